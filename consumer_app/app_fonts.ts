@@ -1,7 +1,7 @@
 import { fonts } from './app_theme_data';
 import { loadFontFiles } from './platform/fonts';
 
-/** Failing to load a font is no reason to stop: the system's own font takes its place. */
+/** Never rejects. If a font fails to load, the system's own font is used. */
 export const loadFonts = (): Promise<void> =>
   loadFontFiles({
     [fonts.montserrat]: require('../assets/fonts/montserrat.ttf'),

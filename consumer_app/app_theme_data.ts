@@ -2,7 +2,7 @@ import type { TextStyle } from 'react-native';
 import { DeviceType } from './shared/device_type';
 import { argb, alertRed, brandBlue, separatorGrey, successGreen } from './shared/app_colors';
 
-/** The names under which the font files are loaded: each weight is a family of its own. */
+/** The names of the font families. Each weight is a family of its own. */
 export const fonts = {
   montserrat: 'montserrat',
   montserratBold: 'montserrat-bold',
@@ -12,7 +12,7 @@ export const fonts = {
 
 const { montserrat, montserratBold, roboto, robotoBold } = fonts;
 
-// Every text takes one of these roles. A view that needs another size says so in its own style.
+// Every text has one of these roles. Views that need another size override it in their own style.
 const textRoles = {
   displayLarge: { fontFamily: montserratBold, fontSize: 28 },
   displayMedium: { fontFamily: montserratBold, fontSize: 24 },

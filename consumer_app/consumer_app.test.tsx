@@ -12,7 +12,7 @@ const openWindow = () =>
     </ProviderScope>,
   );
 
-test('a window that is made anew shows the app, although the former one goes only then', async () => {
+test('shows the app in a recreated window, even if the previous window is unmounted later', async () => {
   const former = await openWindow();
   await settle();
   const next = await openWindow();

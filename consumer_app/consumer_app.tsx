@@ -1,4 +1,4 @@
-// Most starts lead to the first tab: in browsers, these lines put its code into the first file.
+// Most launches open the first tab. These imports include its code in the first file that browsers load.
 import './pages/home_page';
 import './shell';
 import { useCallback, useEffect, useState } from 'react';
@@ -42,7 +42,7 @@ import { PageTextRoom } from './widgets/ui_library/text/text_room';
 const decision = pageRoute('decision', async () => DecisionPage);
 
 async function initialise(): Promise<void> {
-  // In the browser the pages show at once, in the system's font until ours has arrived.
+  // In browsers, don't wait for the fonts: pages use the system's font until ours have loaded.
   const fontsAreReady = loadFonts();
   await Promise.all([
     ...[decision, coreRoutes.shell, tabRoutes[TabItem.home]].map((route) => route.load()),
@@ -88,7 +88,7 @@ function StartingApp() {
     return () => {
       stopActions();
       stopLifecycle();
-      // On Android the code can outlive its root view. The next one starts with new blocs.
+      // On Android, JavaScript can outlive the root view. The next root view must start with new blocs.
       endLifetime('app');
     };
   }, [container, start]);
@@ -112,7 +112,7 @@ function RunningApp() {
   const window = useWindowDimensions();
   const { state } = useBlocState(DeviceBloc.instance());
   const deviceType = state?.deviceType;
-  // The theme follows the window at once; the bloc's type decides what the device may do.
+  // The theme changes with the window immediately. The bloc's device type only decides the allowed orientations.
   const [theme, setTheme] = useState(() => themeOf(window));
   const nextTheme = themeOf(window);
   if (nextTheme.deviceType !== theme.deviceType) setTheme(nextTheme);

@@ -3,26 +3,29 @@ import type { LabelRecognitionSettings } from './services/label_scan/label_query
 import type { VideoServiceSettings } from './services/uploads/film_address';
 
 interface DeploymentSettings {
-  /** Absent: a build is a development build when the bundler made it one. */
+  /** If missing, the bundler's mode decides whether this is a development build. */
   developmentBuild?: boolean | null;
-  /** Addresses with host and port, by environment. Without a scheme it is https. */
+  /** Hosts with an optional port, by environment. The scheme is https, unless one is included. */
   backEnds: Record<string, string>;
   contents: Record<string, string>;
   websites: Record<string, string>;
-  /** Who chooses the wines of a club, and signs its letter. */
+  /** The person who selects the wines of a club, and signs its letter. */
   wineBuyer: { firstName: string; fullName: string };
-  /** The address of his profile, whom those who join Vellara can follow. */
+  /**
+   * The `urlString` of the wine director's profile. Customers can follow him after they have joined Vellara, his
+   * subscription.
+   */
   wineDirector: string;
-  /** Keys are kept out of the source. Without its key an upload is an ordinary failure. */
+  /** The source code contains no keys. Without its key, an upload fails like any other request. */
   fileStoreKeys: Record<string, string | undefined>;
   fileStore: string;
   /** By region. */
   videoServices: Record<string, VideoServiceSettings | undefined>;
-  /** Without its keys a scan is an ordinary failure. */
+  /** Without its keys, a scan fails like any other request. */
   labelRecognition: LabelRecognitionSettings;
-  /** Without it Android would end the app instead of showing a map. */
+  /** Without this key, Android would close the app instead of showing a map. */
   androidMapKey: string;
-  /** Without it nobody is offered a login with Facebook. */
+  /** Without this id, the app offers no login with Facebook. */
   facebookAppId: string;
   analyticsIds: Record<string, string | undefined>;
   videoSite: string;

@@ -4,8 +4,9 @@ import type { ReactNode } from 'react';
 const windows: ((isFirst: boolean) => void)[] = [];
 
 /**
- * When somebody has changed the text size or the language of their device, Android makes the app's window anew. The former
- * one goes only after the next has begun: together they would share their blocs, and never get past the first page.
+ * Prevents two windows from running at the same time. When the text size or language changes, Android recreates the
+ * app's window, and removes the previous one only afterwards. Together they would share their blocs, and never get past
+ * the first page.
  */
 export function OneWindow({ children }: { children: ReactNode }) {
   const [isFirst, setIsFirst] = useState(windows.length === 0);

@@ -3,7 +3,7 @@ import { HeapService } from './services/heap_service';
 import { goToTab } from './services/links/open_page';
 import { afterFrame } from './shared/after_frame';
 
-/** The shortcuts on the home screen's icon. Each one opens a tab. */
+/** Sets the shortcuts in the menu of the app's icon. Each opens a tab. */
 export function offerQuickActions(): () => void {
   quickActions.setItems([
     { type: '/scan', title: 'Scan', icon: 'scan_action' },

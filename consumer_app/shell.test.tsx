@@ -26,7 +26,7 @@ import { showSnackBar, snackBarQueue } from './widgets/ui_library/messages/snack
 
 class ReadWall extends BlocEvent {}
 
-/** Stands for the features whose requests ask for the password instead of ending the session. */
+/** Simulates a feature whose requests prompt for the password when the session has expired, instead of signing out. */
 const wall = {
   emitEvent: jest.fn(() => {
     void HttpService.instance().post(
@@ -49,7 +49,7 @@ async function startShell(answers: Record<string, Answer> = {}, deviceToken?: st
   pushMessages.deviceToken = deviceToken;
   await render(<AppNavigation first={coreRoutes.shell} />);
   await settle();
-  // Any state before the request: the shell only prompts while it runs.
+  // Emit another state first: the shell never opens the password prompt for the first state that it receives.
   AuthenticationBloc.instance().emitEvent(new AuthenticationEventNetworkError('', true));
   await settle();
   await userEvent.press(screen.getByText('Done'));
@@ -59,13 +59,13 @@ async function startShell(answers: Record<string, Answer> = {}, deviceToken?: st
 
 const isExpired = (headers: unknown) => JSON.stringify(headers).includes('JWTBearer old');
 
-// Each test starts the app anew.
+// Each test starts with new blocs.
 afterEach(() => endLifetime('app'));
 
-/** Refuses the old token. */
+/** Refuses requests with the expired access token. */
 const guarded: Answer = ({ headers }) => (isExpired(headers) ? { status: 401 } : {});
 
-test('requests that meet an expired session bring one prompt; the right password completes each', async () => {
+test('prompts for the password once when several requests meet an expired session, then resends them all', async () => {
   const logins = [refused, signedIn('new')];
   const { calls } = await startShell({
     'POST wall': guarded,
@@ -91,7 +91,7 @@ test('requests that meet an expired session bring one prompt; the right password
   expect(wall.emitEvent).toHaveBeenCalledTimes(4);
 });
 
-test('a refused fingerprint leads to the password, and cancelling leaves a usable app', async () => {
+test('prompts for the password after a refused fingerprint, and stays usable after "Cancel"', async () => {
   const { session } = await startShell({ 'POST wall': guarded });
   await session.updateBiometricPreference(true, 'Vineyard7!');
   biometrics.kinds = ['fingerprint'];
@@ -100,7 +100,7 @@ test('a refused fingerprint leads to the password, and cancelling leaves a usabl
   await settle();
   expect(screen.getByText('Got a sec?')).toBeOnTheScreen();
 
-  // The system's back action cannot close it.
+  // The system's back action can't close the prompt.
   await act(() => systemBack.press());
   await settle();
   await userEvent.press(screen.getByText('Cancel'));
@@ -113,7 +113,7 @@ test('a refused fingerprint leads to the password, and cancelling leaves a usabl
   expect(screen.getByText('Sold out')).toBeOnTheScreen();
 });
 
-test('a password that no longer fits the fingerprint is asked for, and the request completed', async () => {
+test('prompts for the password if the one stored for the fingerprint is refused, then resends the request', async () => {
   const logins = [refused, signedIn('new')];
   const { session } = await startShell({
     'POST wall': guarded,
@@ -130,7 +130,7 @@ test('a password that no longer fits the fingerprint is asked for, and the reque
   expect(wall.emitEvent).toHaveBeenCalledTimes(2);
 });
 
-test('a fingerprint without a connection can be tried again, and completes whatever came meanwhile', async () => {
+test('offers "Retry" if a fingerprint sign-in gets no response, then resends all waiting requests', async () => {
   let lose!: () => void;
   const lost = new Promise<void>((resolve) => (lose = resolve)).then(noAnswer);
   const logins: Answer[] = [() => lost, signedIn('new')];
@@ -157,7 +157,7 @@ test('a fingerprint without a connection can be tried again, and completes whate
   expect(wall.emitEvent).toHaveBeenCalledTimes(4);
 });
 
-test('a face signs in once where the back end refuses the new session as well, and then the password is asked for', async () => {
+test('signs in by face only once if the back end refuses the new session, too, then prompts for the password', async () => {
   const logins = [signedIn('new'), signedIn('newer')];
   const { session } = await startShell({
     'POST wall': { status: 401 },
@@ -172,26 +172,29 @@ test('a face signs in once where the back end refuses the new session as well, a
 });
 
 test.each([
-  ['closes the question', () => rootNavigator.popToFirst()],
-  ['opens a page above it', () => void rootNavigator.push(somePage, {})],
-])('a link that %s loses nothing: the customer is asked again there', async (_, followLink) => {
-  const { calls } = await startShell({ 'POST wall': guarded, 'POST login': signedIn('new') });
-  wall.emitEvent();
-  await settle();
-  await act(followLink);
-  wall.emitEvent();
-  await settle();
-  expect(screen.getAllByText('Got a sec?')).toHaveLength(1);
-  expect(rootNavigator.topPage()?.name).toBe('dialog');
+  ['has closed it', () => rootNavigator.popToFirst()],
+  ['has opened a page above it', () => void rootNavigator.push(somePage, {})],
+])(
+  'shows the password prompt again after a link %s, then resends all requests',
+  async (_, followLink) => {
+    const { calls } = await startShell({ 'POST wall': guarded, 'POST login': signedIn('new') });
+    wall.emitEvent();
+    await settle();
+    await act(followLink);
+    wall.emitEvent();
+    await settle();
+    expect(screen.getAllByText('Got a sec?')).toHaveLength(1);
+    expect(rootNavigator.topPage()?.name).toBe('dialog');
 
-  await userEvent.type(screen.getByPlaceholderText('Password'), 'Vineyard7!');
-  await userEvent.press(screen.getByText('Login'));
-  await settle();
-  expect(screen.queryByText('Got a sec?')).toBeNull();
-  expect(calls.filter((call) => call === 'POST wall')).toHaveLength(4);
-});
+    await userEvent.type(screen.getByPlaceholderText('Password'), 'Vineyard7!');
+    await userEvent.press(screen.getByText('Login'));
+    await settle();
+    expect(screen.queryByText('Got a sec?')).toBeNull();
+    expect(calls.filter((call) => call === 'POST wall')).toHaveLength(4);
+  },
+);
 
-test('neither a request that was given up nor the sign-in for it counts when that succeeds after all', async () => {
+test('ignores a sign-in that succeeds after the customer has cancelled the password prompt', async () => {
   let answer!: (reply: ScriptedReply) => void;
   const { session } = await startShell({
     'POST wall': guarded,
@@ -207,7 +210,7 @@ test('neither a request that was given up nor the sign-in for it counts when tha
   expect(wall.emitEvent).toHaveBeenCalledTimes(1);
 });
 
-test('failures with one text share a dialog, whose "Retry" sends the event of each once', async () => {
+test('shows one dialog for failures with the same text, whose "Retry" emits each event once', async () => {
   await startShell();
   const sender = { emitEvent: jest.fn() };
   const [shelf, basket] = [new ReadWall(), new ReadWall()];
@@ -219,7 +222,7 @@ test('failures with one text share a dialog, whose "Retry" sends the event of ea
     return settle();
   };
   const offline = 'No connection';
-  // An order, which must not be sent twice, comes without its event.
+  // A failed order has no event to retry, since orders are not idempotent.
   await fail(offline);
   expect(screen.queryByText('Retry')).toBeNull();
   for (const event of [shelf, basket, shelf]) await fail(offline, event);
@@ -235,7 +238,7 @@ test('failures with one text share a dialog, whose "Retry" sends the event of ea
   expect(screen.getAllByText(offline)).toHaveLength(1);
 });
 
-test('messages at the lower end go with the session', async () => {
+test('clears snack bars at sign-out', async () => {
   await startShell();
   showSnackBar('Rioja removed from your basket');
   showSnackBar('Your card has been removed');
@@ -244,7 +247,7 @@ test('messages at the lower end go with the session', async () => {
   expect(snackBarQueue.current()).toBeUndefined();
 });
 
-test('one navigation can select several tabs, and the last one stays', async () => {
+test('selects several tabs in one navigation, and stays on the last one', async () => {
   await startShell();
   const event = new BottomNavigationEventNavigate(['/search', '/home']);
   await act(() => BottomNavigationBloc.instance().emitEvent(event));
@@ -252,7 +255,7 @@ test('one navigation can select several tabs, and the last one stays', async () 
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Home');
 });
 
-test('the shop and its live chat learn where messages reach this phone, and once more when that changes', async () => {
+test('sends the push token to the back end and the live chat, and again when the token changes', async () => {
   const { calls } = await startShell({ 'POST push/register/FIRE': {} }, 'this-phone');
   for (const token of ['this-phone', 'renewed']) {
     await act(() => pushMessages.renewToken(token));
@@ -269,7 +272,7 @@ test('the shop and its live chat learn where messages reach this phone, and once
   ]);
 });
 
-test('a push message shows its text, and leads on only when it has a target', async () => {
+test('shows the text of a push message, and offers "View" only if the message opens something', async () => {
   await startShell();
   const payload = (alertType: string) =>
     JSON.stringify({ message: `Message ${alertType}`, alertType, urlString: 'cava-club' });

@@ -11,7 +11,7 @@ import { useSessionReactions } from './widgets/shell/use_session_reactions';
 import { useShellStartUp } from './widgets/shell/use_shell_start_up';
 import { snackBarQueue } from './widgets/ui_library/messages/snack_bar_queue';
 
-/** The root of the signed-in app: the five tabs, and every dialog of the session above them. */
+/** The root of the app while a customer is signed in: the five tabs, and the dialogs above them. */
 export function Shell(shellArguments: ShellArguments) {
   const { width, height } = useWindowDimensions();
   const isSignedIn = useProvider(customerProvider) !== undefined;
@@ -20,10 +20,10 @@ export function Shell(shellArguments: ShellArguments) {
   }, [width, height]);
 
   useEffect(() => void prepareForLostConnection(), []);
-  // The next customer neither reads what was said to this one, nor undoes what they have done.
+  // Clear the snack bars at sign-out. The next customer must not read them, nor undo this customer's actions.
   useEffect(() => snackBarQueue.clear, []);
   useShellStartUp(shellArguments);
   useSessionReactions();
-  // The tabs end with the session, so that none of them asks the back end on behalf of nobody.
+  // Unmount the tabs at sign-out, so that they send no requests without a customer.
   return isSignedIn ? <BottomNavigation /> : null;
 }

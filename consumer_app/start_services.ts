@@ -21,7 +21,7 @@ import {
   stringServiceProvider,
 } from './top_level_providers';
 
-// Their first read makes the singletons that the rest of the app reaches by `instance()`.
+// The first read of these providers creates the singletons that the rest of the app gets with `instance()`.
 const providersOfSingletons: readonly Provider<unknown>[] = [
   stringServiceProvider,
   regionServiceProvider,
@@ -31,10 +31,10 @@ const providersOfSingletons: readonly Provider<unknown>[] = [
   formatServiceProvider,
 ];
 
-/** Makes the services that everything else stands on, in the order in which they need each other. */
+/** Creates the services that all others need, in the order of their dependencies. */
 export function startServices(container: ProviderContainer): void {
   const config: AppConfig = container.read(appConfigProvider);
-  // Watched for good, so that the container never forgets them.
+  // Subscribe permanently, so that the container never disposes the services.
   for (const provider of providersOfSingletons) container.subscribe(provider, () => {});
 
   installAppPages(pagesForServices);

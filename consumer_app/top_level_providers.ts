@@ -14,16 +14,16 @@ import { PlatformService } from './services/platform_service';
 import { RegionService } from './services/region_service';
 import { StringService } from './services/string_service';
 
-// Only what the start needs. Any other area's provider stands beside its bloc or service.
+// Contains only the providers needed at launch. All others are in the file of their bloc or service.
 
-/** The entry point puts the production configuration in its place. */
+/** The entry point overrides this with the production configuration. */
 export const appConfigProvider = keptProvider(() => testConfig);
 
 export const authServiceProvider = keptProvider(() => AuthService.instance());
 export const authenticationBlocProvider = singletonProvider(AuthenticationBloc.instance);
 export const basketBlocProvider = singletonProvider(BasketBloc.instance);
 
-/** Whoever is signed in, or nobody. */
+/** The signed-in customer, or `undefined`. */
 export const customerProvider = autoDisposedProvider((ref) => {
   const authService = ref.watch(authServiceProvider);
   ref.follow((onChange) => authService.followCustomer(onChange));
@@ -35,7 +35,7 @@ export const heapServiceProvider = keptProvider((ref) =>
   HeapService.create(() => ref.read(heapBlocProvider)),
 );
 
-// These services read the configuration anew on every call, so that a scope can replace it.
+// These services read the configuration again on every call, so that a `ProviderScope` can override it.
 export const regionServiceProvider = autoDisposedProvider((ref) =>
   RegionService.create(() => ref.read(appConfigProvider)),
 );
@@ -49,7 +49,10 @@ export const formatServiceProvider = autoDisposedProvider((ref) =>
   FormatService.create(() => ref.read(appConfigProvider).region),
 );
 
-/** A scope can put one picture, or other pictures of the app's own, in the place of every cover's. */
+/**
+ * Override this with a picture to show instead of every picture from the network, or the next provider with other
+ * placeholders.
+ */
 export const imageProviderProvider = autoDisposedProvider<ImageSourcePropType | undefined>(
   () => undefined,
 );

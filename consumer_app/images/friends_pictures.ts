@@ -1,6 +1,6 @@
 import type { Picture } from '.';
 
-/** Pictures that only the pages about friends load. */
+/** Pictures for the pages about friends. Only these pages load them. */
 export const friendsPictures = {
   inviteLarge: { source: require('./invite_friends_large.png'), width: 175, height: 175 },
 } satisfies Record<string, Picture>;

@@ -1,6 +1,6 @@
 import type { Picture } from '.';
 
-// Of the search tab. No other page loads them.
+// Pictures for the search tab. No other page loads them.
 
 const tile = (source: Picture['source']): Picture => ({ source, width: 480, height: 300 });
 

@@ -1,16 +1,16 @@
 import type { ImageSourcePropType } from 'react-native';
 import { WineStyle } from '../model/wine_profile/wine_style';
 
-/** For a customer without a taste profile. */
+/** Shown to customers without a wine profile. */
 export const noWineProfile: ImageSourcePropType = require('./no_wine_profile.png');
 
 interface StylePicture {
-  /** Its ground, on which a white text can be read. Some styles have lighter colours. */
+  /** The background colour, dark enough for white text. Some styles have lighter colours elsewhere. */
   readonly ground: string;
   readonly source: ImageSourcePropType;
 }
 
-/** Pictures of what each style is like, 120 by 100. */
+/** A picture for each wine style, 120 by 100. */
 export const stylePictures: Readonly<Partial<Record<WineStyle, StylePicture>>> = {
   [WineStyle.Sparkling]: {
     ground: '#9a7a40',

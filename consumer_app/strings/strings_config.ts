@@ -6,5 +6,5 @@ type Texts<T> = T extends string
     ? readonly string[]
     : { readonly [K in keyof T]: Texts<T[K]> };
 
-/** The texts of a region that the start needs, grouped by where they are shown. */
+/** The texts of a region that are needed at launch, grouped by where they are shown. */
 export type StringsConfig = Texts<typeof ukStrings>;

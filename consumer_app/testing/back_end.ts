@@ -16,15 +16,15 @@ import { installAppPages } from '../shared/navigation/app_pages';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 
 export interface ScriptedReply {
-  /** Both the HTTP status and the envelope's code; 200 unless given. */
+  /** Both the HTTP status and the envelope's `responseCode`. 200 by default. */
   status?: number;
   message?: string;
   data?: unknown;
-  /** For replies that have no envelope. */
+  /** The whole body, for a response without an envelope. */
   body?: string;
 }
 
-/** A function can answer differently each time, late, or by throwing: then there is no connection. */
+/** A scripted response. A function can vary the response, delay it, or throw to simulate a lost connection. */
 export type Answer =
   | ScriptedReply
   | ((request: HttpRequest) => ScriptedReply | Promise<ScriptedReply>);
@@ -33,17 +33,17 @@ export const noAnswer = (): never => {
   throw new Error('Connection lost');
 };
 
-/** What the customer reads then. */
+/** The error that the customer sees after a lost connection. */
 export const unreachable =
   'We could not reach our servers, please check your connection and try again.';
 
-/** For calls whose failures nobody tries again. */
+/** A caller that ignores retries, for calls without a bloc. */
 export const someCaller: Caller = {
   event: { _kind: 'some' } as unknown as BlocEvent,
   bloc: { emitEvent: () => {} },
 };
 
-/** For tests that show the tabs: a shop with nothing to sell and nothing to say. */
+/** Responses for tests that show the tabs: a shop without products or content. */
 export const emptyShop: Record<string, Answer> = {
   'GET content/assortment': { status: 404, data: {} },
   'GET content/assortments': { status: 404, data: {} },
@@ -59,35 +59,36 @@ export const emptyShop: Record<string, Answer> = {
   'GET cart/details': { data: { cart: { cartItems: [] } } },
 };
 
-// As at the start of the app.
+// The same set-up as at launch.
 installAppPages(pagesForServices);
 RouteService.create(rootNavigator, productRoutes);
 
-/** What phones can send: other signs fail the request before it begins. */
+/** True for values that phones can send in a header. Other characters make the request fail before it is sent. */
 const isHeader = (value: string) => /^[\t -~]*$/.test(value);
 
 const unplannedCalls: string[] = [];
 
-// Failures are logged, also those that a test asks for.
+// Hide the log, which also contains the failures that tests cause on purpose.
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
 
-// The client turns every error into a report, so an unplanned call has to fail the test here.
+// Fail the test after an unplanned call. The error thrown for the call isn't enough, since `HttpService` only reports
+// it.
 afterEach(() => {
   const calls = unplannedCalls.splice(0);
   if (calls.length > 0) throw new Error(`Not planned: ${calls.join(', ')}`);
 });
 
 /**
- * Creates the services anew on a back end that answers by method and path:
- * `scriptedBackEnd({ 'GET wines/rioja': { data: { product } } })`. A key may also hold the query.
+ * Recreates the services with a back end that returns scripted responses by method and path: `scriptedBackEnd({ 'GET
+ * wines/rioja': { data: { product } } })`. A key can also contain the query.
  */
 export function scriptedBackEnd(answers: Record<string, Answer>, other?: HttpClient) {
-  /** Every call with its query, such as "POST wines/rioja/wishlist?addToWishlist=true". */
+  /** All calls, with their queries, such as "POST wines/rioja/wishlist?addToWishlist=true". */
   const calls: string[] = [];
-  /** What reached the authentication bloc, above all the errors that the customer is told of. */
+  /** The events sent to the authentication bloc, mainly errors to show to the customer. */
   const reports: BlocEvent[] = [];
   const tracked: HeapEvent[] = [];
-  /** Once the session has ended, the customer taps "Cancel", unless there is a way for them to sign in again. */
+  /** The customer's reaction to the password prompt. They tap "Cancel", unless `signIn` is set. */
   const password: { signIn?: () => Promise<unknown> } = {};
   const answer = async ({ bloc, event }: AuthenticationEventRequestReauth) => {
     await password.signIn?.();

@@ -2,22 +2,22 @@ import type { BlocEvent, BlocEventStateBase } from '../blocs/bloc_event_state_ba
 
 const hasFakeTimers = () => 'clock' in setTimeout;
 
-/** Lets everything run that waits for no timer. */
+/** Runs everything that isn't waiting for a timer. */
 export const settled = (): Promise<void> =>
   hasFakeTimers()
     ? jest.advanceTimersByTimeAsync(0)
     : new Promise<void>((resolve) => setTimeout(resolve));
 
-/** The names of what a state says, without the flags that are off. */
+/** Returns the names of a state's values that are set, such as flags that are true. */
 export const flagsSet = (state: object): string[] =>
   Object.entries(state).flatMap(([name, value]) => (value && !name.startsWith('_') ? name : []));
 
-/** Lets so much time pass that no change without an answer can arrive any more. For tests with fake timers. */
+/** Advances fake timers until a change without a response counts as lost. */
 export const untilGivenUp = () => jest.advanceTimersByTimeAsync(10_100);
 
 /**
- * Sends the event and gives the states that follow from it, with fake timers also those that come once the app has
- * looked long enough for a change without an answer.
+ * Emits an event and returns the states that follow. With fake timers, these include the states after a change without
+ * a response counts as lost.
  */
 export async function statesAfter<E extends BlocEvent, S>(
   bloc: BlocEventStateBase<E, S>,

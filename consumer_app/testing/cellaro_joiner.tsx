@@ -9,7 +9,7 @@ import { localShop } from './local_shop';
 import { settle } from './settle';
 import { somePage } from './some_page';
 
-/** The last step into Wine Cellaro, with a first case that the shop has put together. */
+/** Opens the last page of the Wine Cellaro sign-up, with a first case assembled by the shop. */
 export async function openCellaroDetails({ quantity = 6, frequency = 2 } = {}): Promise<void> {
   const pricePoint = new SubscriptionPricePoint({ id: 5, description: '£7 to £10' });
   const service = FirstCaseService.instance();

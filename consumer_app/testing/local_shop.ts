@@ -17,16 +17,15 @@ const answerOf =
     const text = typeof body === 'string' ? body : '';
     const call = { method, path: pathname, query, headers: lowerCased, body: text, bytes };
     let reply = await shop.handle(call);
-    // As phones and browsers do by themselves.
+    // Send the request again, as phones and browsers do automatically.
     if (reply.cut === 'silently') reply = await shop.handle(call);
     if (reply.cut) throw new Error('Connection lost');
     return { status: reply.status, body: String(reply.body), requestAddress: address };
   };
 
 /**
- * A customer has signed in to the local shop, which really answers. A test can put answers of its own in
- * the place of single ones, also later: `answers['POST cart/add'] = noAnswer`. They can be made from
- * `ownAnswer`, which is what the shop itself says to a request.
+ * Signs a customer in to the local shop, which handles all requests. Tests can replace single responses at any time:
+ * `answers['POST cart/add'] = noAnswer`. `ownAnswer` returns the shop's own response to a request.
  */
 export async function localShop(
   answers: Record<string, Answer> = {},
@@ -40,20 +39,19 @@ export async function localShop(
   });
   backEnd.calls.length = 0;
 
-  /** Any of the commands below `/_control`: `control('basket', { items: { 'wine-liked': 6 } })`. */
+  /** Runs a command below `/_control`, such as `control('basket', { items: { 'wine-liked': 6 } })`. */
   const control = async (command: string, rule: object = {}) => {
     const call = { method: 'POST', path: `_control/${command}`, body: JSON.stringify(rule) };
     const reply = await shop.handle({ ...call, query: new URLSearchParams(), headers: {} });
     if (reply.status !== 200) throw new Error(`${command}: ${String(reply.body)}`);
   };
 
-  /** The customer changes something on the website, and the app hears nothing of it. */
+  /** Simulates a change by the customer on the website, of which the app is not notified. */
   const onWebsite = (changes: WebsiteChanges) => control('website', { emailAddress, ...changes });
 
   /**
-   * Holds back every answer to a call from now on, as a slow connection does: the shop has done its
-   * work by then. What it gives lets the first answer go, or the second, in any order, and waits for
-   * what follows.
+   * Delays all further responses to a call, like a slow connection: the shop has already handled the request. Returns a
+   * function that releases the response with this index, in any order, and waits for the effects.
    */
   const hold = (call: string) => {
     const answer = answers[call] ?? ownAnswer;

@@ -11,7 +11,7 @@ import { localShop } from './local_shop';
 import { settle } from './settle';
 import { somePage } from './some_page';
 
-/** A customer of the local shop looks at the checkout with these items, above another page. */
+/** Signs a customer in to the local shop, and opens the checkout with these items on top of another page. */
 export async function openCheckout(
   emailAddress: string,
   answers: Record<string, Answer> = {},
@@ -19,7 +19,7 @@ export async function openCheckout(
 ) {
   const shop = await localShop(answers, { emailAddress });
   await shop.control('basket', { emailAddress, items });
-  // For the badge of the basket's tab, whose number the checkout compares with its own.
+  // Load the number for the badge of the basket's tab, since the checkout compares it with its own.
   BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: true }));
   await render(
     <SafeAreaProvider>

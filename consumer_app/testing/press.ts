@@ -1,7 +1,7 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { settle } from './settle';
 
-/** Presses the button of that name, and waits for all that comes of it. */
+/** Presses the button with this name, and waits for the effects. */
 export async function press(
   name: string | RegExp,
   role: 'button' | 'link' | 'radio' = 'button',

@@ -12,11 +12,11 @@ import { settled, statesAfter } from './bloc_states';
 
 const nameOf = ({ key }: QuizQuestion) => key.replace('QuizKey.', '');
 
-/** What the device keeps of quizzes. */
+/** Returns the preference keys of the quiz answers stored on the device. */
 export const savedAnswers = () =>
   [...preferences.entries.keys()].filter((key) => key.startsWith(customerPreferences.quizAnswers));
 
-/** Somebody who opens a quiz and answers by the words on the buttons. */
+/** Opens a quiz. Returns functions to answer questions by the texts on the buttons. */
 export async function quizTaker(quizType: QuizType) {
   const bloc = new WineProfileBloc();
   bloc.emitEvent(new WineProfileEventFetchQuiz(quizType));
@@ -38,7 +38,7 @@ export async function quizTaker(quizType: QuizType) {
     finish: (written = '') =>
       statesAfter(bloc, new WineProfileEventCompleteQuiz('Anything else?', written, quizType)),
 
-    /** Goes through the whole quiz, and skips the questions that are not named. */
+    /** Completes the quiz. Skips the questions that are not in `answers`. */
     async takeAll(answers: Record<string, string>) {
       while (inFront().answers.length > 0) {
         const text = answers[nameOf(inFront())];

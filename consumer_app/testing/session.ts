@@ -11,15 +11,15 @@ export const emma = {
   hashedId: 'hashed',
 };
 
-/** The back end lets Emma in … */
+/** The response to a successful sign-in by Emma. */
 export const signedIn = (token: string): ScriptedReply => ({ data: { customer: emma, token } });
 
-/** … or does not. */
+/** The response to a wrong password. */
 export const refused: ScriptedReply = {
   body: '{"metaData":{"responseCode":900,"responseMessage":"Wrong password"}}',
 };
 
-/** Emma is signed in, whatever the back end would answer. */
+/** Signs Emma in without a request to the back end. */
 export async function startSession(
   session: AuthService,
   token: string,

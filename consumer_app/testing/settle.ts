@@ -1,5 +1,5 @@
 import { act } from '@testing-library/react-native';
 
-/** Lets everything on the screen come to rest: replies arrive, pages slide in, dialogs open. */
+/** Waits until the screen is stable: responses have arrived, and pages and dialogs have opened. */
 export const settle = (time = 1000): Promise<void> =>
   act(() => jest.advanceTimersByTimeAsync(time));

@@ -5,11 +5,11 @@ const app = () =>
     includeSelf: true,
   })[0]!.props;
 
-/** Puts a finger down there. Whether the app keeps it off what it hits, as the second of two quick taps. */
+/** Starts a touch at this position. Returns true if the app ignores the touch as a double tap. */
 export const pressAt = (pageX: number, pageY: number): boolean =>
   app().onStartShouldSetResponderCapture({ nativeEvent: { pageX, pageY } });
 
-/** Takes the finger away again, too. */
+/** Starts and ends a touch. Returns the same as `pressAt`. */
 export function tapAt(pageX: number, pageY: number): boolean {
   const isCaught = pressAt(pageX, pageY);
   app().onTouchEndCapture();

@@ -3,7 +3,7 @@ import { Dimensions } from 'react-native';
 
 type ShownView = ReturnType<typeof screen.getByRole>;
 
-/** Scrolls the row around this view by so many widths of the screen. */
+/** Scrolls the row that contains this view to an offset of so many screen widths. */
 export async function turnRow(view: ShownView, screens: number): Promise<void> {
   let row = view;
   while (row.type !== 'RCTScrollView') row = row.parent!;

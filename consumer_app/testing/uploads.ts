@@ -11,14 +11,14 @@ const origin = 'https://api.uk-prod.tavirwines.example';
 
 export const jpeg = Uint8Array.of(0xff, 0xd8, 0xff, 0, 10, 13, 200);
 
-/** A file that the device can read as a picture. */
+/** Returns a file that the fake device accepts as a picture. */
 export function photoNamed(name: string): MediaFile {
   const photo = { uri: `file:///${name}`, name };
   pictureReducer.files.set(photo.uri, jpeg);
   return photo;
 }
 
-/** The local shop, and the services outside that take pictures and films. */
+/** The local shop, with the external services to which the app uploads photos and films. */
 export async function shopWithUploads() {
   pictureReducer.reset();
   filmUpload.reset();

@@ -9,5 +9,8 @@ function wordsIn(node: Node): string[] {
   return label ? [label] : (node.children ?? []).flatMap((child) => wordsIn(child as Node));
 }
 
-/** All that can be read on the screen, or heard in its place, from top to bottom. */
+/**
+ * Returns all texts on the screen from top to bottom. For views with a label for screen readers, returns the label
+ * instead.
+ */
 export const wordsOnScreen = (): string[] => wordsIn(screen.toJSON());

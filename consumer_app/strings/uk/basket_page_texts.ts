@@ -1,4 +1,4 @@
-/** What leads to the basket, and its page. */
+/** The texts of the basket page, and of the buttons that open it. */
 export const basketPageTexts = {
   title: 'Basket',
   invalidProduct: 'It seems to be an invalid product.',

@@ -1,4 +1,4 @@
-/** The basket, wherever its lines and totals are shown. */
+/** Texts for the lines and totals of a basket, which several pages show. */
 export const basketTexts = {
   fewLeft: 'Sorry, we only have #stock left!',
   outOfStock: 'Sorry, this is now out of stock!',

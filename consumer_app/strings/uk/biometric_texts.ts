@@ -1,4 +1,4 @@
-/** "#biometricMethod" stands for the title of the device's method. */
+/** "#biometricMethod" is replaced by one of `titles`, such as "FaceID". */
 export const biometricTexts = {
   security: 'Security',
   reason: 'Please authenticate using #biometricMethod',

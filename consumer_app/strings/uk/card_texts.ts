@@ -1,4 +1,4 @@
-/** The cards of products, cases and winemakers. */
+/** The texts on cards that show a product, case or winemaker. */
 export const cardTexts = {
   byWinemaker: 'By #name',
   byProducer: 'by #name',

@@ -1,4 +1,4 @@
-/** The checkout, its pickers, and what became of an order. */
+/** The texts of the checkout, of its pickers, and of the results of an order. */
 export const checkoutTexts = {
   title: 'Checkout',
   tapToRefresh: 'Tap to refresh the checkout page',

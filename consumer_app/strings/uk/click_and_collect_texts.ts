@@ -1,4 +1,4 @@
-/** The stores that keep an order until the customer comes for it. */
+/** Texts about pick-up stores, where customers collect their orders. */
 export const clickAndCollectTexts = {
   title: 'Click and Collect',
   choose: 'Choose a Click and Collect location',

@@ -1,4 +1,4 @@
-/** On the customer's own wall, and above it. */
+/** The texts on and above the customer's own wall. */
 export const communityTexts = {
   groups: 'My groups',
   friends: 'My friends',
@@ -11,7 +11,7 @@ export const wallListTexts = {
   nothing: 'No posts to display! Tap to reload.',
 };
 
-/** The begin of a wall, inside another page. */
+/** Texts for the first posts of a wall, shown inside another page. */
 export const commentsTexts = {
   moreActivity: 'View more activity',
   morePosts: 'View all wallposts',

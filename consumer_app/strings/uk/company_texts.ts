@@ -1,7 +1,7 @@
-/** Who is behind the shop, by law and by post. Like the telephone number, all of it is made up. */
+/** The company behind the shop. All values are fictional, like the phone number. */
 export const company = {
   legalName: 'Tavir Wines Limited',
-  /** No company has such a high one. */
+  /** Higher than any number in use. */
   number: '99014207',
   postalAddress: 'Tavir Wines, The Old Cooperage, Saltmarsh Wharf, Bristol BS98 1TW',
 };

@@ -1,4 +1,3 @@
-/** The ways to the people behind the app. */
 export const contactTexts = {
   title: 'Contact us',
   emailAdvisor: 'Email a wine advisor',
@@ -13,7 +12,7 @@ export const liveChatTexts = {
     'This version of the app has no live chat. You can call us on #phone or email #email instead.',
 };
 
-/** On a device that can't call or write mails. */
+/** Shown on devices that can't make calls or write emails. */
 export const unreachableContactTexts = {
   tel: {
     title: 'This device can’t make calls',

@@ -1,4 +1,4 @@
-/** How the driver hands an order over, and what goes along with a present. */
+/** Texts for the instructions to the driver, and for presents. */
 export const deliveryTexts = {
   isGift: 'This is a gift order',
   giftMessage: 'Gift message',

@@ -1,4 +1,4 @@
-/** What somebody chooses who joins Wine Cellaro. */
+/** The texts of the form with the settings for a new Wine Cellaro subscription. */
 export const signupFormTexts = {
   bottles: 'Please send me',
   prices: 'At around',
@@ -6,7 +6,7 @@ export const signupFormTexts = {
   changeAnyTime: 'Remember you can pause, skip or change your Wine Cellaro settings at any time',
 };
 
-/** The case that the settings quiz suggests. Words in braces stand out. */
+/** Texts about the settings that the quiz suggests. Words in braces are highlighted. */
 export const suggestedSettingsTexts = {
   suggestion:
     "Based on what you've told us we think {#bottles} every {#frequency} costing between {#prices} will be perfect for you.",
@@ -15,7 +15,7 @@ export const suggestedSettingsTexts = {
   save: 'Save changes',
 };
 
-/** Sharing out the bottles of a case among the styles. */
+/** Texts for choosing how many bottles of each style are in a case. */
 export const caseSplitTexts = {
   title: 'Choose your case split',
   save: 'Save changes',
@@ -24,7 +24,7 @@ export const caseSplitTexts = {
   fewer: 'One fewer #style, now #count',
 };
 
-/** The case that comes at once. */
+/** Texts about the first case, which is sent at once. */
 export const firstCaseTexts = {
   title: 'My first case',
   matches: 'Your wine matches',

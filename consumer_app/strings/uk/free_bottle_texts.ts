@@ -1,4 +1,4 @@
-/** The samples that the shop gives away. */
+/** Texts about samples, which are free bottles. */
 export const freeBottleTexts = {
   free: 'Free',
   worth: 'Worth',

@@ -4,7 +4,7 @@ export const friendsTexts = {
   title: 'My friends',
   find: title,
   invite: 'Invite friends',
-  /** Somebody without a name. */
+  /** Replaces a missing name. */
   unknown: 'Unknown',
   filter: 'Show',
   lists: ['People I follow', 'People who follow me', 'Winemakers I follow'],
@@ -29,7 +29,7 @@ export const findFriendsTexts = {
   sent: 'Invite sent',
 };
 
-/** Where the app may not read the contacts. */
+/** Shown if the app may not read the contacts. */
 export const contactAccessTexts = {
   needed: 'Find friends fast by allowing Tavir access to your contacts (please share responsibly!)',
   settings: 'Open Settings',

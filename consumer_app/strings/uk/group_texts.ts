@@ -1,4 +1,3 @@
-/** The groups that customers join. */
 export const groupTexts = {
   mine: 'My groups',
   all: 'Groups',
@@ -6,7 +5,7 @@ export const groupTexts = {
   members: 'Member#plural',
   posts: 'Post#plural',
   prompt: 'Post a comment',
-  /** For screen readers, since a list has many such buttons. */
+  /** For screen readers. Names the group, since a list has many buttons to join one. */
   joinGroup: 'Join #group',
   leaveGroup: 'Leave #group',
 };

@@ -1,4 +1,4 @@
-/** The home tab, and the items that shelves show. */
+/** The texts of the home tab, and of the items on its shelves. */
 export const homeTexts = {
   title: 'Home',
   offers: 'Offers',

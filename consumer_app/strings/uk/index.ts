@@ -8,7 +8,7 @@ import { sharedTexts } from './shared_texts';
 import { shellTexts } from './shell_texts';
 import { tagTexts } from './tag_texts';
 
-/** The region's texts that the start needs. Those of other areas are imported where they are shown. */
+/** The UK texts that are needed at launch. Views import all other texts from the files in this folder. */
 export const ukStrings = {
   region: 'UK',
   add: 'Add',

@@ -1,4 +1,4 @@
-/** The shared components' own texts, most of them for screen readers. */
+/** The texts of the shared components. Most are for screen readers. */
 export const kitTexts = {
   back: 'Back',
   close: 'Close',

@@ -1,4 +1,4 @@
-/** The scan tab, and what comes of a scan. */
+/** The texts of the scan tab, and of the results of a scan. */
 export const labelScanTexts = {
   title: 'Scan a bottle',
   positionLabel: 'Position the wine label in this frame',

@@ -1,4 +1,4 @@
-/** The page of a winemaker, and where the customer follows them. */
+/** The texts of a winemaker's page, and of the buttons to follow the winemaker. */
 export const makerTexts = {
   couldNotBeRetrieved: 'Winemaker could not be retrieved',
   tavirWinemaker: 'Tavir Winemaker',

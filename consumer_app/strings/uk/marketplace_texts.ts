@@ -1,4 +1,4 @@
-/** The page of a group deal. */
+/** The texts of the page about a group deal. */
 export const marketplaceTexts = {
   marketPlace: 'MarketPlace',
   by: 'By #maker',

@@ -1,4 +1,4 @@
-/** The customer's own lists of wines. */
+/** Texts for the customer's own lists of wines. */
 export const myProductsTexts = {
   titles: {
     all: 'All my wines',
@@ -13,7 +13,7 @@ export const myProductsTexts = {
     "Add wines that catch your eye to your wishlist. Simply tap on 'Add to list' on the wine page.",
 };
 
-/** The rows that lead to what the customer has ordered, rated and marked. */
+/** The texts of the rows that open the customer's orders, ratings and lists. */
 export const myWinesTexts = {
   orderHistory: 'Order history',
   favourites: 'Favourites',

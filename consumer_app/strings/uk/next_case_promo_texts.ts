@@ -1,4 +1,4 @@
-/** On the home tab, once a case can be looked at. */
+/** The texts on the home tab about the next case of a subscription, once its wines are visible. */
 export const nextCasePromoTexts = {
   due: 'Next case due c. #date',
   viewCase: 'View case',

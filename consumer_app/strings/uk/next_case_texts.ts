@@ -1,4 +1,4 @@
-/** What the next case of a subscription holds, and how to change it. */
+/** Texts for viewing and changing the next case of a subscription. */
 export const nextCaseTexts = {
   title: 'My next case',
   titleOf: 'My next #subscription case',
@@ -20,7 +20,7 @@ export const nextCaseTexts = {
   noOthers: 'There’s no other bottle to swap it for at the moment.',
 };
 
-/** The same for the older plan. */
+/** Texts for the next case of a wine plan, which is an older type of subscription. */
 export const winePlanCaseTexts = {
   heading: 'Your next case',
   dueOn: 'This order is due to be delivered on #date.',

@@ -1,4 +1,4 @@
-/** The tour of the app, page by page. Its titles have lines of their own. */
+/** The tour of the app, one entry per page. Line breaks in titles are intended. */
 export const onboardingTexts = {
   welcome: 'Welcome to \n your new \n improved app!',
   introduction: 'Let us take a second to tell you what to look out for.',

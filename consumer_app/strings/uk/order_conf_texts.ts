@@ -1,4 +1,4 @@
-/** The confirmation of an order. */
+/** The texts of the order confirmation. */
 export const orderConfTexts = {
   thanks: 'Thanks for your order #firstName',
   stayInTheLoop:

@@ -1,4 +1,4 @@
-/** What the customer has ordered, and each order in full. */
+/** The texts of the order history, and of the page about one order. */
 export const orderHistoryTexts = {
   title: 'Order history',
   showing: 'Showing: #option',

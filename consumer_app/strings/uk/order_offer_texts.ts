@@ -1,6 +1,6 @@
 import { wineCellaroTexts } from './wine_cellaro_texts';
 
-/** What all letters after an order say. */
+/** Texts in all letters that offer something after an order. */
 export const orderOfferTexts = {
   noThanks: 'No thanks, not this time',
   countMeIn: 'Count me in',
@@ -10,7 +10,7 @@ export const orderOfferTexts = {
   notSignedUp: "Sorry, we were unable to sign you up, please try again. Your order isn't affected.",
 };
 
-/** Orlo offers to put each new vintage of a wine aside. */
+/** Orlo, the wine director, offers to reserve each new vintage of a wine. */
 export const svoLetter = {
   title:
     'Thank you for your order #firstName. What if you never missed out on #familyName ever again?',
@@ -44,7 +44,7 @@ export const wineCellaroLetter = {
   signUp: 'Sign up',
 };
 
-/** Orlo asks members to save more each month. */
+/** Orlo suggests that members increase their monthly payment. */
 export const sorvinPaymentLetter = {
   thanks: 'Thanks for your order #firstName.',
   easier: 'Want to make it even easier next time?',
@@ -68,7 +68,7 @@ export const sorvinPaymentLetter = {
     "PS. If only 1,000 Sorvins who regularly spend #newAmount save the money upfront, it'll give me ten grand extra a month, which could make the difference between securing a great grape parcel, or someone else snaffling it up.",
 };
 
-/** The confirmation thanks whoever has taken an offer. */
+/** The thanks on the order confirmation, for customers who have accepted an offer. */
 export const offerThanks = {
   svo: 'Thank you #firstName. Smart move!',
   svoPoints: [

@@ -1,4 +1,4 @@
-/** Placed orders, wherever they are shown. */
+/** Texts about placed orders, which several pages show. */
 export const orderTexts = {
   statuses: {
     delivered: 'Delivered',
@@ -18,7 +18,7 @@ export const orderTexts = {
   },
 };
 
-/** Where the parcels of an order are. */
+/** Texts for tracking the parcels of an order. */
 export const trackingTexts = {
   onItsWay: 'Order ##id is on its way. Track your delivery',
   trackYourOrder: 'Track your order',

@@ -1,4 +1,4 @@
-/** The customer's cards, and what becomes of a card on the payment provider's pages. */
+/** Texts about the customer's cards, and about the results of card checks on the payment provider's pages. */
 export const paymentTexts = {
   title: 'My cards',
   hint: 'Please note you must have at least one card registered at all times. To update your card details, add a new card below before deleting any existing cards.\n\nTo set a new default card or remove a card swipe from right to left on a card panel.',

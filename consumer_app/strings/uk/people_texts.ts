@@ -1,8 +1,8 @@
-/** On the page of a customer that others see. */
+/** The texts of a customer's profile as other customers see it. */
 export const publicProfileTexts = {
   isPrivate: 'This profile is private',
   failed: 'A network error has occurred. Please check your connection and try again.',
-  /** The name of somebody who has not given theirs. */
+  /** Replaces a missing name. */
   somebody: 'Somebody',
   me: '#name (me)',
   more: 'More',

@@ -1,4 +1,4 @@
-/** The page of a product, and its sheets. */
+/** The texts of the product page and its sheets. */
 export const productPageTexts = {
   couldNotBeRetrieved: 'Product could not be retrieved, tap to refresh',
   fineWine: 'Fine Wine',

@@ -1,4 +1,4 @@
-/** Products, wherever they are shown. */
+/** Texts about products, which several pages show. */
 export const productTexts = {
   sorvinPricePhone: 'Sorvins ',
   sorvinPriceTablet: 'Sorvin Price ',

@@ -1,4 +1,6 @@
-/** What a taste means for the cases that would be made for it. Words in braces stand out. */
+/**
+ * Explains which wines would be in the customer's cases, based on their wine profile. Words in braces are highlighted.
+ */
 export const tasteSplitTexts = {
   weWillSend: "Sign up for Wine Cellaro and we'll send you:",
   lots: {

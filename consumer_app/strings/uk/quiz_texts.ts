@@ -5,9 +5,9 @@ const oldOrNewWorld =
 const budget =
   "To get things right we need to know your budget. You'll get cheaper and more expensive bottles in every case so you'll have a mix of weekday sippers and posh kit for special occasions.";
 
-/** What a question says. Words in braces stand out. */
+/** The texts of a question. Words in braces are highlighted. */
 interface QuestionTexts {
-  /** The wine that it is about, as in "Emma's red wine". */
+  /** The wine that the question is about, as in "Emma's red wine". */
   readonly about?: string;
   readonly title?: string;
   readonly questionText?: string;

@@ -1,4 +1,4 @@
-/** The sheet in which customers say how a product was. */
+/** The texts of the sheet for rating a product. */
 export const ratingTexts = {
   review: 'Review the #productName',
   wouldYouBuyAgain: 'Would you buy this #productType again?',
@@ -30,7 +30,7 @@ export const ratingTexts = {
     'We’ll remove it from your list of unrated wines, but you can still come back and rate it later if you want to.',
 };
 
-/** What comes of a rating. */
+/** Texts for the results of a rating. */
 export const ratingOutcomeTexts = {
   tooExpensive: 'You liked #productName but found it pricey. So ',
   cheaperProduct: "here's a similar but cheaper #productType",
@@ -52,7 +52,7 @@ export const ratingOutcomeTexts = {
     "To make sure this doesn't happen again, we've put a red cross next to this #productType, and similar #productTypes! If you really didn't like the #productType and would like a refund just contact us with the details below.",
 };
 
-/** Whoever would buy a wine again can have its next vintages put aside. */
+/** Offers a reservation of the next vintages to customers who would buy a wine again. */
 export const ratingReservationTexts = {
   title: 'Great, do you want to make sure you stelvo on this wine?',
   howItWorks: "Here's how it works",

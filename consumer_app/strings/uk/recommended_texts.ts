@@ -1,4 +1,4 @@
-/** Wines that should suit the customer, and choosing among them. */
+/** Texts for the customer's recommended wines, and for filtering them. */
 export const recommendedTexts = {
   shelf: "Wines you'll love",
   allRed: 'All red',

@@ -1,7 +1,7 @@
 const laterPayment =
   "You simply settle up when we ship you the wine. We'll email you a week or two before it is available to ship to you.";
 
-/** The sheet in which somebody reserves, page by page. */
+/** The texts of the sheet for making a reservation, page by page. */
 export const reservationSheetTexts = {
   wine: {
     title: 'Do you want to stelvo on #name again? Here is how it works:',

@@ -1,4 +1,4 @@
-/** Having wine put aside, wherever that is offered. */
+/** Texts about reservations, which several pages show. The shop calls a reservation Stelvo. */
 export const reservationTexts = {
   stelvo: 'Stelvo',
   aboutStelvo: 'About Stelvo',

@@ -1,4 +1,4 @@
-/** What a member saves each month, and what comes of it. */
+/** Texts for the monthly payment of members, and for the results of changing it. */
 export const savingsTexts = {
   title: 'My Sorvin account',
   introduction:

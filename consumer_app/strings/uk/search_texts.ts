@@ -1,4 +1,4 @@
-/** The search tab, its results and their filters. */
+/** The texts of the search tab, its results and their filters. */
 export const searchTexts = {
   title: 'Search',
   resultsTitle: 'Search results',

@@ -1,4 +1,4 @@
-/** Signing in and out, passwords and biometric sign-in. */
+/** Texts for signing in and out, for passwords and for biometric sign-in. */
 export const sessionTexts = {
   greeting: 'Good to see you!',
   emailAddress: 'Email address',

@@ -1,4 +1,4 @@
-/** The texts that any screen may show. */
+/** Texts that any page may show. */
 export const sharedTexts = {
   somethingWentWrong: 'Something went wrong.',
   somethingWentWrongTapToRefresh: 'Something went wrong, tap to refresh.',

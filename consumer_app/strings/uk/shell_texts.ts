@@ -1,4 +1,4 @@
-/** The dialogs that can appear above any page of the signed-in app. */
+/** The texts of dialogs that can appear above any page while a customer is signed in. */
 export const shellTexts = {
   done: 'Done',
   pleaseUpdate: 'Please update your app',

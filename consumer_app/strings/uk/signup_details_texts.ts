@@ -1,4 +1,4 @@
-/** The pages on which somebody confirms their details and joins a subscription. */
+/** The texts of the pages on which customers confirm their details and start a subscription. */
 export const signupDetailsTexts = {
   title: 'My details',
   nearlyDone: 'Nearly done',

@@ -1,4 +1,4 @@
-/** What customers ask before they join Wine Cellaro. */
+/** Frequently asked questions about the Wine Cellaro subscription. */
 export const wineCellaroQuestions = [
   {
     question: 'Do I get Sorvin prices?',
@@ -41,7 +41,7 @@ export const wineCellaroQuestions = [
   },
 ];
 
-/** What customers ask before they join Vellara. */
+/** Frequently asked questions about the Vellara subscription. */
 export const vellaraQuestions = [
   {
     question: 'Do I get Sorvin prices?',

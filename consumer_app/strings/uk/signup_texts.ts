@@ -1,7 +1,7 @@
 const emailNotice =
   "We’ll email you a week or two before it’s due, and you can cancel, skip or postpone if the timing isn't right.";
 
-/** What all ways into a subscription say. */
+/** Texts that all sign-ups for a subscription share. */
 export const signupTexts = {
   questions: 'Frequently asked questions…',
   confirmation: 'Sign up confirmation',
@@ -15,7 +15,7 @@ export const signupTexts = {
   paymentMethod: 'Payment method',
 };
 
-/** What a first case holds. */
+/** Texts for the contents and prices of a first case. */
 export const orderBreakdownTexts = {
   items: 'ITEMS',
   price: 'PRICE',

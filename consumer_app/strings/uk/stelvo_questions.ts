@@ -1,6 +1,6 @@
-/** What customers ask before they have something put aside. */
+/** Frequently asked questions about reservations, which the shop calls Stelvo. */
 
-/** About the next vintages of a wine. */
+/** About reserving the next vintages of a wine. */
 export const wineQuestions = [
   {
     question: 'What is Stelvo?',
@@ -38,7 +38,7 @@ export const wineQuestions = [
   },
 ];
 
-/** About the cases of a club. #email is customer support. */
+/** About reserving the next cases of a club. "#email" is replaced by the address of customer support. */
 export const clubQuestions = [
   {
     question: 'Will I get Sorvin prices?',
@@ -76,7 +76,7 @@ export const clubQuestions = [
   },
 ];
 
-/** About a club with a fixed price: #subscriptionPrice. */
+/** About a club with a fixed price, which replaces "#subscriptionPrice". */
 export const braskoQuestions = [
   {
     question: 'Will I get Sorvin prices?',

@@ -1,7 +1,7 @@
 const save = 'Save changes';
 const saved = 'Saved';
 
-/** The panels in which the customer changes a running subscription. */
+/** The texts of the panels for changing a subscription. */
 export const subscriptionPanelTexts = {
   save,
   saved,
@@ -53,7 +53,7 @@ export const subscriptionPanelTexts = {
   },
 };
 
-/** The sheets that change address and card in one step. */
+/** The texts of the sheets for changing the address and card together. */
 export const deliveryAndPaymentTexts = {
   title: 'Delivery and payment details',
   nextCaseOnly: 'Update your details for this next case only',
@@ -64,7 +64,7 @@ export const deliveryAndPaymentTexts = {
 
 const refreshment = 'If you run short in the meantime, you know where we are.';
 
-/** For a next case that comes at the wrong time. */
+/** Texts for skipping or postponing the next case. */
 export const caseTimingTexts = {
   noThanks: 'No thanks',
   thanks: 'Great, thanks',
@@ -99,7 +99,7 @@ export const caseTimingTexts = {
     text: 'Sit back and we will let you know when the next case is ready.',
     again: 'Changed your mind?',
   },
-  /** The sheet of a subscription's row. */
+  /** The texts of the sheet that opens from a subscription's row. */
   skipSheet: {
     question: 'Are you sure you want to skip your next #subscriptionName delivery?',
     confirm: 'Yes, skip my next delivery',
@@ -120,7 +120,7 @@ const canSkip =
   "You call the shots, #firstName. Did you know you can skip this case if it's not the right time - we'll let you know when the next one's due.";
 const done = "All done, #firstName. We've cancelled your subscription.";
 
-/** How the customer leaves, and what could make them stay. */
+/** Texts for cancelling a subscription, with alternatives. */
 export const cancelTexts = {
   title: 'Cancel subscription',
   cancel: 'Cancel subscription',
@@ -179,7 +179,7 @@ export const cancelTexts = {
   reason: 'Reason',
   submit: 'Submit feedback',
 
-  /** The sheet of a subscription's row. */
+  /** The texts of the sheet that opens from a subscription's row. */
   sheet: {
     heading: "Sorry to hear that, #firstName.\nDid you know you're in control?",
     lead: "It's your case so you call the shots.\nYou decide:",

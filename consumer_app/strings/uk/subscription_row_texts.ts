@@ -1,7 +1,7 @@
 const instructions = 'My instructions:';
 const changesWelcome = 'You can make any changes here. Tell us how many bottles you want';
 
-/** The customer's subscriptions on their profile, each with its settings. */
+/** The texts of the subscriptions on the customer's profile, with their settings. */
 export const subscriptionRowTexts = {
   futureDeliveries: 'Future deliveries',
   stelvo: 'Stelvo',
@@ -23,14 +23,13 @@ export const subscriptionRowTexts = {
   saved: 'Saved',
 };
 
-/** The same for the older plan. */
+/** The texts of a wine plan's row. A wine plan is an older type of subscription. */
 export const winePlanRowTexts = {
   title: "#name's custom Wine Cellaro case",
   titleWithoutName: 'Your custom Wine Cellaro case',
   about: `${changesWelcome} and how often we should send them, and we'll do the rest.`,
 };
 
-/** Moves the next case to a later day. */
 export const postponeSheetTexts = {
   title: 'Postpone this delivery',
   question: 'Please select the date you would like to resume this order',

@@ -1,4 +1,4 @@
-/** How the settings of a subscription read, wherever they are shown. */
+/** Texts for the settings of a subscription, which several pages show. */
 export const subscriptionTerms = {
   wineCellaro: 'Wine Cellaro',
   bottles: '#count bottle#plural',

@@ -1,4 +1,4 @@
-/** The list of a customer's subscriptions, and what else there is to subscribe to. */
+/** The texts of the list of the customer's subscriptions, and of other subscriptions to choose from. */
 export const subscriptionListTexts = {
   title: 'My subscriptions',
   introduction:
@@ -33,7 +33,7 @@ export const subscriptionListTexts = {
 
 const changesWelcome = 'Tell us now if you want to make any changes.';
 
-/** Where the next case of a subscription stands. */
+/** Texts for the status of a subscription's next case. */
 export const caseStatusTexts = {
   titles: {
     locked: 'Not long now!',
@@ -75,7 +75,7 @@ export const caseStatusTexts = {
   },
 };
 
-/** The page of one subscription. */
+/** The texts of the page about one subscription. */
 export const subscriptionPageTexts = {
   total: 'Total:',
   toBeConfirmed: 'TBC',

@@ -1,4 +1,4 @@
-/** Moving subscriptions off a card or an address that is to be removed. */
+/** Texts for moving subscriptions to another card or address before the customer removes the current one. */
 export const transferTexts = {
   title: 'This #item is being used by the following subscriptions',
   message: 'Please select another #item for your subscriptions before deleting this #item.',

@@ -31,7 +31,7 @@ export const vellaraTexts = {
   viewFineWines: 'View fine wines',
 };
 
-/** Orlo tells why there is a Vellara. */
+/** Orlo, the wine director, introduces the Vellara subscription. */
 export const vellaraLetter = {
   greeting: 'Hello #name,',
   aboutOrlo: [

@@ -1,4 +1,3 @@
-/** On each post. */
 export const postTexts = {
   likes: { one: 'like', many: 'likes' },
   replies: { one: 'reply', many: 'replies' },
@@ -10,14 +9,14 @@ export const postTexts = {
   favourite: 'Favourite',
   pinned: 'Pinned',
   unsubscribed: 'Without notifications',
-  /** Between the writer and the wall. Sighted customers see an arrow. */
+  /** For screen readers, between the names of the author and the wall. On the screen, an arrow is shown instead. */
   postedTo: 'Posted to',
   photo: 'Photo #number of #count',
   playFilm: 'Play the film',
   filmNotReady: 'This film can’t be played yet.',
 };
 
-/** What can be done with a post. */
+/** The texts of the menu for a post. */
 export const postMenuTexts = {
   report: 'Report as spam',
   reportUser: 'Report this user',
@@ -35,7 +34,7 @@ export const postMenuTexts = {
 
 export const likersTexts = { title: 'People who like this post' };
 
-/** Above a photo that fills the screen. */
+/** The texts above a photo in full screen. */
 export const photoTexts = {
   title: 'Photos',
   place: '#number of #count',
@@ -51,7 +50,7 @@ export const threadTexts = {
   post: 'Post',
 };
 
-/** Where a post is written or changed. */
+/** The texts of the page for writing or editing a post. */
 export const composerTexts = {
   newPost: 'New post',
   editedPost: 'Edit post',

@@ -1,4 +1,4 @@
-/** What came of something that the customer did on a wall. */
+/** Texts for the results of the customer's actions on a wall. */
 export const wallOutcomeTexts = {
   postReported: 'Post reported',
   unsubscribed: 'Unsubscribed from post',
@@ -18,7 +18,7 @@ export const wallUploadTexts = {
     'One of your photos could not be read, so nothing has been posted yet. Please post without it.',
 };
 
-/** Above the posts of a wall. */
+/** The texts above the posts of a wall. */
 export const wallControlTexts = {
   order: 'Order',
   newestReply: 'Order by newest reply',

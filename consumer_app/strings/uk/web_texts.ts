@@ -1,4 +1,4 @@
-/** Web pages inside the app. */
+/** Texts for web pages inside the app. */
 export const webTexts = {
   page: 'Web page',
   previousPage: 'Previous page',

@@ -1,4 +1,4 @@
-/** Whether a wine suits the customer. */
+/** Explains how well a wine suits the customer. */
 export const tasteMatchTexts = {
   title: 'Wine profile match',
   itsA: "It's a #style wine.",
@@ -12,7 +12,7 @@ export const tasteMatchTexts = {
   bestMatches: 'Still not sure? Try one of your best matches',
 };
 
-/** How a wine is served, and what it is. */
+/** Texts for the facts about a wine, and how to serve it. */
 export const servingTexts = {
   ageing: 'Ageing',
   serving: 'Serving',
@@ -21,7 +21,6 @@ export const servingTexts = {
   vegan: 'Vegan',
 };
 
-/** What a wine has cost. */
 export const priceHistoryTexts = {
   title: 'How we worked out the price',
   explanation:
@@ -35,7 +34,7 @@ export const priceHistoryTexts = {
   later: 'Later prices',
 };
 
-/** What the customer and others say about a wine. */
+/** Texts for the ratings of a wine, by the customer and by others. */
 export const reviewTexts = {
   myFeedback: 'My feedback',
   wouldBuyAgain: 'Good news, you told us you would buy this wine again!',

@@ -11,7 +11,7 @@ const fruityWhiteGrapes =
 const richWhiteGrapes =
   'Also look out for unashamedly big styles like white Rioja, Gewurztraminer, Viognier and white Rhone.';
 
-/** `general` describes a style to anyone, `personal` speaks to a customer who likes it. */
+/** `general` describes a style to all customers, `personal` to customers who like it. */
 export const wineStyleTexts = {
   descriptions: {
     [WineStyle.DessertFortified]: sameForAll(

@@ -1,7 +1,7 @@
 export const wineWheelTexts = {
   groups: { other: 'Other', reds: 'Reds', whites: 'Whites' },
 
-  /** What a screen reader hears of a style. */
+  /** The description of a style for screen readers. */
   opinions: {
     love: '#style: loved',
     like: '#style: liked',
@@ -9,7 +9,7 @@ export const wineWheelTexts = {
     hate: '#style: not liked',
     unknown: '#style: not rated yet',
   },
-  /** What it hears of the whole wheel. */
+  /** The description of the whole wheel for screen readers. */
   wheel: 'Wine wheel. #opinions.',
   allLoved: 'Loved: #styles',
   allLiked: 'Liked: #styles',
