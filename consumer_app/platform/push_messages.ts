@@ -13,7 +13,7 @@ import type { RemoteMessage } from '@react-native-firebase/messaging';
 import { Linking, PermissionsAndroid, Platform } from 'react-native';
 import { preferences } from './preferences';
 
-/** The data map of a message. */
+/** The `data` of a push message: keys and values set by the sender. */
 export type PushData = Record<string, unknown>;
 
 export interface PushMessage {

@@ -4,7 +4,7 @@ import { AssortmentObject } from '../content/assortment_object';
 import type { Case } from '../product/case';
 import type { Product } from '../product/product';
 
-/** A promotion of the shop, such as a seasonal offer. */
+/** A promotion of the shop, and the period in which it is valid. */
 export class Promotion extends jsonModel({
   id: int,
   friendlyName: text,

@@ -2,7 +2,7 @@ import { date, jsonModel, text } from '../../shared/json_model';
 
 /** A batch run, in which the shop assembles the next cases of many customers, with its status. */
 export class BatchRun extends jsonModel({
-  /** "VISIBLE", "LOCKED" or "PENDING". */
+  /** "VISIBLE" (customers can see and change their cases), "PENDING" (in preparation) or "LOCKED" (final). */
   casesStatusCode: text,
   estimatedDeliveryRangeFrom: date,
   estimatedDeliveryRangeTo: date,
