@@ -2,11 +2,16 @@ const { existsSync, readFileSync } = require('node:fs');
 const path = require('node:path');
 const websitePaths = require('./consumer_app/shared/website_paths.json');
 
-const ifPresent = (file) =>
-  existsSync(`${__dirname}/${file}`) ? { googleServicesFile: file } : {};
-
 const settingsFile = process.env.DEPLOYMENT_SETTINGS || 'config/deployment.json';
 const settings = JSON.parse(readFileSync(path.resolve(__dirname, settingsFile), 'utf8'));
+/** True for builds that use the local back end: they need no account at Firebase or Apple. */
+const isLocal = Boolean(settings.isLocal);
+
+/** Each deployment brings its own Firebase files. Only native builds need them. */
+const firebaseFile = (name) => {
+  const file = `./config/${isLocal ? 'development/' : ''}${name}`;
+  return existsSync(`${__dirname}/${file}`) ? { googleServicesFile: file } : {};
+};
 
 const { UK: website } = settings.websites;
 const { hostname } = new URL(website.includes('://') ? website : `https://${website}`);
@@ -18,19 +23,19 @@ const { hostname } = new URL(website.includes('://') ? website : `https://${webs
 const pageOf = (place) =>
   place.endsWith('*') ? { pathPattern: place.replace('*', '..*') } : { path: place };
 
-// Each deployment has its own Firebase files, URLs and keys. Only native builds require them.
 module.exports = ({ config }) => ({
   ...config,
   ios: {
     ...config.ios,
-    ...ifPresent('./config/GoogleService-Info.plist'),
+    ...firebaseFile('GoogleService-Info.plist'),
     ...(settings.appleTeamId && { appleTeamId: settings.appleTeamId }),
     buildNumber: String(settings.buildNumber),
-    associatedDomains: [`applinks:${hostname}`],
+    // With associated domains, even a build for the simulator needs a signing certificate.
+    ...(!isLocal && { associatedDomains: [`applinks:${hostname}`] }),
   },
   android: {
     ...config.android,
-    ...ifPresent('./config/google-services.json'),
+    ...firebaseFile('google-services.json'),
     versionCode: settings.buildNumber,
     intentFilters: [
       {
@@ -42,6 +47,8 @@ module.exports = ({ config }) => ({
     ],
   },
   plugins: [
+    // The first plugin changes the entitlements last.
+    ...(isLocal ? ['./plugins/ios_free_account'] : []),
     ...config.plugins,
     [
       './plugins/android_facebook',

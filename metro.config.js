@@ -1,12 +1,22 @@
+const { readFileSync } = require('node:fs');
 const path = require('node:path');
 const config = require('expo/metro-config').getDefaultConfig(__dirname);
 
 // Release builds log blocs and events by the names of their classes.
 config.transformer.minifierConfig.keep_classnames = true;
 
-// Without settings, a release would call the example URLs in `config/deployment.json`.
-if (process.argv.includes('export:embed') && !process.env.DEPLOYMENT_SETTINGS) {
-  throw new Error('Set DEPLOYMENT_SETTINGS to a settings file: see docs/releases.md');
+// Only release builds bundle the app's code with this command.
+if (process.argv.includes('export:embed')) {
+  // Without settings, a release would call the example URLs in `config/deployment.json`.
+  if (!process.env.DEPLOYMENT_SETTINGS) {
+    throw new Error('Set DEPLOYMENT_SETTINGS to a settings file: see docs/releases.md');
+  }
+  const firebaseFile = process.argv.includes('ios')
+    ? 'ios/TavirWines/GoogleService-Info.plist'
+    : 'android/app/google-services.json';
+  if (readFileSync(path.join(__dirname, firebaseFile), 'utf8').includes('NO_PROJECT')) {
+    throw new Error(`${firebaseFile} is for development only: see "Building" in docs/releases.md`);
+  }
 }
 
 // Builds use the settings in the file DEPLOYMENT_SETTINGS, and can replace the app by another program, APP_ENTRY.

@@ -2,6 +2,9 @@ import { spawn } from 'node:child_process';
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import { uploadSettings } from '../local_backend/shop/uploads/accounts.ts';
 
+/** To be started with Node: Windows can't start the `expo` of `node_modules/.bin` without a shell. */
+export const expoCli = 'node_modules/expo/bin/cli';
+
 interface WebBuild {
   /** The scheme, host and port of both the app and its back end. */
   origin: string;
@@ -22,6 +25,7 @@ export async function writeLocalSettings(
   settings.websites['UK'] = origin;
   settings.videoSiteThumbnails = origin;
   settings.publicAddressEcho = `${origin}/_echo`;
+  settings.isLocal = true;
   Object.assign(settings, uploadSettings(origin));
   await mkdir('dist', { recursive: true });
   await writeFile(file, JSON.stringify({ ...settings, ...extra }, null, 2));
@@ -31,20 +35,16 @@ export async function writeLocalSettings(
 export async function buildWeb({ origin, outputDir, entry }: WebBuild): Promise<void> {
   const settingsFile = `${outputDir}.settings.json`;
   await writeLocalSettings(origin, settingsFile);
-  await runQuietly('expo', ['export', '-p', 'web', '--output-dir', outputDir], {
+  await runExpoQuietly(['export', '-p', 'web', '--output-dir', outputDir], {
     DEPLOYMENT_SETTINGS: settingsFile,
     ...(entry && { APP_ENTRY: entry }),
   });
 }
 
-/** Runs a command. Prints its output only if it fails. */
-function runQuietly(
-  command: string,
-  args: readonly string[],
-  env: Record<string, string> = {},
-): Promise<void> {
+/** Runs an Expo command. Prints its output only if it fails. */
+function runExpoQuietly(args: readonly string[], env: Record<string, string>): Promise<void> {
   return new Promise((resolve, reject) => {
-    const child = spawn(command, args, {
+    const child = spawn(process.execPath, [expoCli, ...args], {
       env: { ...process.env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
     });
@@ -55,7 +55,7 @@ function runQuietly(
     child.on('error', reject);
     child.on('exit', (code) => {
       if (code === 0) resolve();
-      else reject(new Error(`${command} ${args.join(' ')} failed:\n${output}`));
+      else reject(new Error(`expo ${args.join(' ')} failed:\n${output}`));
     });
   });
 }

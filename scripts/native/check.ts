@@ -1,10 +1,14 @@
 import { deepStrictEqual } from 'node:assert/strict';
 import { generateNativeProjects } from './generate.ts';
+import { localTableOf } from './local_table.ts';
 import { tableOf } from './table.ts';
 
 const folder = 'dist/native';
+const localFolder = 'dist/native_local';
 const warnings = await generateNativeProjects(folder);
-for (const [name, found, expected] of await tableOf(folder, warnings)) {
+await generateNativeProjects(localFolder, { isLocal: true });
+const rows = [...(await tableOf(folder, warnings)), ...localTableOf(localFolder)];
+for (const [name, found, expected] of rows) {
   try {
     deepStrictEqual(found, expected);
   } catch (error) {

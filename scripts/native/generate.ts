@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process';
-import { cp, mkdir, readFile, rm, symlink, writeFile } from 'node:fs/promises';
+import { cp, readFile, rm, symlink, writeFile } from 'node:fs/promises';
+import { expoCli } from '../build_web.ts';
 
 /** Placeholders for files that each deployment must provide. */
 const firebaseFiles = {
@@ -20,27 +21,38 @@ const madeUpSettings = {
  * Generates both native projects in a separate folder, so that a developer's own ones stay unchanged. Returns the
  * warnings of the config plugins.
  */
-export async function generateNativeProjects(folder: string): Promise<string[]> {
+export async function generateNativeProjects(
+  folder: string,
+  { isLocal = false } = {},
+): Promise<string[]> {
   await rm(folder, { recursive: true, force: true });
-  await mkdir(`${folder}/config`, { recursive: true });
-  for (const file of ['app.json', 'app.config.js']) await cp(file, `${folder}/${file}`);
+  await cp('config/development', `${folder}/config/development`, { recursive: true });
+  for (const file of ['app.json', 'app.config.js', 'metro.config.js']) {
+    await cp(file, `${folder}/${file}`);
+  }
   for (const used of ['assets', 'consumer_app', 'plugins']) {
     await symlink(`${process.cwd()}/${used}`, `${folder}/${used}`);
   }
   // Jest warns if two packages have the same name.
   const app = JSON.parse(await readFile('package.json', 'utf8'));
   await writeFile(`${folder}/package.json`, JSON.stringify({ ...app, name: 'native-projects' }));
-  await writeFile(`${folder}/config/deployment.json`, JSON.stringify(madeUpSettings));
+  await writeFile(
+    `${folder}/config/deployment.json`,
+    JSON.stringify({ ...madeUpSettings, isLocal }),
+  );
   for (const [name, text] of Object.entries(firebaseFiles)) {
     await writeFile(`${folder}/config/${name}`, text);
   }
 
   const { DEPLOYMENT_SETTINGS: _, ...env } = process.env;
-  const { status, stdout, stderr } = spawnSync('expo', ['prebuild', folder, '--no-install'], {
-    env: { ...env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
-    encoding: 'utf8',
-  });
-  if (status !== 0)
-    throw new Error(`The native projects could not be generated:\n${stdout}${stderr}`);
+  const { status, stdout, stderr } = spawnSync(
+    process.execPath,
+    [expoCli, 'prebuild', folder, '--no-install'],
+    {
+      env: { ...env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+      encoding: 'utf8',
+    },
+  );
+  if (status !== 0) throw new Error(`The native projects could not be generated:\n${stdout}${stderr}`);
   return `${stdout}\n${stderr}`.split('\n').filter((line) => line.startsWith('» '));
 }

@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process';
+import { execFileSync, spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { glob } from 'node:fs/promises';
 import plistModule, { type PlistObject } from '@expo/plist';
@@ -100,3 +100,17 @@ const librariesFor = (platform: 'android' | 'ios', folder: string): Set<string> 
 export const librariesOfOnePlatform = (folder: string): string[] => [
   ...librariesFor('android', folder).symmetricDifference(librariesFor('ios', folder)),
 ];
+
+/** The error with which the bundler refuses to build a release. */
+export function refusalOf(folder: string, platform: 'android' | 'ios'): string | undefined {
+  const { stderr } = spawnSync(
+    'node',
+    ['metro.config.js', 'export:embed', '--platform', platform],
+    {
+      cwd: folder,
+      env: { ...process.env, DEPLOYMENT_SETTINGS: 'config/deployment.json' },
+      encoding: 'utf8',
+    },
+  );
+  return /^Error: .*/m.exec(stderr)?.[0];
+}

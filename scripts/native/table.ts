@@ -2,7 +2,7 @@ import websitePaths from '../../consumer_app/shared/website_paths.json' with { t
 import * as read from './read.ts';
 
 /** What is checked, the value in the generated projects, and the expected value. */
-type Row = [name: string, found: unknown, expected: unknown];
+export type Row = [name: string, found: unknown, expected: unknown];
 
 /**
  * Returns everything to check in the native projects. If a new library adds a permission or a text, add it here. URLs,
@@ -143,7 +143,7 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       ['tavirwines', 'com.tavirwines.consumer', 'applinks:shop.example'],
     ],
     [
-      'iOS: pages of the website that open the app',
+      'iOS: pages of the website that open the app. Edit the list in docs/releases.md',
       read.iosPathsIn('docs/releases.md'),
       websitePaths,
     ],

@@ -1,0 +1,49 @@
+import * as read from './read.ts';
+import type { Row } from './table.ts';
+
+/** Compares the projects that `npm run android` and `npm run ios` build, without any account at Firebase or Apple. */
+export function localTableOf(folder: string): Row[] {
+  const android = 'android/app/google-services.json';
+  const ios = 'ios/TavirWines/GoogleService-Info.plist';
+  const find = (file: string, pattern: RegExp) => read.find(`${folder}/${file}`, pattern);
+
+  return [
+    [
+      'Firebase files for development: a key or id in another format ends the app at its start',
+      [android, ios].flatMap((file) => [
+        find(file, /(?<=[">])A[\w-]{38}(?=["<])/),
+        find(file, /(?<=[">])1:\d+:(android|ios):[0-9a-f]+(?=["<])/),
+        find(file, /(?<=[">])com\.tavirwines\.consumer(?=["<])/),
+      ]),
+      ['android', 'ios'].flatMap((platform) => [
+        'A-key-for-development-without-a-project',
+        `1:0:${platform}:0`,
+        'com.tavirwines.consumer',
+      ]),
+    ],
+    [
+      'Releases refuse the Firebase files for development',
+      [read.refusalOf(folder, 'android'), read.refusalOf(folder, 'ios')],
+      [android, ios].map(
+        (file) => `Error: ${file} is for development only: see "Building" in docs/releases.md`,
+      ),
+    ],
+    [
+      'Android: only development builds make requests without encryption',
+      ['main', 'debug'].map((build) =>
+        find(`android/app/src/${build}/AndroidManifest.xml`, /usesCleartextTraffic="true"/),
+      ),
+      [undefined, 'usesCleartextTraffic="true"'],
+    ],
+    [
+      'iOS: only local hosts are reached without encryption',
+      { ...(read.plist(`${folder}/ios/TavirWines/Info.plist`).NSAppTransportSecurity as object) },
+      { NSAllowsArbitraryLoads: false, NSAllowsLocalNetworking: true },
+    ],
+    [
+      'iOS: no entitlements, since free developer accounts have none',
+      Object.keys(read.plist(`${folder}/ios/TavirWines/TavirWines.entitlements`)),
+      [],
+    ],
+  ];
+}
