@@ -1,0 +1,55 @@
+import { execFile, spawnSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { homedir } from 'node:os';
+import { join } from 'node:path';
+import { promisify } from 'node:util';
+
+const run = promisify(execFile);
+
+/** Where Android Studio installs the SDK, below the home folder. */
+const sdkFolders: Partial<Record<NodeJS.Platform, string>> = {
+  darwin: 'Library/Android/sdk',
+  win32: 'AppData/Local/Android/Sdk',
+};
+
+function stop(message: string): never {
+  console.error(message);
+  process.exit(1);
+}
+
+/** Exits if a tool for Android builds is missing. Returns the path of `adb`. */
+export function requireAndroidTools(): string {
+  const { ANDROID_HOME, JAVA_HOME } = process.env;
+  const sdk = ANDROID_HOME ?? join(homedir(), sdkFolders[process.platform] ?? 'Android/Sdk');
+  if (!existsSync(join(sdk, 'platform-tools'))) {
+    stop(`No Android SDK in ${sdk}. Install Android Studio and open it once, or set ANDROID_HOME.`);
+  }
+  const java = JAVA_HOME ? join(JAVA_HOME, 'bin/java') : 'java';
+  if (spawnSync(java, ['-version']).status !== 0) {
+    stop('No Java was found. Install JDK 17, or set JAVA_HOME to its folder.');
+  }
+  // Expo and Gradle read it, too.
+  process.env.ANDROID_HOME = sdk;
+  return join(sdk, 'platform-tools/adb');
+}
+
+/** Exits if Xcode is missing, or too old for Expo's compiled libraries. */
+export function requireXcode(): void {
+  if (process.platform !== 'darwin') stop('Only a Mac can build for iPhones.');
+  const { stdout } = spawnSync('xcodebuild', ['-version'], { encoding: 'utf8' });
+  const [, version = '0'] = /^Xcode (\S+)/.exec(stdout ?? '') ?? [];
+  if (version.localeCompare('26.4', 'en', { numeric: true }) < 0) {
+    stop('Install Xcode 26.4 or newer, and open it once.');
+  }
+}
+
+/** Lets phones and emulators reach a port of this computer as their own, whenever they are connected. */
+export function forwardPort(adb: string, port: number): void {
+  const forward = async () => {
+    const { stdout } = await run(adb, ['devices']);
+    for (const [, device = ''] of stdout.matchAll(/^(\S+)\tdevice\r?$/gm)) {
+      await run(adb, ['-s', device, 'reverse', `tcp:${port}`, `tcp:${port}`]);
+    }
+  };
+  setInterval(() => void forward().catch(() => undefined), 2_000);
+}

@@ -1,0 +1,45 @@
+import { createHash } from 'node:crypto';
+import { glob, readFile, rm, writeFile } from 'node:fs/promises';
+import { networkInterfaces } from 'node:os';
+import { backEndPort, runExpo, startBackEnd } from './development.ts';
+import { forwardPort, requireAndroidTools, requireXcode } from './native/tools.ts';
+
+const [platform = 'android', ...args] = process.argv.slice(2);
+
+/** Generates the native project, unless its sources are the same as last time: a new project takes minutes to build. */
+async function generateProject(): Promise<void> {
+  const sources =
+    '{app.json,app.config.js,package-lock.json,{assets,config/development,plugins}/**/*.*}';
+  const hash = createHash('sha256');
+  for (const file of (await Array.fromAsync(glob(sources))).sort()) {
+    hash.update(await readFile(file));
+  }
+  const version = hash.digest('hex');
+  const versionFile = `${platform}/development_version`;
+  if ((await readFile(versionFile, 'utf8').catch(() => '')) === version) return;
+  await rm(platform, { recursive: true, force: true });
+  const code = await runExpo('prebuild', '--platform', platform);
+  if (code !== 0) process.exit(code);
+  await writeFile(versionFile, version);
+}
+
+/** This computer's address in the local network. */
+const networkAddress = (): string | undefined =>
+  Object.values(networkInterfaces())
+    .flatMap((addresses) => addresses ?? [])
+    .find(({ family, internal }) => family === 'IPv4' && !internal)?.address;
+
+if (platform === 'ios') {
+  requireXcode();
+  // "--device" chooses an iPhone, which reaches this computer only through the network.
+  const isOnDevice = args.some((arg) => /^(-d|--device)\b/.test(arg));
+  await startBackEnd(isOnDevice ? networkAddress() : undefined);
+} else {
+  const adb = requireAndroidTools();
+  await startBackEnd();
+  forwardPort(adb, backEndPort);
+  // Without this option, Expo starts the app with a link that the app would try to open.
+  args.push('--app-id', 'com.tavirwines.consumer');
+}
+await generateProject();
+process.exit(await runExpo(`run:${platform}`, ...args));
