@@ -1,5 +1,6 @@
 import { spawnSync } from 'node:child_process';
 import { cp, readFile, rm, symlink, writeFile } from 'node:fs/promises';
+import { basename } from 'node:path';
 import { expoCli } from '../build_web.ts';
 
 /** Placeholders for files that each deployment must provide. */
@@ -35,7 +36,7 @@ export async function generateNativeProjects(
   }
   // Jest warns if two packages have the same name.
   const app = JSON.parse(await readFile('package.json', 'utf8'));
-  await writeFile(`${folder}/package.json`, JSON.stringify({ ...app, name: 'native-projects' }));
+  await writeFile(`${folder}/package.json`, JSON.stringify({ ...app, name: basename(folder) }));
   await writeFile(
     `${folder}/config/deployment.json`,
     JSON.stringify({ ...madeUpSettings, isLocal }),
@@ -53,6 +54,7 @@ export async function generateNativeProjects(
       encoding: 'utf8',
     },
   );
-  if (status !== 0) throw new Error(`The native projects could not be generated:\n${stdout}${stderr}`);
+  if (status !== 0)
+    throw new Error(`The native projects could not be generated:\n${stdout}${stderr}`);
   return `${stdout}\n${stderr}`.split('\n').filter((line) => line.startsWith('» '));
 }
