@@ -4,6 +4,7 @@ import { flagsSet, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { addressTexts } from '../strings/uk/address_texts';
 import { AddAddressBloc } from './add_address_bloc';
+import type { AuthenticationEventNetworkError } from './events/bloc_auth_event';
 import { AddAddressEventAdd, AddAddressEventFetch } from './events/bloc_add_address_event';
 import { SubscriptionEventFetch } from './events/bloc_subscription_event';
 import { SubscriptionBloc } from './subscription_bloc';
@@ -138,4 +139,23 @@ test('nobody says that an address was not saved while the book cannot be read', 
   await statesAfter(bloc, add());
   expect(reports).toMatchObject([{ error: addressTexts.notClear }]);
   expect(outcomes).toEqual(['lost']);
+});
+
+test('says each time that a lost address was not saved, or that this is unknown', async () => {
+  const { answers, reports } = await localShop();
+  const bloc = new AddAddressBloc();
+  const errors = async () => {
+    reports.length = 0;
+    await statesAfter(bloc, add());
+    return reports.map((report) => (report as AuthenticationEventNetworkError).error);
+  };
+  answers[call] = noAnswer;
+  jest.useFakeTimers();
+  expect(await errors()).toEqual([addressTexts.notAdded]);
+  expect(await errors()).toEqual([addressTexts.notAdded]);
+  answers[call] = () => {
+    answers['GET customer/addresses'] = noAnswer;
+    return noAnswer();
+  };
+  expect(await errors()).toEqual([addressTexts.notClear]);
 });

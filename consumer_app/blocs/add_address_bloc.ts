@@ -23,7 +23,8 @@ import { renewSubscriptions } from './subscription/renew_subscriptions';
 const additions = singleton('customer', () => ({
   turns: new Turns(),
   underway: new Underway<string, ChangeOutcome>(),
-  sent: new SingleChanges(),
+  /** With the ids of the addresses that were saved before. */
+  sent: new SingleChanges<ReadonlySet<number | undefined>>(),
 }));
 
 /** Knows where an address can be, and saves a new one: once, whatever becomes of the answers. */
@@ -89,12 +90,12 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
     return changeLatest(
       (options) => service.fetchAddresses(false, caller, options),
       async (book) => {
-        const formerIds = new Set(book.map(({ id }) => id));
         let latestBook: readonly Address[] | undefined;
         const outcome = await additions().sent.make({
           name,
           caller,
-          holds: async () => {
+          before: new Set(book.map(({ id }) => id)),
+          holds: async (formerIds) => {
             latestBook = await service.fetchAddresses(false, caller, quietly);
             return latestBook?.some(
               (each) => !formerIds.has(each.id) && placeOf(each) === placeOf(event.address),

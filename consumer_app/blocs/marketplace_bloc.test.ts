@@ -78,10 +78,13 @@ test.each<[string, object | undefined, number, bids: number, told: string[]]>([
 });
 
 test('while nobody can tell what came of a bid no other one is offered', async () => {
-  const { answers, bid, bloc, control, dialogs, reload } = await openDeal();
-  await control('fault', { method: 'POST', path, fault: 'lost' });
+  const { answers, bid, bloc, dialogs, ownAnswer, reload } = await openDeal();
   const read = `GET pitch/${bloc.pitchId}`;
-  answers[read] = noAnswer;
+  answers[`POST ${path}`] = async (request) => {
+    await ownAnswer(request);
+    answers[read] = noAnswer;
+    return noAnswer();
+  };
   bid();
   await seconds(31);
   expect(bloc.currentState).toMatchObject({ pitch: undefined, hasNetworkFailure: true });
@@ -90,6 +93,30 @@ test('while nobody can tell what came of a bid no other one is offered', async (
   reload();
   await seconds(0);
   expect(bloc.currentState).toMatchObject({ hasBid: true, hasNetworkFailure: false });
+});
+
+test('reports a refused bid after another bid was placed on the website', async () => {
+  const { bid, bloc, dialogs, shop } = await openDeal('onePerCustomer');
+  const [customer] = shop.shop.customers;
+  customer!.bids.push({ ...customer!.bids[0]!, pitchId: bloc.pitchId! });
+  bid();
+  await seconds(0.1);
+  expect(dialogs()).toEqual([[expect.stringContaining('You have bid on this deal'), true]]);
+  expect(bloc.currentState).toMatchObject({ hasBid: true, hasNetworkFailure: false });
+});
+
+test('shows the deal after a second lost bid', async () => {
+  const { answers, bid, bloc, dialogs } = await openDeal();
+  answers[`POST ${path}`] = noAnswer;
+  bid();
+  await seconds(31);
+  bid();
+  await seconds(31);
+  expect(dialogs()).toEqual([
+    [unreachable, false],
+    [unreachable, false],
+  ]);
+  expect(bloc.currentState).toMatchObject({ pitch: expect.anything(), hasNetworkFailure: false });
 });
 
 test('a page that is opened again while a bid is on its way offers no second one', async () => {

@@ -1,6 +1,7 @@
 import type { MarketplaceResponse } from '../model/marketplace/marketplace_response';
 import { quietlyAndSoon } from '../services/http/back_end_call';
 import { MarketplaceService } from '../services/marketplace_service';
+import { changeLatest } from '../services/http/change_latest';
 import { pendingChanges } from '../services/pending_changes';
 import type { PendingChange } from '../services/pending_changes';
 import { askUntil, timeLeftOf } from '../shared/ask_until';
@@ -23,7 +24,7 @@ type DealAfterBid = MarketplaceResponse | undefined;
 const customersBids = singleton('customer', () => ({
   /** By deal. Whoever leaves a page and comes back must not be offered a second bid meanwhile. */
   underway: new Underway<number, DealAfterBid>(),
-  sent: new SingleChanges(),
+  sent: new SingleChanges<{ bidCount: number }>(),
 }));
 
 const nameOfBid = (pitchId: number) => `bid_${pitchId}`;
@@ -110,26 +111,35 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
 
   private async place(pitchId: number, caller: Caller): Promise<DealAfterBid> {
     const service = MarketplaceService.instance();
-    const former = this.deal?.bidCount ?? 0;
+    const before = { bidCount: this.deal?.bidCount ?? 0 };
     let isKnown = false;
-    await pendingChanges.keep(nameOfBid(pitchId), former);
     const outcome = await customersBids().sent.make({
       // Whoever bids once more has seen the bid before.
-      name: `${nameOfBid(pitchId)} after ${former}`,
+      name: `${nameOfBid(pitchId)} after ${before.bidCount}`,
       caller,
-      send: (check) => service.bid(pitchId, caller, { ...check, longestWay: longestBid }),
-      // Whether there is one more bid than before.
-      holds: async () => {
+      before,
+      send: (check) =>
+        // A bid placed on the website in the meantime would look like this one, even if this one is refused.
+        changeLatest(
+          (options) => service.fetchMarketplace(pitchId, caller, options),
+          async (latest) => {
+            this.keep(latest);
+            before.bidCount = latest.bidCount ?? 0;
+            await pendingChanges.keep(nameOfBid(pitchId), before.bidCount);
+            return service.bid(pitchId, caller, { ...check, longestWay: longestBid });
+          },
+        ),
+      holds: async ({ bidCount }) => {
         const found = await service.fetchMarketplace(pitchId, caller, quietlyAndSoon);
         isKnown = found !== undefined;
         if (found) this.keep(found);
-        return found && (found.bidCount ?? 0) > former;
+        return found && (found.bidCount ?? 0) > bidCount;
       },
     });
     if (outcome === 'lost' && !isKnown) return undefined;
     void pendingChanges.forget(nameOfBid(pitchId), caller);
     if (outcome === 'done' && this.deal) {
-      this.deal.bidCount = Math.max(this.deal.bidCount ?? 0, former + 1);
+      this.deal.bidCount = Math.max(this.deal.bidCount ?? 0, before.bidCount + 1);
     }
     return this.deal;
   }

@@ -168,7 +168,7 @@ test('a skip of which nobody could tell counts as the next one, and some need th
   jest.useFakeTimers();
   await send(new WinePlanEventSkip(model));
   for (const call of [readPlan, `POST ${skipping}`]) delete answers[call];
-  expect((await send(new WinePlanEventSkip(model))).at(-1)).toEqual(['needsReload', 'skipped']);
+  expect((await send(new WinePlanEventSkip(model))).at(-1)).toEqual(['skipped']);
   expect(changes()).toHaveLength(1);
   const next = new WinePlanEventSkip(await readModel());
   expect((await send(next)).at(-1)).toEqual(['needsReload', 'skipped']);
@@ -245,6 +245,23 @@ test.each([
 ])('a case of %p that becomes %p is shown as %p', (held, found, shown) => {
   const wines = (ids: number[]) => ids.map((id) => new Product({ id }));
   expect(keepOrder(wines(held), wines(found))?.map(({ id }) => id)).toEqual(shown);
+});
+
+test('reports a refused swap though another wine was swapped for the same one on the website', async () => {
+  const { answers, bloc, ownAnswer, reports, send } = await customer();
+  await send(new WinePlanEventFetchNextCase());
+  const [first = 0, second = 0] = bloc.winePlan.value!.mobileProducts!.map(({ id }) => id);
+  await send(new WinePlanEventGetSwapBottles(first));
+  const [{ id: added = 0 } = {}] = bloc.swapOptions.value!.productList!;
+  const swap = `POST v1/customer/wineplan/case/products/${first}/swap`;
+  answers[swap] = async (request) => {
+    const body = JSON.stringify({ newProductId: added, oldProductId: second });
+    await ownAnswer({ ...request, body });
+    return ownAnswer(request);
+  };
+  const states = await send(new WinePlanEventSwapBottle(first, added));
+  expect(states.at(-1)).toEqual(['hasNetworkFailure', 'swap']);
+  expect(reports).toMatchObject([{ error: 'This case cannot be changed any more.' }]);
 });
 
 test('two wines can be on their way out at once', async () => {

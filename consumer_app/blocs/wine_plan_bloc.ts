@@ -85,7 +85,8 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
     try {
       yield new WinePlanState(posting);
       const { sent, turns, underway } = planChanges();
-      const make = () => turns.take(() => sent.make({ caller, holds, name, send }));
+      const make = () =>
+        turns.take(() => sent.make({ before: undefined, caller, holds, name, send }));
       const outcome = await underway.share(event.constructor, name, make);
       const { swap } = posting;
       if (outcome === 'done') yield new WinePlanState({ swap, ...done() });

@@ -13,7 +13,7 @@ const read = 'GET bids';
 async function bidder() {
   const backEnd = scriptedBackEnd({ [read]: () => ({ data: bids }) });
   await startSession(backEnd.session, 'old');
-  const changes = new SingleChanges();
+  const changes = new SingleChanges<number>();
   let bids = 1;
   backEnd.answers[change] = () => {
     bids += 1;
@@ -22,18 +22,17 @@ async function bidder() {
   };
   const count = () =>
     callBackEnd(someCaller, 'get', path`bids`, { ...quietly, read: (data) => Number(data) });
-  const bid = async () => {
-    const before = bids;
-    return changes.make({
+  const bid = () =>
+    changes.make({
       name: 'bid',
       caller: someCaller,
-      holds: async () => {
+      before: bids,
+      holds: async (before) => {
         const found = await count();
         return found === undefined ? undefined : found > before;
       },
       send: (check) => changeAtBackEnd(someCaller, 'post', path`bids/add`, check),
     });
-  };
   jest.useFakeTimers();
   const first = bid();
   await jest.advanceTimersByTimeAsync(11_000);

@@ -3,37 +3,35 @@ import { lookForChange } from '../../services/http/back_end_call';
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import type { Caller } from '../bloc_event_state_base';
 
-interface SingleChange {
-  /**
-   * The same for all that ask for the same. It says what exactly is changed, such as the case that is left out: whoever asks
-   * for the next one means another change.
-   */
+interface SingleChange<Before> {
+  /** Identifies the change. It includes every value that makes it a different change, such as the skipped case. */
   readonly name: string;
   readonly caller: Caller;
   readonly send: (check: ChangeOptions) => Promise<ChangeOutcome>;
-  /** Reads whether it was done all the same. It can compare with what was there before the change. */
-  readonly holds: () => Promise<boolean | undefined>;
+  /** The state that `holds` compares with. Set its values in `send` if they are read there. */
+  readonly before: Before;
+  /** Checks whether the change was applied. `before` is that of the first attempt whose response was lost. */
+  readonly holds: (before: Before) => Promise<boolean | undefined>;
 }
 
-/** For changes that must not be made twice, such as leaving out a delivery. */
-export class SingleChanges {
-  /**
-   * What got no answer may still be done later. It is not sent again before that is known. The first look is asked, since
-   * a later one would compare with what the change itself may have left there.
-   */
-  private readonly inDoubt = new Map<string, SingleChange['holds']>();
+/** Sends changes that are not idempotent, such as skipping a delivery. After a lost response it checks before it resends. */
+export class SingleChanges<Before = undefined> {
+  /** By name: the `before` of each change whose response was lost. A later one could include that very change. */
+  private readonly inDoubt = new Map<string, Before>();
 
-  async make({ caller, holds: look, name, send }: SingleChange): Promise<ChangeOutcome> {
-    const former = this.inDoubt.get(name);
-    const holds = former ?? look;
-    if (former) {
+  async make(change: SingleChange<Before>): Promise<ChangeOutcome> {
+    const { caller, name, send } = change;
+    const isRepeated = this.inDoubt.has(name);
+    const before = isRepeated ? this.inDoubt.get(name)! : change.before;
+    const holds = () => change.holds(before);
+    if (isRepeated) {
       const isDone = await lookForChange(caller, holds);
       if (isDone === true) this.inDoubt.delete(name);
       if (isDone === undefined) HttpService.instance().tellOfSilence(caller);
       if (isDone !== false) return isDone === true ? 'done' : 'lost';
     }
     const outcome = await send({ holds, refusesRepeats: true });
-    if (outcome === 'lost') this.inDoubt.set(name, holds);
+    if (outcome === 'lost') this.inDoubt.set(name, before);
     else this.inDoubt.delete(name);
     return outcome;
   }

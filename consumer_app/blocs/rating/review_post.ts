@@ -29,8 +29,9 @@ export class ReviewPost {
     let answer = new RatingResponse();
     const outcome = await reviews().take(productUrl, () =>
       this.sent.make({
-        name: 'review',
+        name: JSON.stringify(review),
         caller,
+        before: undefined,
         holds: () => service.isStored(productUrl, review, caller),
         send: (check) =>
           service.sendReview(productUrl, review, caller, {

@@ -174,7 +174,7 @@ export class ChangeSteps {
     const count = () => [newProduct, replacedProduct].map(({ id }) => this.countOf(id, swap.free));
     let counts: number[] | undefined;
     return this.ofShownCase({
-      name: `swap ${replacedProduct.id} ${newProduct.id}`,
+      name: `swap ${replacedProduct.id} ${newProduct.id}${swap.free ? ' free' : ''}`,
       send: (caller, options) => {
         counts = count();
         return this.service.swapBottle(swap, caller, options);

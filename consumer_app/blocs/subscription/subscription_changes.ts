@@ -39,7 +39,7 @@ export class SubscriptionChanges {
   /** Sent again by "Retry", a change still means the case that the customer saw. */
   private readonly shown = new WeakMap<SubscriptionChangeEvent, ShownCase>();
   private readonly turns = new TurnsFor<number>();
-  private readonly sent = new SingleChanges();
+  private readonly sent = new SingleChanges<ChangeStep>();
 
   constructor(
     private readonly bloc: SubscriptionBloc,
@@ -138,7 +138,8 @@ export class SubscriptionChanges {
     const outcome = await this.sent.make({
       name: `${id} ${step.name}`,
       caller,
-      holds: () => this.look(id, event, step),
+      before: step,
+      holds: (first) => this.look(id, event, first),
       send: (check) =>
         changeLatest(
           (readOptions) => this.readFor(step, id, caller, readOptions),

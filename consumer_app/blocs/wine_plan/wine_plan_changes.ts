@@ -88,7 +88,9 @@ function swap(
     send: (check) => changeCase(shownId, model, caller, () => service.swap(wines, caller, check)),
     async holds() {
       const found = (await service.fetchCase(caller, quietly))?.mobileProducts;
-      return found?.some(({ id }) => id === newProductId);
+      const ids = found?.map(({ id }) => id);
+      // The new wine can also have replaced another one, on the website.
+      return ids && ids.includes(newProductId) && !ids.includes(oldProductId);
     },
     done: () => ({ swapped: true }),
   };

@@ -8,6 +8,7 @@ import { Product } from '../../model/product/product';
 import { systemBack } from '../../platform/system_back.fake';
 import { HeapService } from '../../services/heap_service';
 import { endLifetime } from '../../shared/singletons';
+import { noAnswer } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
 import { press } from '../../testing/press';
@@ -163,6 +164,29 @@ test.each<[string, Circumstances['fault'], isToRetry: boolean]>([
   if (isToRetry) await retry();
   expect(screen.getByText('We suggest you...')).toBeOnTheScreen();
   expect(customer.reviews).toMatchObject([{ comment: 'Two hours in a decanter' }]);
+});
+
+test('sends an edited review after the response to the first version was lost', async () => {
+  const { answers, customer, ownAnswer } = await rater({
+    productUrl: 'wine-fine',
+    wouldBuyAgain: true,
+  });
+  const send = 'POST wines/wine-fine/review';
+  const read = 'GET wines/wine-fine';
+  answers[send] = async (request) => {
+    await ownAnswer(request);
+    answers[read] = noAnswer;
+    return noAnswer();
+  };
+  await userEvent.type(screen.getByLabelText('Tell us about it'), 'Truffle');
+  await save();
+  await settle(11_000);
+  for (const call of [send, read]) delete answers[call];
+  await userEvent.type(screen.getByLabelText('Tell us about it'), ' and cassis');
+  await save();
+  await settle(3_000);
+  expect(screen.getByText('We suggest you...')).toBeOnTheScreen();
+  expect(customer.opinions.get('wine-fine')?.comment).toBe('Truffle and cassis');
 });
 
 test('two fingers on two reasons are one dislike', async () => {
