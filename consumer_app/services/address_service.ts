@@ -35,6 +35,7 @@ export class AddressService {
     options: Pick<CheckOptions, 'allowReauthCancel' | 'onFailure'> = {},
   ): Promise<Address[] | undefined> {
     return callBackEnd(caller, 'get', path`customer/addresses`, {
+      allowReauthCancel: 'inPlace',
       ...options,
       query: { hideHalAddresses },
       codes: { 404: () => [] },

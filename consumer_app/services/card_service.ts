@@ -20,6 +20,7 @@ export class CardService {
     options: Pick<CheckOptions, 'onFailure'> = {},
   ): Promise<CreditCard[] | undefined> {
     return callBackEnd(caller, 'get', path`customer/activeCards`, {
+      allowReauthCancel: 'inPlace',
       ...options,
       read: (data) => withoutGaps(MyCardsResponse.fromJson(data).cards),
     });

@@ -4,7 +4,7 @@ import { OrderPlacedResponse } from '../model/checkout/order_placed_response';
 import { path } from '../shared/web_address';
 import type { Query } from '../shared/web_address';
 import { callBackEnd, callForOutcome } from './http/back_end_call';
-import type { Failure } from './http/reply_checks';
+import type { CheckOptions, Failure } from './http/reply_checks';
 
 /** The back end said no. This tells the customer so, in its words. */
 export interface Refusal {
@@ -24,7 +24,10 @@ export class CheckoutService {
   fetchCheckout(
     query: Query,
     caller: Caller,
-    { allowReauthCancel, onRefused }: { allowReauthCancel: boolean; onRefused: () => void },
+    {
+      allowReauthCancel,
+      onRefused,
+    }: Pick<CheckOptions, 'allowReauthCancel'> & { onRefused: () => void },
   ): Promise<Checkout | undefined> {
     return callBackEnd(caller, 'get', path`cart/checkoutdetails`, {
       query,

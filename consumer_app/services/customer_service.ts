@@ -53,6 +53,7 @@ export class CustomerService {
   /** Where the customer can have addresses. */
   getCustomerCountriesAndStates(caller: Caller): Promise<CountriesStatesResponse | undefined> {
     return callBackEnd(caller, 'get', path`customer/address/countriesandstates`, {
+      allowReauthCancel: 'inPlace',
       read: (data) => CountriesStatesResponse.fromJson(data),
     });
   }

@@ -51,7 +51,9 @@ export class FirstCaseService {
     caller: Caller,
   ): Promise<number | undefined> {
     const page = 'wine-cellaro-signup-case.html';
-    const content = await RuleService.instance().fetchContentResponse(page, caller);
+    const content = await RuleService.instance().fetchContentResponse(page, caller, {
+      allowReauthCancel: 'inPlace',
+    });
     const called = (name: string) => content?.objects?.find((object) => object?.name === name);
     return (called(`caseSize${caseSize}`) ?? called('dynamicProduct'))?.objectId;
   }
@@ -110,6 +112,7 @@ export class FirstCaseService {
     options: Pick<CheckOptions, 'onFailure'> = {},
   ): Promise<WineCellaroCart | undefined> {
     return callBackEnd(caller, 'post', path`customer/temporary-cart`, {
+      allowReauthCancel: 'inPlace',
       ...options,
       body: {
         items: [{ productId, quantity: 1, free: false }],

@@ -19,6 +19,7 @@ export class HoldLocationService {
     caller: Caller,
   ): Promise<HoldLocation[] | undefined> {
     return callBackEnd(caller, 'get', path`checkout/hold-locations`, {
+      allowReauthCancel: 'inPlace',
       query: { shippingAddressId, holdLocationLimit: 50 },
       codes: { 404: () => [] },
       read: (data) => withoutGaps(HoldLocationsResponse.fromJson(data).holdLocations),

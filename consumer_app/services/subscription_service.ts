@@ -98,6 +98,7 @@ export class SubscriptionService {
     options: RequestOptions = {},
   ): Promise<Subscription | undefined> {
     return callBackEnd(caller, 'get', path`subscriptions/${code}/code`, {
+      allowReauthCancel: 'inPlace',
       ...options,
       read: (data) => Subscription.fromJson(object(data).subscription),
     });

@@ -59,8 +59,8 @@ export class CheckoutLoader {
       query,
       { event, bloc },
       {
-        // Who has pressed "Buy now" gives the password again, and keeps what they have chosen.
-        allowReauthCancel: bloc.currentState?.isPlacingOrder ?? false,
+        // Signing out would lose the customer's choices.
+        allowReauthCancel: bloc.currentState?.isPlacingOrder || (bloc.checkout && 'inPlace'),
         onRefused: () => {
           // What is refused once would be refused for ever.
           this.wantedMethod = undefined;

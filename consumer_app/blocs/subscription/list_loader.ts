@@ -35,7 +35,8 @@ export class ListLoader {
     const { bloc, store } = this;
     const { isLatest } = this.fetches.begin();
     // A session that has ended by now must not take the customer away from what they read.
-    const options = event.isQuiet ? { ...quietly, allowReauthCancel: true } : {};
+    const allowReauthCancel = event.isQuiet || bloc.subscriptionsResponse !== undefined;
+    const options = { ...(event.isQuiet && quietly), allowReauthCancel };
     const request: Request = { event, bloc, isLatest, options };
     bloc.hasListFailed = false;
     yield new SubscriptionState({ isFetching: true });

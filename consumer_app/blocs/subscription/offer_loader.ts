@@ -28,6 +28,7 @@ export class OfferLoader {
         id,
         offer.subscriptionId,
         { event, bloc },
+        { allowReauthCancel: 'inPlace' },
       ));
     if (!isLatest()) return;
     bloc.getSubscriptionResponse = response;
