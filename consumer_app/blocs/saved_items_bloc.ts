@@ -113,7 +113,9 @@ export abstract class SavedItemsBloc<
     }
     const isDone = outcome === 'done';
     yield isDone ? this.stateOf({ isRemoved: true }) : this.failureState();
-    const isIncomplete = isDone ? isDefault || fetchAfterRemove : outcome === 'lost';
+    // Its subscriptions may have moved before the removal was refused.
+    const hasChanged = fetchAfterRemove && outcome !== 'givenUp';
+    const isIncomplete = hasChanged || (isDone ? isDefault : outcome === 'lost');
     if (isIncomplete || this.isPageLeft) this.loadAgain();
   }
 

@@ -113,6 +113,19 @@ test('a card goes also when its page is left while its subscriptions move', asyn
   expect(calls).toContain(`POST customer/remove_card?creditcardId=${visa!.id}`);
 });
 
+test('reloads a card whose removal was refused after its subscriptions had moved', async () => {
+  const { control } = await localShop({}, { emailAddress });
+  const bloc = new MyCardsBloc();
+  await statesAfter(bloc, new MyCardsEventFetch());
+  const [visa, mastercard] = bloc.cards!;
+  expect(visa!.isLinkedToSubscription).toBe(true);
+  const path = 'customer/remove_card';
+  await control('fault', { method: 'POST', path, fault: 'code', value: 400 });
+  await statesAfter(bloc, new MyCardsEventTransferSubscriptions(mastercard!, visa!));
+  await settled();
+  expect(bloc.cards![0]).toMatchObject({ id: visa!.id, isLinkedToSubscription: false });
+});
+
 test('what has moved, and what is saved since, shows with the subscriptions at once', async () => {
   const { answers } = await localShop({}, { emailAddress });
   const subscriptions = SubscriptionBloc.instance();

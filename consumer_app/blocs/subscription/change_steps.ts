@@ -10,6 +10,7 @@ import type {
   SubscriptionChangeOptions,
 } from '../../services/subscription_change_service';
 import { assignKnown } from '../../shared/known_values';
+import { laterCasesTexts } from '../../strings/uk/subscription_refusal_texts';
 import type { Caller } from '../bloc_event_state_base';
 import type { Swap } from '../events/bloc_subscription_change_event';
 import type { SubscriptionBloc } from '../subscription_bloc';
@@ -32,6 +33,8 @@ export interface ChangeStep {
   ): Promise<ChangeOutcome>;
   /** Whether what was loaded says that it is done. Without it nothing does, and sending it again does no harm. */
   isDone?(): boolean;
+  /** Tells the customer what the steps before this one have saved. Is added to the reason if this step is refused. */
+  readonly savedBefore?: string;
   /** Writes down what the back end does not send back. */
   keep?(): void;
 }
@@ -88,6 +91,7 @@ export class ChangeSteps {
   madeUpCaseDetails(details: NextCaseDetails): ChangeStep {
     return {
       ...this.detailsOfNextCase(details),
+      savedBefore: laterCasesTexts.saved,
       // It can have been made up since the page was opened. If it is even too late, the shop tells whoever does not know.
       before: ({ caseLocked, caseMadeUp }) =>
         caseMadeUp || (caseLocked && !this.shown.isLocked) ? undefined : 'done',

@@ -7,6 +7,7 @@ import { SubscriptionService } from '../../services/subscription_service';
 import type { RequestOptions } from '../../services/subscription_service';
 import { reportError } from '../../shared/error_reporter';
 import { TurnsFor } from '../../shared/turns';
+import { withoutGaps } from '../../shared/without_gaps';
 import { BlocEvent } from '../bloc_event_state_base';
 import type { Caller } from '../bloc_event_state_base';
 import {
@@ -131,7 +132,8 @@ export class SubscriptionChanges {
       // The panel with the reasons to leave has closed by then.
       ...(!(event instanceof SubscriptionEventCancelFeedback) && {
         showRefusal: (text) => {
-          refusal = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
+          const reason = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
+          refusal = withoutGaps([reason, step.savedBefore]).join(' ');
         },
       }),
     };

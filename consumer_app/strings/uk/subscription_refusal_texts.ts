@@ -4,6 +4,11 @@ export const subscriptionRefusalTexts = {
   settings: "Local laws mean you can't choose this for your delivery address.",
 };
 
+/** Added to the refusal if a change of all cases came too late for the next one. */
+export const laterCasesTexts = {
+  saved: 'We’ve saved your change for all cases after the next one.',
+};
+
 /** Shown if another case has become the next one while a page was open. */
 export const otherCaseTexts = {
   changed: 'Your next case has changed since you opened this page, so we’ve left it as it is.',

@@ -2,7 +2,10 @@ import { act, renderHook } from '@testing-library/react-native';
 import { SubscriptionEventFetch } from '../../blocs/events/bloc_subscription_event';
 import { SubscriptionBloc } from '../../blocs/subscription_bloc';
 import { endLifetime } from '../../shared/singletons';
-import { subscriptionRefusalTexts } from '../../strings/uk/subscription_refusal_texts';
+import {
+  laterCasesTexts,
+  subscriptionRefusalTexts,
+} from '../../strings/uk/subscription_refusal_texts';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
 import { useDeliveryEdit } from './use_delivery_edit';
@@ -131,7 +134,10 @@ test('an address that comes too late for the next case counts for those after it
     await settle();
     return [result.current.refusal, subscription().shipAddressId];
   };
-  expect(await save(farm)).toEqual(['This case cannot be changed now.', farm!.id]);
+  expect(await save(farm)).toEqual([
+    `This case cannot be changed now. ${laterCasesTexts.saved}`,
+    farm!.id,
+  ]);
   // They know by now.
   expect(await save(home)).toEqual([undefined, home!.id]);
 });

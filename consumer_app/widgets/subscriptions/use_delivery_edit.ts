@@ -65,7 +65,7 @@ export function useDeliveryEdit(
   const now = startsFromNextCase ? firstKnown(ofNextCase, ofAllCases) : ofAllCases;
   const shown = firstKnown(picked, now);
   const shownRefusal = hasPicked ? undefined : refusal;
-  const isAddressRefused = shownRefusal === subscriptionRefusalTexts.address;
+  const isAddressRefused = shownRefusal?.startsWith(subscriptionRefusalTexts.address) ?? false;
 
   const only = ({ billingAddress, card, shippingAddress }: DeliveryDetails): DeliveryDetails =>
     scope === 'address' ? { shippingAddress } : scope === 'card' ? { billingAddress, card } : {};
