@@ -23,7 +23,7 @@ import { renewSubscriptions } from './subscription/renew_subscriptions';
 const additions = singleton('customer', () => ({
   turns: new Turns(),
   underway: new Underway<string, ChangeOutcome>(),
-  /** With the ids of the addresses that were saved before. */
+  /** Compares with the ids that the address book had before. */
   sent: new SingleChanges<ReadonlySet<number | undefined>>(),
 }));
 

@@ -119,7 +119,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
       caller,
       before,
       send: (check) =>
-        // A bid placed on the website in the meantime would look like this one, even if this one is refused.
+        // Otherwise a bid placed on the website since the deal was loaded would make a refused bid look accepted.
         changeLatest(
           (options) => service.fetchMarketplace(pitchId, caller, options),
           async (latest) => {

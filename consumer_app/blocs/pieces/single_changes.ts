@@ -8,15 +8,15 @@ interface SingleChange<Before> {
   readonly name: string;
   readonly caller: Caller;
   readonly send: (check: ChangeOptions) => Promise<ChangeOutcome>;
-  /** The state that `holds` compares with. Set its values in `send` if they are read there. */
+  /** The state that `holds` compares with. `send` can fill in values that it reads first. */
   readonly before: Before;
   /** Checks whether the change was applied. `before` is that of the first attempt whose response was lost. */
   readonly holds: (before: Before) => Promise<boolean | undefined>;
 }
 
-/** Sends changes that are not idempotent, such as skipping a delivery. After a lost response it checks before it resends. */
+/** Sends changes that are not idempotent, such as skipping a delivery. Checks before it resends one. */
 export class SingleChanges<Before = undefined> {
-  /** By name: the `before` of each change whose response was lost. A later one could include that very change. */
+  /** The `before` of each change whose response was lost. If it were read again, it could include the change itself. */
   private readonly inDoubt = new Map<string, Before>();
 
   async make(change: SingleChange<Before>): Promise<ChangeOutcome> {

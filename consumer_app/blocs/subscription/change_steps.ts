@@ -33,7 +33,7 @@ export interface ChangeStep {
   ): Promise<ChangeOutcome>;
   /** Whether what was loaded says that it is done. Without it nothing does, and sending it again does no harm. */
   isDone?(): boolean;
-  /** Tells the customer what the steps before this one have saved. Is added to the reason if this step is refused. */
+  /** Says what the previous steps have saved. The customer reads it after the reason if this step is refused. */
   readonly savedBefore?: string;
   /** Writes down what the back end does not send back. */
   keep?(): void;
