@@ -31,7 +31,7 @@ import { useContainer } from './shared/provider_container';
 import { endLifetime } from './shared/singletons';
 import { ThemeContext } from './shared/theme_context';
 import { startServices } from './start_services';
-import { TabItem } from './tabs/tab_helper';
+import { TabItem } from './shared/navigation/tab_helper';
 import { appConfigProvider } from './top_level_providers';
 import { TopSheetHost } from './widgets/sheet/top_sheet_host';
 import { ErrorBoundary } from './widgets/ui_library/messages/error_boundary';

@@ -1,6 +1,6 @@
 import { pageRoute } from '../shared/navigation/page_route';
 import type { PageRoute } from '../shared/navigation/page_route';
-import { TabItem } from '../tabs/tab_helper';
+import { TabItem } from '../shared/navigation/tab_helper';
 import { basketRoutes } from './basket_routes';
 
 /** The first page of each tab. */

@@ -5,7 +5,7 @@ import type { Link } from '../shared/link';
 import { appPages } from '../shared/navigation/app_pages';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import type { PageNavigator } from '../shared/navigation/page_navigator';
-import { TabHelper } from '../tabs/tab_helper';
+import { TabHelper } from '../shared/navigation/tab_helper';
 import { isOwnAddress, secureAddress } from './auth/environments';
 import { AuthService } from './auth_service';
 import { HeapService } from './heap_service';

@@ -14,7 +14,7 @@ import { pageRoute } from '../shared/navigation/page_route';
 import type { Closable } from '../shared/navigation/page_route';
 import { ProviderContainer, ProviderScope, override } from '../shared/provider_container';
 import { endLifetime } from '../shared/singletons';
-import { TabItem } from './tab_helper';
+import { TabItem } from '../shared/navigation/tab_helper';
 import { tabNavigators } from './tab_navigator';
 import { emptyShop, scriptedBackEnd } from '../testing/back_end';
 import { startSession } from '../testing/session';

@@ -16,7 +16,7 @@ import { tabsWith } from '../shared/navigation/tab_place';
 import { OutOfSight } from '../widgets/navigation/out_of_sight';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { useProvider } from '../shared/provider_container';
-import { TabHelper, TabItem, tabItems } from './tab_helper';
+import { TabHelper, TabItem, tabItems } from '../shared/navigation/tab_helper';
 import { TabNavigator, tabNavigators } from './tab_navigator';
 import { basketBlocProvider, pageTimerServiceProvider } from '../top_level_providers';
 import { NavigationBar } from '../widgets/navigation_bar/navigation_bar';

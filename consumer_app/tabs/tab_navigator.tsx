@@ -1,6 +1,6 @@
 import { PageNavigator } from '../shared/navigation/page_navigator';
 import { PageStack } from '../widgets/navigation/page_stack';
-import { TabItem } from './tab_helper';
+import { TabItem } from '../shared/navigation/tab_helper';
 import { tabRoutes } from '../routes/tab_routes';
 
 export const tabNavigators: Record<TabItem, PageNavigator> = {

@@ -1,11 +1,6 @@
-import { ProfileTab } from '../../blocs/states/bloc_profile_state';
-
 export const profileTexts = {
-  tabs: {
-    [ProfileTab.Community]: 'Community',
-    [ProfileTab.MyWines]: 'My wines',
-    [ProfileTab.Subscriptions]: 'Subscriptions',
-  },
+  /** In the order of `ProfileTab`. */
+  tabs: ['Community', 'My wines', 'Subscriptions'],
   balance: 'My balance: #balance',
   notifications: 'View notifications',
   newNotifications: 'View notifications, #count new',

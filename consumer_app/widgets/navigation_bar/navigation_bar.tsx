@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb, disabledGrey } from '../../shared/app_colors';
 import { useProvider } from '../../shared/provider_container';
-import { TabHelper, TabItem, tabItems } from '../../tabs/tab_helper';
+import { TabHelper, TabItem, tabItems } from '../../shared/navigation/tab_helper';
 import { customerProvider } from '../../top_level_providers';
 import { letNextTapThrough } from '../navigation/second_tap_catcher';
 import { useMessageFloor } from '../ui_library/messages/message_floor';

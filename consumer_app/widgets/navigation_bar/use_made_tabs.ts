@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { tabRoutes } from '../../routes/tab_routes';
 import { idleMoment } from '../../shared/idle_moment';
 import { pageIsPainted } from '../../shared/picture_arrivals';
-import { tabItems } from '../../tabs/tab_helper';
-import type { TabItem } from '../../tabs/tab_helper';
+import { tabItems } from '../../shared/navigation/tab_helper';
+import type { TabItem } from '../../shared/navigation/tab_helper';
 
 /**
  * The tabs to be made before the customer opens them. The first one has the app to itself until it is

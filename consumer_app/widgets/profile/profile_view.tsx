@@ -23,7 +23,7 @@ import { MySubscriptionsTab } from '../subscriptions/list/my_subscriptions_tab';
 import { useProfileTabs } from './use_profile_tabs';
 
 const order = Object.values(ProfileTab);
-const labels = order.map((tab) => profileTexts.tabs[tab]);
+const labels = profileTexts.tabs;
 
 /** Until a live build shows subscriptions as cards, too, it has them as rows. */
 const subscriptionsTab = () =>

@@ -1,5 +1,3 @@
-import type { IconName } from '../widgets/icons/icon_shapes';
-
 /** The five tabs, in the order of the bar. */
 export enum TabItem {
   home = 'TabItem.home',
@@ -11,15 +9,7 @@ export enum TabItem {
 
 export const tabItems: readonly TabItem[] = Object.values(TabItem);
 
-interface TabLook {
-  readonly title: string;
-  readonly inactiveIcon: IconName;
-  readonly activeIcon: IconName;
-  /** Under this name the page timer counts while the tab is in front. */
-  readonly pageName: string;
-}
-
-const looks: Record<TabItem, TabLook> = {
+const looks = {
   [TabItem.home]: look('Home', 'homeOff', 'homeOn', 'home'),
   [TabItem.search]: look('Search', 'searchOff', 'searchOn', 'search'),
   [TabItem.scan]: look('Scan', 'scanOff', 'scanOn', 'scan'),
@@ -27,12 +17,13 @@ const looks: Record<TabItem, TabLook> = {
   [TabItem.basket]: look('Basket', 'basketOff', 'basketOn', 'basket'),
 };
 
-function look(
+/** The page timer counts under `pageName` while the tab is selected. */
+function look<Icon extends string>(
   title: string,
-  inactiveIcon: IconName,
-  activeIcon: IconName,
+  inactiveIcon: Icon,
+  activeIcon: Icon,
   pageName: string,
-): TabLook {
+) {
   return { title, inactiveIcon, activeIcon, pageName };
 }
 
@@ -58,7 +49,7 @@ export const TabHelper = {
     return item === TabItem.profile && firstName ? firstName : looks[item].title;
   },
 
-  activeIcon: (item: TabItem): IconName => looks[item].activeIcon,
-  inactiveIcon: (item: TabItem): IconName => looks[item].inactiveIcon,
+  activeIcon: (item: TabItem) => looks[item].activeIcon,
+  inactiveIcon: (item: TabItem) => looks[item].inactiveIcon,
   pageName: (item: TabItem): string => looks[item].pageName,
 };
