@@ -9,11 +9,15 @@ import {
 import type { OrderConfEvent } from './events/bloc_order_conf_event';
 import type { CommsPrefGroup } from './order_conf/comms_pref_group';
 import { prepareOptIn } from './order_conf/opt_in';
+import type { OptIn } from './order_conf/opt_in';
 import { prepareOffer } from './order_conf/order_offer';
 import { OrderConfState } from './states/bloc_order_conf_state';
 
 /** What follows an order: an offer, or the question what the customer would like to hear of. */
-export class OrderConfBloc extends BlocEventStateBase<OrderConfEvent, OrderConfState> {
+export class OrderConfBloc
+  extends BlocEventStateBase<OrderConfEvent, OrderConfState>
+  implements OptIn
+{
   protected override readonly outlivesPage = (event: OrderConfEvent) =>
     event instanceof OrderConfEventToggleCommPref;
   commsPrefConfig: CommunicationPreferencesConfig | undefined;
@@ -42,10 +46,10 @@ export class OrderConfBloc extends BlocEventStateBase<OrderConfEvent, OrderConfS
     const caller = { event, bloc: this };
     const rule = await OrderConfService.instance().fetchOrderConfRule(event.orderId, caller);
     if (rule.type === OrderConfRuleType.CommsPrefOptIn) {
-      const isReady = await prepareOptIn(this, caller);
-      return isReady
-        ? new OrderConfState({ isLoaded: true, showCommsPrefResubscribe: true })
-        : new OrderConfState({ hasNetworkFailure: true });
+      const optIn = await prepareOptIn(caller);
+      if (!optIn) return new OrderConfState({ hasNetworkFailure: true });
+      Object.assign(this, optIn);
+      return new OrderConfState({ isLoaded: true, showCommsPrefResubscribe: true });
     }
     const offer = await prepareOffer(rule, event.cartItems, caller);
     return new OrderConfState({ isLoaded: true, offer });

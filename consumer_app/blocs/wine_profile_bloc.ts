@@ -1,5 +1,4 @@
 import type { FlatProfile } from '../model/wine_profile/flat_profile';
-import type { Profile } from '../model/wine_profile/profile';
 import { HttpService } from '../services/http_service';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
@@ -46,11 +45,6 @@ const operations = {
 export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WineProfileState> {
   static readonly instance = singleton('customer', () => new WineProfileBloc());
 
-  /** The taste that the running quiz works out. */
-  flatProfile: FlatProfile | undefined;
-  /** What the back end had when the quiz began. */
-  profile: Profile | undefined;
-
   private latest = new WineProfileState();
   private readonly profileLoader = new ProfileLoader(this);
   private readonly settings = new CellaroSettings(this);
@@ -62,6 +56,10 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
 
   constructor() {
     super(new WineProfileState());
+  }
+
+  get flatProfile(): FlatProfile | undefined {
+    return this.walk.flatProfile;
   }
 
   /** When a quiz is closed while its profile is on its way, "Retry" still has to reach it. */

@@ -1,15 +1,26 @@
+import type { CommunicationPreferencesConfig } from '../../model/communication_preferences/communication_preferences_config';
 import { CommsPrefService } from '../../services/comms_pref_service';
 import { HeapService } from '../../services/heap_service';
 import { quietly, requestBackEnd } from '../../services/http/back_end_call';
 import { path } from '../../shared/web_address';
 import type { Caller } from '../bloc_event_state_base';
-import type { OrderConfBloc } from '../order_conf_bloc';
 import { CommsPrefGroup } from './comms_pref_group';
 
 const page = (group: string) => `order-confirmation/order-conf-${group}-cp.html`;
 
-/** Finds out which messages the customer can be asked about. False when that is not known. */
-export async function prepareOptIn(bloc: OrderConfBloc, caller: Caller): Promise<boolean> {
+/** The kinds of messages that the customer can subscribe to. A group is absent if none of its types exist for them. */
+export interface OptIn {
+  readonly commsPrefConfig: CommunicationPreferencesConfig | undefined;
+  readonly showFreeSamples: boolean;
+  readonly showCommunityNews: boolean;
+  readonly showOffers: boolean;
+  readonly freeSamplesGroup: CommsPrefGroup | undefined;
+  readonly communityNewsGroup: CommsPrefGroup | undefined;
+  readonly offersGroup: CommsPrefGroup | undefined;
+}
+
+/** Returns `undefined` if the preferences could not be loaded. */
+export async function prepareOptIn(caller: Caller): Promise<OptIn | undefined> {
   const service = CommsPrefService.instance();
   const [response, config, showFreeSamples, showCommunityNews, showOffers] = await Promise.all([
     service.fetchCommunicationPreferences(caller, quietly),
@@ -18,9 +29,7 @@ export async function prepareOptIn(bloc: OrderConfBloc, caller: Caller): Promise
     shouldDisplayConfig(page('community-news'), caller),
     shouldDisplayConfig(page('offers'), caller),
   ]);
-  if (!response || !config) return false;
-  bloc.commsPrefConfig = config;
-  Object.assign(bloc, { showFreeSamples, showCommunityNews, showOffers });
+  if (!response || !config) return undefined;
   HeapService.instance().track('show_comm_pref_toggles', {
     properties: () => ({
       free_samples: String(showFreeSamples),
@@ -29,10 +38,15 @@ export async function prepareOptIn(bloc: OrderConfBloc, caller: Caller): Promise
     }),
   });
   const { communityNewsCopy, communityNewsTypes, freeSamplesCopy, freeSamplesTypes } = config;
-  bloc.freeSamplesGroup = CommsPrefGroup.find(response, freeSamplesCopy, freeSamplesTypes);
-  bloc.communityNewsGroup = CommsPrefGroup.find(response, communityNewsCopy, communityNewsTypes);
-  bloc.offersGroup = CommsPrefGroup.find(response, config.offersCopy, config.offersTypes);
-  return true;
+  return {
+    commsPrefConfig: config,
+    showFreeSamples,
+    showCommunityNews,
+    showOffers,
+    freeSamplesGroup: CommsPrefGroup.find(response, freeSamplesCopy, freeSamplesTypes),
+    communityNewsGroup: CommsPrefGroup.find(response, communityNewsCopy, communityNewsTypes),
+    offersGroup: CommsPrefGroup.find(response, config.offersCopy, config.offersTypes),
+  };
 }
 
 /** The retailer's editors decide by a page of its own whether a group is offered. */

@@ -1,21 +1,27 @@
 import { Address } from '../../model/checkout/address';
 import type { Subscription } from '../../model/subscription/subscription';
 import { SubscriptionCode } from '../../model/subscription/subscription_code';
+import type { FlatProfile } from '../../model/wine_profile/flat_profile';
 import { AddressService } from '../../services/address_service';
 import { SubscriptionService } from '../../services/subscription_service';
+import type { EventReceiver } from '../bloc_event_state_base';
 import { EventState } from '../event_state';
 import type { WineProfileEventFetchWineCellaroSettings } from '../events/bloc_wine_profile_event';
 import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
-import type { WineProfileBloc } from '../wine_profile_bloc';
 
 const { active, failure, success } = EventState;
+
+/** Provides the answers of the running quiz, on which the suggestion depends. */
+interface QuizOwner extends EventReceiver {
+  readonly flatProfile: FlatProfile | undefined;
+}
 
 /** Works out which Wine Cellaro case would suit the customer. */
 export class CellaroSettings {
   private subscription: Subscription | undefined;
   private address: Address | undefined;
 
-  constructor(private readonly bloc: WineProfileBloc) {}
+  constructor(private readonly bloc: QuizOwner) {}
 
   async *fetch(
     event: WineProfileEventFetchWineCellaroSettings,

@@ -1,4 +1,5 @@
 import { WineProfileService } from '../../services/wine_profile_service';
+import type { EventReceiver } from '../bloc_event_state_base';
 import { Answers } from '../pieces/answers';
 import { EventState } from '../event_state';
 import type {
@@ -7,7 +8,6 @@ import type {
   WineProfileEventFetchProfile,
 } from '../events/bloc_wine_profile_event';
 import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
-import type { WineProfileBloc } from '../wine_profile_bloc';
 
 const { active, failure, success } = EventState;
 
@@ -15,7 +15,7 @@ const { active, failure, success } = EventState;
 export class ProfileLoader {
   private readonly loads = new Answers();
 
-  constructor(private readonly bloc: WineProfileBloc) {}
+  constructor(private readonly bloc: EventReceiver) {}
 
   async *fetch(event: WineProfileEventFetchProfile): AsyncGenerator<WineProfileChanges> {
     const { isLatest } = this.loads.begin();

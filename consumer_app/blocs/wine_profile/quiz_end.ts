@@ -5,11 +5,10 @@ import type { ChangeOutcome } from '../../services/http/changes';
 import { PollService } from '../../services/poll_service';
 import { gradeText, rebuildProfile } from '../../services/quiz/rebuilt_profile';
 import { WineProfileService } from '../../services/wine_profile_service';
-import type { Caller } from '../bloc_event_state_base';
+import type { Caller, EventReceiver } from '../bloc_event_state_base';
 import { EventState } from '../event_state';
 import type { WineProfileEventCompleteQuiz } from '../events/bloc_wine_profile_event';
 import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
-import type { WineProfileBloc } from '../wine_profile_bloc';
 import type { QuizWalk } from './quiz_walk';
 
 const { active, failure, success } = EventState;
@@ -22,7 +21,7 @@ export class QuizEnd {
   private acceptedPollAnswer: string | undefined;
 
   constructor(
-    private readonly bloc: WineProfileBloc,
+    private readonly bloc: EventReceiver,
     private readonly walk: QuizWalk,
     private readonly onStored: () => void,
   ) {}
@@ -64,7 +63,7 @@ export class QuizEnd {
 
   private store(quizType: QuizType, caller: Caller): Promise<ChangeOutcome> {
     const service = WineProfileService.instance();
-    const { flatProfile } = this.bloc;
+    const { flatProfile } = this.walk;
     if (!flatProfile) throw new Error('There is no quiz to end');
     if (quizType === wineCellaroSignupSettings) {
       const { adventurous, bottlesPerWeek, spendEveryDay } = flatProfile;

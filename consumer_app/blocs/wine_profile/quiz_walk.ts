@@ -1,10 +1,13 @@
 import { settingsText } from '../../model/wine_profile/chosen_settings';
+import type { FlatProfile } from '../../model/wine_profile/flat_profile';
+import type { Profile } from '../../model/wine_profile/profile';
 import { QuizKey, QuizType } from '../../model/wine_profile/quiz';
 import { TasteQuiz } from '../../model/wine_profile/taste_quiz';
 import { AuthService } from '../../services/auth_service';
 import { SavedAnswers } from '../../services/quiz/saved_answers';
 import { QuizService } from '../../services/quiz_service';
 import { WineProfileService } from '../../services/wine_profile_service';
+import type { EventReceiver } from '../bloc_event_state_base';
 import { EventState } from '../event_state';
 import { WineProfileEventFetchWineCellaroSettings } from '../events/bloc_wine_profile_event';
 import type {
@@ -15,18 +18,19 @@ import type {
   WineProfileEventSubmitAnswer,
 } from '../events/bloc_wine_profile_event';
 import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
-import type { WineProfileBloc } from '../wine_profile_bloc';
 import type { CellaroSettings } from './cellaro_settings';
 
 const { active, failure, success } = EventState;
 
 /** Leads from question to question, and keeps every answer on the device. */
 export class QuizWalk {
+  /** The taste that the running quiz works out. */
+  flatProfile: FlatProfile | undefined;
   /** Those of whoever began the quiz: after a sign-out there are others. */
   private readonly savedAnswers = SavedAnswers.instance();
 
   constructor(
-    private readonly bloc: WineProfileBloc,
+    private readonly bloc: EventReceiver,
     private readonly settings: CellaroSettings,
   ) {}
 
@@ -39,6 +43,7 @@ export class QuizWalk {
     const quiz = new TasteQuiz(QuizService.instance().buildQuizQuestions(quizType, firstName));
     await this.savedAnswers.load(quizType, quiz.questions.values());
     quiz.resume();
+    let profile: Profile | undefined;
     // The quiz of a new subscriber starts from nothing.
     if (quizType !== QuizType.wineCellaroSignupProfile) {
       const found = await WineProfileService.instance().fetchWineProfile({ event, bloc });
@@ -46,11 +51,11 @@ export class QuizWalk {
         yield { fetchQuiz: failure };
         return;
       }
-      bloc.profile = found.profile;
+      profile = found.profile;
     }
-    const flatProfile = WineProfileService.instance().flattenProfile(bloc.profile);
+    const flatProfile = WineProfileService.instance().flattenProfile(profile);
     flatProfile.quiz = quiz;
-    bloc.flatProfile = flatProfile;
+    this.flatProfile = flatProfile;
     yield { flatProfile, progress: quiz.currentProgress, fetchQuiz: success };
     if (quizType === QuizType.wineCellaroSignupSettings) {
       bloc.emitEvent(new WineProfileEventFetchWineCellaroSettings());
@@ -59,7 +64,7 @@ export class QuizWalk {
 
   async *answer(event: WineProfileEventSubmitAnswer): AsyncGenerator<WineProfileChanges> {
     const { answer, question, quizType } = event;
-    const quiz = this.bloc.flatProfile?.quiz;
+    const quiz = this.flatProfile?.quiz;
     const formerValue = question.selectedAnswer?.value;
     if (!quiz?.answer(question, answer)) return;
     await this.savedAnswers.save(quizType, question);
@@ -72,7 +77,7 @@ export class QuizWalk {
   }
 
   async *adjust({ settings }: WineProfileEventAdjustSettings): AsyncGenerator<WineProfileChanges> {
-    const end = this.bloc.flatProfile?.quiz?.questions.get(QuizKey.settingsQuizEnd);
+    const end = this.flatProfile?.quiz?.questions.get(QuizKey.settingsQuizEnd);
     if (!end) return;
     end.selectedAnswer = { value: settingsText(settings) };
     this.settings.suggest();
@@ -89,7 +94,7 @@ export class QuizWalk {
   }
 
   async *skip({ quizType }: WineProfileEventSkipQuestion): AsyncGenerator<WineProfileChanges> {
-    const quiz = this.bloc.flatProfile?.quiz;
+    const quiz = this.flatProfile?.quiz;
     const question = quiz?.skip();
     if (question) await this.savedAnswers.save(quizType, question);
     yield { nextQuestion: true, progress: quiz?.currentProgress };
@@ -99,7 +104,7 @@ export class QuizWalk {
     answer,
     quizType,
   }: Pick<WineProfileEventSavePollAnswer, 'answer' | 'quizType'>): Promise<void> {
-    const poll = this.bloc.flatProfile?.quiz?.questions.get(QuizKey.profilePoll);
+    const poll = this.flatProfile?.quiz?.questions.get(QuizKey.profilePoll);
     if (!poll) return;
     poll.selectedAnswer = { value: answer };
     await this.savedAnswers.save(quizType, poll);
