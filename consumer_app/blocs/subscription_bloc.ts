@@ -34,10 +34,7 @@ import { SignupDetails } from './subscription/signup_details';
 import { Signups } from './subscription/signups';
 import { SubscriptionChanges } from './subscription/subscription_changes';
 import type { MovedSubscriptions } from './subscription/subscription_store';
-import { SubscriptionStore } from './subscription/subscription_store';
-
-const withId = <T extends { id?: number }>(all: readonly T[] | undefined, id: number | undefined) =>
-  id === undefined ? undefined : all?.find((each) => each.id === id);
+import { SubscriptionStore, withId } from './subscription/subscription_store';
 
 /**
  * The customer's subscriptions. Views read the fields, and find what they show by its own id or code:
@@ -46,20 +43,11 @@ const withId = <T extends { id?: number }>(all: readonly T[] | undefined, id: nu
 export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, SubscriptionState> {
   static readonly instance = singleton('customer', () => new SubscriptionBloc());
 
-  subscriptionsResponse: SubscriptionsResponse | undefined;
-  hasListFailed = false;
-  /** By the id of the customer's subscription. An entry without a value has failed to load. */
-  readonly subscriptionWinesCache = new Map<number, SubscriptionWinesResponse | undefined>();
-  /** What the codes in links stand for. An entry without a value was not found. */
-  readonly subscriptionsByCode = new Map<string, CustomerSubscription | undefined>();
-  /** The older kind of subscription, for customers who have one. */
-  winePlanModel: WinePlanModel | undefined;
-  getSubscriptionResponse: GetSubscriptionResponse | undefined;
   /** For the bottle that was asked about last. */
   swapOptions = new Loaded<SubscriptionSwapOptions>();
   readonly signupDetails = new SignupDetails(this);
 
-  private readonly store = new SubscriptionStore(this);
+  readonly store = new SubscriptionStore();
   readonly signups = new Signups(this, this.store, () =>
     SubscriptionBloc.instance().emitEvent(new SubscriptionEventFetch(true)),
   );
@@ -68,6 +56,25 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   private readonly offers = new OfferLoader(this);
   /** What comes of each change that the customer makes. */
   readonly changes = new SubscriptionChanges(this, this.store);
+
+  readonly subscriptionWinesCache = this.store.subscriptionWinesCache;
+  readonly subscriptionsByCode = this.nextCases.subscriptionsByCode;
+
+  get subscriptionsResponse(): SubscriptionsResponse | undefined {
+    return this.store.subscriptionsResponse;
+  }
+
+  get hasListFailed(): boolean {
+    return this.list.hasFailed;
+  }
+
+  get winePlanModel(): WinePlanModel | undefined {
+    return this.list.winePlanModel;
+  }
+
+  get getSubscriptionResponse(): GetSubscriptionResponse | undefined {
+    return this.offers.response;
+  }
 
   protected async *eventHandler(event: SubscriptionEvent): AsyncGenerator<SubscriptionState> {
     if (event instanceof SubscriptionEventFetch) yield* this.list.fetch(event);
@@ -114,14 +121,8 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
     this.store.keepMove(moved);
   }
 
-  listedSubscription(id: number | undefined): CustomerSubscription | undefined {
-    return withId(this.subscriptionsResponse?.customerSubscriptionList, id);
-  }
-
-  /** As it is now: whoever shows one may hold an older record of it. */
   subscriptionWithId(id: number | undefined): CustomerSubscription | undefined {
-    const nextCase = id === undefined ? undefined : this.subscriptionWinesCache.get(id);
-    return nextCase?.customerSubscription ?? this.listedSubscription(id);
+    return this.store.subscriptionWithId(id);
   }
 
   getSubscriptionShippingAddress({ shipAddressId }: CustomerSubscription): Address | undefined {

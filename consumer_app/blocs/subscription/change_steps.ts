@@ -13,9 +13,9 @@ import { assignKnown } from '../../shared/known_values';
 import { laterCasesTexts } from '../../strings/uk/subscription_refusal_texts';
 import type { Caller } from '../bloc_event_state_base';
 import type { Swap } from '../events/bloc_subscription_change_event';
-import type { SubscriptionBloc } from '../subscription_bloc';
 import { hasAll, hasSettings, withSettings } from './sent_settings';
 import type { ShownCase } from './shown_case';
+import type { SubscriptionStore } from './subscription_store';
 import { tellOfOtherCase } from './tell_of_other_case';
 
 /** One request of a change. */
@@ -53,18 +53,18 @@ export class ChangeSteps {
   private readonly service = SubscriptionChangeService.instance();
 
   constructor(
-    private readonly bloc: SubscriptionBloc,
+    private readonly store: SubscriptionStore,
     private readonly id: number,
     private readonly given: CustomerSubscription,
     private readonly shown: ShownCase,
   ) {}
 
   private get subscription(): CustomerSubscription {
-    return this.bloc.subscriptionWithId(this.id) ?? this.given;
+    return this.store.subscriptionWithId(this.id) ?? this.given;
   }
 
   private get nextCase() {
-    return this.bloc.subscriptionWinesCache.get(this.id);
+    return this.store.subscriptionWinesCache.get(this.id);
   }
 
   /** All cases that have not been made up yet. */

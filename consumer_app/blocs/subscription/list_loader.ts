@@ -4,10 +4,9 @@ import { quietly } from '../../services/http/back_end_call';
 import { SubscriptionService } from '../../services/subscription_service';
 import type { RequestOptions } from '../../services/subscription_service';
 import { merge } from '../../shared/merge';
-import type { Caller } from '../bloc_event_state_base';
+import type { Caller, EventReceiver } from '../bloc_event_state_base';
 import type { SubscriptionEventFetch } from '../events/bloc_subscription_event';
 import { SubscriptionState } from '../states/bloc_subscription_state';
-import type { SubscriptionBloc } from '../subscription_bloc';
 import { Answers } from '../pieces/answers';
 import type { SubscriptionStore } from './subscription_store';
 
@@ -23,11 +22,14 @@ const loaded = () => new SubscriptionState({ isLoaded: true });
 
 /** Loads all that the customer has subscribed to: the list, and then the rest as it comes. */
 export class ListLoader {
+  hasFailed = false;
+  /** The older kind of subscription, for customers who have one. */
+  winePlanModel: WinePlanModel | undefined;
   private readonly fetches = new Answers();
   private readonly plans = new Answers();
 
   constructor(
-    private readonly bloc: SubscriptionBloc,
+    private readonly bloc: EventReceiver,
     private readonly store: SubscriptionStore,
   ) {}
 
@@ -38,7 +40,7 @@ export class ListLoader {
     const allowReauthCancel = event.isQuiet || bloc.subscriptionsResponse !== undefined;
     const options = { ...(event.isQuiet && quietly), allowReauthCancel };
     const request: Request = { event, bloc, isLatest, options };
-    bloc.hasListFailed = false;
+    this.hasFailed = false;
     yield new SubscriptionState({ isFetching: true });
     const list = store.loadList(request, { isWanted: isLatest, ...request.options });
     for await (const state of merge([this.showList(list, request), this.showPlan(list, request)])) {
@@ -49,8 +51,8 @@ export class ListLoader {
 
   /** What an earlier load has begun no longer counts: next cases that are missing will not come either. */
   fail(): void {
-    const { subscriptionsResponse, subscriptionWinesCache: nextCases } = this.bloc;
-    this.bloc.hasListFailed = true;
+    const { subscriptionsResponse, subscriptionWinesCache: nextCases } = this.store;
+    this.hasFailed = true;
     for (const { id } of subscriptionsResponse?.runningSubscriptions ?? []) {
       if (id !== undefined && !nextCases.has(id)) nextCases.set(id, undefined);
     }
@@ -58,9 +60,9 @@ export class ListLoader {
 
   /** A plan that was asked for before the customer changed it counts no longer. */
   keepPlan(values: Partial<WinePlanModel> | undefined): void {
-    const { winePlanModel } = this.bloc;
+    const { winePlanModel } = this;
     this.plans.begin().keep();
-    this.bloc.winePlanModel = values && winePlanModel && Object.assign(winePlanModel, values);
+    this.winePlanModel = values && winePlanModel && Object.assign(winePlanModel, values);
   }
 
   private async *showList(
@@ -91,7 +93,7 @@ export class ListLoader {
     const answer = this.plans.begin();
     const plan = await SubscriptionService.instance().fetchWinePlanModel(request, quietly);
     if (!plan || !request.isLatest() || !answer.keep()) return;
-    this.bloc.winePlanModel = plan.container && plan;
+    this.winePlanModel = plan.container && plan;
     if (await list) yield loaded();
   }
 }

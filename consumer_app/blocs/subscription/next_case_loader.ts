@@ -2,12 +2,12 @@ import type { CustomerSubscription } from '../../model/subscription/customer_sub
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import { HeapService } from '../../services/heap_service';
 import { SubscriptionService } from '../../services/subscription_service';
+import type { EventReceiver } from '../bloc_event_state_base';
 import type {
   SubscriptionEventFetchFirstWithCode,
   SubscriptionEventFetchWines,
 } from '../events/bloc_subscription_event';
 import { SubscriptionState } from '../states/bloc_subscription_state';
-import type { SubscriptionBloc } from '../subscription_bloc';
 import type { SubscriptionStore } from './subscription_store';
 
 type States = AsyncGenerator<SubscriptionState>;
@@ -16,8 +16,11 @@ const failed = () => new SubscriptionState({ hasNetworkFailure: true });
 
 /** Loads the next case of a single subscription. */
 export class NextCaseLoader {
+  /** What the codes in links stand for. An entry without a value was not found. */
+  readonly subscriptionsByCode = new Map<string, CustomerSubscription | undefined>();
+
   constructor(
-    private readonly bloc: SubscriptionBloc,
+    private readonly bloc: EventReceiver,
     private readonly store: SubscriptionStore,
   ) {}
 
@@ -28,8 +31,8 @@ export class NextCaseLoader {
     const caller = { event, bloc };
     yield new SubscriptionState({ isFetchingSubscription: true });
 
-    const isListKnown = known?.id !== undefined && bloc.subscriptionsResponse !== undefined;
-    const list = isListKnown ? bloc.subscriptionsResponse : store.loadList(caller);
+    const isListKnown = known?.id !== undefined && store.subscriptionsResponse !== undefined;
+    const list = isListKnown ? store.subscriptionsResponse : store.loadList(caller);
     const id = known?.id ?? (await list)?.firstSubscriptionWithId(subscriptionId)?.id;
     if (id === undefined) {
       yield failed();
@@ -46,19 +49,19 @@ export class NextCaseLoader {
     yield new SubscriptionState({ isLoaded: true, subscriptionWines });
   }
 
-  /** What a link names is a code. The bloc keeps which of the customer's subscriptions it stands for. */
+  /** What a link names is a code. `subscriptionsByCode` has the customer's subscription for it. */
   async *fetchFirstWithCode(event: SubscriptionEventFetchFirstWithCode): States {
-    const { bloc, store } = this;
+    const { bloc, store, subscriptionsByCode } = this;
     const { code } = event;
     const caller = { event, bloc };
-    if (!bloc.subscriptionsByCode.get(code)) bloc.subscriptionsByCode.delete(code);
+    if (!subscriptionsByCode.get(code)) subscriptionsByCode.delete(code);
     yield new SubscriptionState({ isFetchingSubscription: true });
     const [subscription, list] = await Promise.all([
       SubscriptionService.instance().fetchSubscriptionByCode(code, caller),
       store.loadList(caller),
     ]);
     const found = subscription && list?.firstSubscriptionWithId(subscription.id);
-    if (found || !bloc.subscriptionsByCode.has(code)) bloc.subscriptionsByCode.set(code, found);
+    if (found || !subscriptionsByCode.has(code)) subscriptionsByCode.set(code, found);
     if (found?.id === undefined) {
       yield failed();
       return;

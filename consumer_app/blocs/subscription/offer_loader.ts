@@ -1,7 +1,8 @@
+import type { GetSubscriptionResponse } from '../../model/subscription/get_subscription_response';
 import { SubscriptionService } from '../../services/subscription_service';
+import type { EventReceiver } from '../bloc_event_state_base';
 import type { SubscriptionEventGetSubscription } from '../events/bloc_subscription_event';
 import { SubscriptionState } from '../states/bloc_subscription_state';
-import type { SubscriptionBloc } from '../subscription_bloc';
 import { Answers } from '../pieces/answers';
 
 type States = AsyncGenerator<SubscriptionState>;
@@ -10,15 +11,16 @@ const failed = () => new SubscriptionState({ hasNetworkFailure: true });
 
 /** Loads the terms on which the customer could subscribe to a product. */
 export class OfferLoader {
+  response: GetSubscriptionResponse | undefined;
   private readonly terms = new Answers();
 
-  constructor(private readonly bloc: SubscriptionBloc) {}
+  constructor(private readonly bloc: EventReceiver) {}
 
   async *fetchTerms(event: SubscriptionEventGetSubscription): States {
     const { bloc } = this;
     const { id, mobileSubscriptionProducts } = event.product;
     const { isLatest } = this.terms.begin();
-    bloc.getSubscriptionResponse = undefined;
+    this.response = undefined;
     yield new SubscriptionState({ isFetching: true, isFetchingSubscription: true });
     const [offer] = mobileSubscriptionProducts ?? [];
     const response =
@@ -31,7 +33,7 @@ export class OfferLoader {
         { allowReauthCancel: 'inPlace' },
       ));
     if (!isLatest()) return;
-    bloc.getSubscriptionResponse = response;
+    this.response = response;
     yield response ? new SubscriptionState({ isLoaded: true }) : failed();
   }
 }

@@ -2,10 +2,10 @@ import { SubscriptionWinesResponse } from '../../model/subscription/subscription
 import { quietly } from '../../services/http/back_end_call';
 import { RecentOrdersService } from '../../services/recent_orders_service';
 import { reportError } from '../../shared/error_reporter';
+import type { EventReceiver } from '../bloc_event_state_base';
 import { SubscriptionEventCheckSignup } from '../events/bloc_signup_event';
 import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
 import { SubscriptionState } from '../states/bloc_subscription_state';
-import type { SubscriptionBloc } from '../subscription_bloc';
 import { Reservations } from './reservations';
 import { SignupAttempts } from './signup_attempts';
 import type { Joined, SignupOutcome } from './signup_search';
@@ -31,7 +31,7 @@ export class Signups {
   private hasSent = false;
 
   constructor(
-    private readonly bloc: SubscriptionBloc,
+    private readonly bloc: EventReceiver,
     private readonly store: SubscriptionStore,
     private readonly onConfirmed: () => void,
   ) {}

@@ -340,7 +340,7 @@ test('each change leaves alone what was changed before it in other places', asyn
     nextCase: [farm!.id, home!.id, mastercard!.id, date],
   };
   expect(settings()).toEqual(expected);
-  expect(bloc.listedSubscription(cellaro)).toBe(subscription());
+  expect(bloc.store.listedSubscription(cellaro)).toBe(subscription());
   await statesAfter(bloc, new SubscriptionEventFetch());
   expect(settings()).toEqual(expected);
 });

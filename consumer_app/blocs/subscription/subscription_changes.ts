@@ -9,7 +9,7 @@ import { reportError } from '../../shared/error_reporter';
 import { TurnsFor } from '../../shared/turns';
 import { withoutGaps } from '../../shared/without_gaps';
 import { BlocEvent } from '../bloc_event_state_base';
-import type { Caller } from '../bloc_event_state_base';
+import type { Caller, EventReceiver } from '../bloc_event_state_base';
 import {
   SubscriptionEventCancel,
   SubscriptionEventCancelFeedback,
@@ -17,7 +17,6 @@ import {
 import type { SubscriptionChangeEvent } from '../events/bloc_subscription_change_event';
 import { SingleChanges } from '../pieces/single_changes';
 import { SubscriptionState } from '../states/bloc_subscription_state';
-import type { SubscriptionBloc } from '../subscription_bloc';
 import { ChangeSteps } from './change_steps';
 import type { ChangeStep } from './change_steps';
 import { refusalFor } from './refusal_for';
@@ -43,7 +42,7 @@ export class SubscriptionChanges {
   private readonly sent = new SingleChanges<ChangeStep>();
 
   constructor(
-    private readonly bloc: SubscriptionBloc,
+    private readonly bloc: EventReceiver,
     private readonly store: SubscriptionStore,
   ) {}
 
@@ -65,7 +64,7 @@ export class SubscriptionChanges {
       return;
     }
     this.progress.set(event, {});
-    const shown = this.shown.get(event) ?? new ShownCase(this.bloc.subscriptionWinesCache.get(id));
+    const shown = this.shown.get(event) ?? new ShownCase(this.store.subscriptionWinesCache.get(id));
     this.shown.set(event, shown);
     const work = this.turns.take(id, () => this.sendAll(id, event, shown));
     this.onTheirWay.set(event, work);
@@ -79,7 +78,7 @@ export class SubscriptionChanges {
 
     // What the shop makes of the change, such as the next date. A lost one can have been made all the same.
     const canShow = isLoaded || outcome === 'lost';
-    if (!canShow || this.bloc.subscriptionWithId(id)?.isCancelled) return;
+    if (!canShow || this.store.subscriptionWithId(id)?.isCancelled) return;
     const load = () => this.store.loadNextCase(id, this.callerOf(event), quietly);
     let subscriptionWines = await load();
     if (!subscriptionWines) {
@@ -108,7 +107,7 @@ export class SubscriptionChanges {
     shown: ShownCase,
   ): Promise<ChangeProgress> {
     try {
-      const steps = new ChangeSteps(this.bloc, id, event.customerSubscription, shown);
+      const steps = new ChangeSteps(this.store, id, event.customerSubscription, shown);
       for (const step of stepsOf(event, steps)) {
         const progress = await this.send(id, event, step);
         if (progress.outcome !== 'done') return progress;

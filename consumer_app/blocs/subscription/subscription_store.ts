@@ -8,11 +8,15 @@ import { assignKnown } from '../../shared/known_values';
 import type { Caller } from '../bloc_event_state_base';
 import { HomeEventSetNextCase } from '../events/bloc_home_event';
 import { HomeBloc } from '../home_bloc';
-import type { SubscriptionBloc } from '../subscription_bloc';
 import { Answers } from '../pieces/answers';
 import { Reservations } from './reservations';
 
 const always = () => true;
+
+export const withId = <T extends { id?: number }>(
+  all: readonly T[] | undefined,
+  id: number | undefined,
+): T | undefined => (id === undefined ? undefined : all?.find((each) => each.id === id));
 
 interface LoadOptions extends RequestOptions {
   /** Asked when the answer is there. */
@@ -27,20 +31,30 @@ export interface MovedSubscriptions {
   readonly to: number | undefined;
 }
 
-/** Puts what the back end answers into the bloc. Everything there stays until something newer has come. */
+/** The customer's subscriptions and their next cases. Each record stays until a newer one has been loaded. */
 export class SubscriptionStore {
+  subscriptionsResponse: SubscriptionsResponse | undefined;
+  /** By the id of the customer's subscription. An entry without a value has failed to load. */
+  readonly subscriptionWinesCache = new Map<number, SubscriptionWinesResponse | undefined>();
   private readonly lists = new Answers();
   private readonly changes = new ChangeLog();
   private readonly nextCases = new Map<number, Answers>();
 
-  constructor(private readonly bloc: SubscriptionBloc) {}
+  listedSubscription(id: number | undefined): CustomerSubscription | undefined {
+    return withId(this.subscriptionsResponse?.customerSubscriptionList, id);
+  }
+
+  /** As it is now: whoever shows one may hold an older record of it. */
+  subscriptionWithId(id: number | undefined): CustomerSubscription | undefined {
+    const nextCase = id === undefined ? undefined : this.subscriptionWinesCache.get(id);
+    return nextCase?.customerSubscription ?? this.listedSubscription(id);
+  }
 
   /** The newest list, which can be that of another request. Nothing when this one has failed. */
   async loadList(
     caller: Caller,
     { isWanted = always, ...options }: LoadOptions = {},
   ): Promise<SubscriptionsResponse | undefined> {
-    const { bloc } = this;
     const answer = this.lists.begin();
     const asked = this.changes.now();
     const response = await SubscriptionService.instance().fetchCustomerSubscriptions(
@@ -51,13 +65,13 @@ export class SubscriptionStore {
     // It could still have the former settings, but also a new address.
     if (this.changes.hasChangedSince(asked)) return this.loadList(caller, { isWanted, ...options });
     // Without a list it can be a server's error, which takes nothing away from a loaded one.
-    const isKnown = bloc.subscriptionsResponse?.customerSubscriptionList !== undefined;
+    const isKnown = this.subscriptionsResponse?.customerSubscriptionList !== undefined;
     if ((response.customerSubscriptionList || !isKnown) && answer.keep()) {
-      bloc.subscriptionsResponse = response;
+      this.subscriptionsResponse = response;
       Reservations.instance().hold(response.customerSubscriptionList ?? []);
       for (const { id } of response.customerSubscriptionList ?? []) this.shareSubscription(id);
     }
-    return bloc.subscriptionsResponse;
+    return this.subscriptionsResponse;
   }
 
   /** The newest next case. One that failed leaves an entry without a value, if there was none before. */
@@ -66,7 +80,7 @@ export class SubscriptionStore {
     caller: Caller,
     { isWanted = always, ...options }: LoadOptions = {},
   ): Promise<SubscriptionWinesResponse | undefined> {
-    const { subscriptionWinesCache: cache } = this.bloc;
+    const { subscriptionWinesCache: cache } = this;
     if (!cache.get(id)) cache.delete(id);
     const answers = this.nextCases.get(id) ?? new Answers();
     this.nextCases.set(id, answers);
@@ -76,7 +90,7 @@ export class SubscriptionStore {
     const wines = reply?.customerSubscription?.id === id ? reply : undefined;
     if (!isWanted()) return undefined;
     if (wines && answer.keep()) {
-      const listed = this.bloc.listedSubscription(id);
+      const listed = this.listedSubscription(id);
       if (listed && wines.customerSubscription) assignKnown(listed, wines.customerSubscription);
       cache.set(id, wines);
       this.shareSubscription(id);
@@ -87,9 +101,9 @@ export class SubscriptionStore {
 
   /** The list and the next case share one object, so that a change of it shows in both. */
   shareSubscription(id: number | undefined): void {
-    const { subscriptionWinesCache } = this.bloc;
+    const { subscriptionWinesCache } = this;
     const wines = id === undefined ? undefined : subscriptionWinesCache.get(id);
-    const listed = this.bloc.listedSubscription(id);
+    const listed = this.listedSubscription(id);
     if (wines && listed) wines.customerSubscription = listed;
   }
 
@@ -98,16 +112,12 @@ export class SubscriptionStore {
    * no longer: it could still have the former settings.
    */
   keepChange(id: number, given: CustomerSubscription, newer?: CustomerSubscription): void {
-    const held = new Set([
-      given,
-      this.bloc.subscriptionWithId(id),
-      this.bloc.listedSubscription(id),
-    ]);
+    const held = new Set([given, this.subscriptionWithId(id), this.listedSubscription(id)]);
     // An answer can lack what does not change.
     for (const each of held) if (each && newer) assignKnown(each, newer);
-    Reservations.instance().hold([this.bloc.subscriptionWithId(id) ?? given]);
+    Reservations.instance().hold([this.subscriptionWithId(id) ?? given]);
     this.changes.note();
-    const nextCase = this.bloc.subscriptionWinesCache.get(id);
+    const nextCase = this.subscriptionWinesCache.get(id);
     if (!nextCase) return;
     this.nextCases.get(id)?.begin().keep();
     if (nextCase.customerSubscription?.isCancelled)
@@ -117,8 +127,8 @@ export class SubscriptionStore {
   /** Subscriptions have moved from one card or address to another, which the next change of each must name. */
   keepMove({ from, ids, names, to }: MovedSubscriptions): void {
     for (const id of ids) {
-      const subscription = this.bloc.subscriptionWithId(id);
-      const nextCase = this.bloc.subscriptionWinesCache.get(id);
+      const subscription = this.subscriptionWithId(id);
+      const nextCase = this.subscriptionWinesCache.get(id);
       for (const record of [subscription, nextCase?.batchMembership]) {
         const former = Object.entries(record ?? {}).filter(
           ([name, value]) => names.includes(name) && value === from,

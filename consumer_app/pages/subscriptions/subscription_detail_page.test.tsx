@@ -59,7 +59,7 @@ async function open(customerSubscription: object, nextCase: object) {
   });
   const bloc = SubscriptionBloc.instance();
   bloc.subscriptionWinesCache.set(1, wines);
-  bloc.subscriptionsResponse = SubscriptionsResponse.fromJson({
+  bloc.store.subscriptionsResponse = SubscriptionsResponse.fromJson({
     allAddresses: [
       { id: 1, line1: 'Here' },
       { id: 2, line1: 'There' },
