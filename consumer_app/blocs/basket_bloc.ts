@@ -9,6 +9,7 @@ import { HeapService } from '../services/heap_service';
 import { singleton } from '../shared/singletons';
 import { BasketChanges } from './basket/basket_changes';
 import { BasketLoader } from './basket/basket_loader';
+import type { ShownBasket } from './basket/basket_loader';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   BasketEventAcknowledgeMessage,
@@ -32,7 +33,10 @@ import { BasketState } from './states/bloc_basket_state';
  * The customer's basket. Views read the fields; the states tell them when to, and what is going on.
  * The bloc hands each event to the part that knows what to do.
  */
-export class BasketBloc extends BlocEventStateBase<BasketEvent | CartItemEvent, BasketState> {
+export class BasketBloc
+  extends BlocEventStateBase<BasketEvent | CartItemEvent, BasketState>
+  implements ShownBasket
+{
   static readonly instance = singleton('customer', () => new BasketBloc());
 
   /** Stays until a newer one is there, unless it was bought. */

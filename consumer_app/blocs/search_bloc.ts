@@ -66,8 +66,10 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
 
     if (event instanceof SearchEventHandleArguments) yield* this.handleArguments(event);
     else if (event instanceof SearchEventAutocomplete) yield* this.suggestions.fetch(event);
-    else if (isFetch) yield* this.results.fetch(event);
-    else if (event instanceof SearchEventFilter) {
+    else if (isFetch) {
+      if (event instanceof SearchEventFetch) this.beginSearch(event);
+      yield* this.results.fetch(event);
+    } else if (event instanceof SearchEventFilter) {
       const { filters } = event;
       this.searchOn({ filters, customFilterApplied: true, requiresVisiblePage: false });
     } else if (event instanceof SearchEventSort) this.searchOn({ sortOrder: event.sortOrder });
@@ -96,6 +98,15 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
     this.suggestions.forget();
     this.searchText = this.searchType = this.filters = this.sortOrder = undefined;
     this.trackAutocomplete = this.trackSearchInput = true;
+  }
+
+  private beginSearch({ options }: SearchEventFetch): void {
+    this.pages.startAnew();
+    this.searchStarted = this.trackAutocomplete = this.trackSearchInput = true;
+    this.searchText = options.text ?? this.searchText;
+    this.searchType = options.searchType ?? this.searchType;
+    this.filters = options.filters ?? this.filters;
+    this.sortOrder = options.sortOrder ?? this.sortOrder;
   }
 
   /** Searches for the same text and kind once more. */

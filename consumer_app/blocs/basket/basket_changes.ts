@@ -1,7 +1,7 @@
 import type { CartItem } from '../../model/checkout/cart_item';
 import { BasketService } from '../../services/basket_service';
 import type { BasketOutcome } from '../../services/basket_service';
-import type { BasketBloc } from '../basket_bloc';
+import type { EventReceiver } from '../bloc_event_state_base';
 import { BasketEventFetch } from '../events/bloc_basket_event';
 import {
   UpdateCartEventDecrease,
@@ -16,7 +16,7 @@ export class BasketChanges {
   private readonly undoneRemovals = new WeakSet<CartItem>();
 
   constructor(
-    private readonly bloc: BasketBloc,
+    private readonly bloc: EventReceiver,
     private readonly loader: BasketLoader,
   ) {}
 

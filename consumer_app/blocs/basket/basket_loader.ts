@@ -1,3 +1,4 @@
+import type { BasketMessage } from '../../model/basket/basket_message';
 import type { Cart } from '../../model/checkout/cart';
 import type { CartItem } from '../../model/checkout/cart_item';
 import type { ExpiredCartItem } from '../../model/checkout/expired_cart_item';
@@ -9,7 +10,7 @@ import { longestChange } from '../../services/http/changes';
 import { HttpService } from '../../services/http_service';
 import { inTime } from '../../shared/http_client';
 import { wasWithin } from '../../shared/was_within';
-import type { BasketBloc } from '../basket_bloc';
+import type { EventReceiver } from '../bloc_event_state_base';
 import { BasketEventFetch, BasketEventFetchSummary } from '../events/bloc_basket_event';
 import { BasketState } from '../states/bloc_basket_state';
 import { BasketLoads } from './basket_loads';
@@ -23,6 +24,17 @@ const nameOf = (message: ExpiredCartItem | undefined) => `message ${message?.id}
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
+/** The fields of the bloc that show the basket. The loader updates them. */
+export interface ShownBasket extends EventReceiver {
+  readonly currentState: BasketState | undefined;
+  readonly updatingItems: Map<number | undefined, CartItem>;
+  cart: Cart | undefined;
+  hasFailed: boolean;
+  electronicItems: CartItem[] | undefined;
+  cartSummary: CartSummary | undefined;
+  basketMessage: BasketMessage | undefined;
+}
+
 /** Keeps the basket on the screen in step with the back end. */
 export class BasketLoader {
   private readonly loads = new BasketLoads();
@@ -34,7 +46,7 @@ export class BasketLoader {
   private stopWaiting: (() => void) | undefined;
   private certainty: ReturnType<typeof setTimeout> | undefined;
 
-  constructor(private readonly bloc: BasketBloc) {}
+  constructor(private readonly bloc: ShownBasket) {}
 
   dispose(): void {
     this.stopWaiting?.();

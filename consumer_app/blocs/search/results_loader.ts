@@ -1,19 +1,35 @@
 import { resultLists } from '../../model/search/search_result';
 import { SearchType } from '../../model/search/search_type';
 import { HeapService } from '../../services/heap_service';
+import type { Search } from '../../services/search/search_parameters';
 import { SearchService } from '../../services/search_service';
+import type { EventReceiver } from '../bloc_event_state_base';
+import type { EventProperties } from '../events/bloc_heap_event';
 import { SearchEventFetch } from '../events/bloc_search_event';
 import type { SearchEventFetchNext } from '../events/bloc_search_event';
 import { JoinedGroups } from '../groups/joined_groups';
-import type { SearchBloc } from '../search_bloc';
 import { SearchState } from '../states/bloc_search_state';
+import type { SearchBanners } from './search_banners';
+import type { SearchPages } from './search_pages';
+
+/** The search whose results are loaded. */
+interface CurrentSearch extends Search, EventReceiver {
+  readonly currentState: SearchState | undefined;
+  readonly pages: SearchPages;
+  readonly banners: SearchBanners;
+  /** False while the customer types something else. */
+  readonly searchStarted: boolean;
+  searchType: SearchType | undefined;
+  selectedFilterProperties: EventProperties | undefined;
+  buildSelectedFilterProperties(): EventProperties | undefined;
+}
 
 /** Fetches the results of the latest search, page by page. */
 export class ResultsLoader {
   /** For each event, the search that it belongs to. */
   private readonly starts = new WeakMap<SearchEventFetch | SearchEventFetchNext, object>();
 
-  constructor(private readonly bloc: SearchBloc) {}
+  constructor(private readonly bloc: CurrentSearch) {}
 
   /** "Retry" may be pressed in the dialog of a search that another one has replaced since. */
   isOutdated(event: SearchEventFetch | SearchEventFetchNext): boolean {
@@ -25,7 +41,6 @@ export class ResultsLoader {
     const { bloc } = this;
     const { pages } = bloc;
     const isFirst = event instanceof SearchEventFetch;
-    if (isFirst) this.begin(event);
     const { start } = pages.list;
     this.starts.set(event, start);
     const isWanted = () => start === pages.list.start && bloc.searchStarted;
@@ -50,16 +65,6 @@ export class ResultsLoader {
     if ((await bloc.banners.fetch(bloc.searchType, caller)) && isWanted()) {
       yield bloc.currentState?.again() ?? this.latestState(isFirst);
     }
-  }
-
-  private begin({ options }: SearchEventFetch): void {
-    const { bloc } = this;
-    bloc.pages.startAnew();
-    bloc.searchStarted = bloc.trackAutocomplete = bloc.trackSearchInput = true;
-    bloc.searchText = options.text ?? bloc.searchText;
-    bloc.searchType = options.searchType ?? bloc.searchType;
-    bloc.filters = options.filters ?? bloc.filters;
-    bloc.sortOrder = options.sortOrder ?? bloc.sortOrder;
   }
 
   /**

@@ -1,7 +1,7 @@
 import { HeapService } from '../../services/heap_service';
 import { SearchService } from '../../services/search_service';
+import type { EventReceiver } from '../bloc_event_state_base';
 import type { SearchEventAutocomplete } from '../events/bloc_search_event';
-import type { SearchBloc } from '../search_bloc';
 import { SearchState } from '../states/bloc_search_state';
 
 /** The others, such as posts, have no page that a suggestion could open. */
@@ -14,13 +14,21 @@ export const canSuggestFor = (query: string): boolean => query.length > 1;
 export const isContinued = (text: string, other: string): boolean =>
   text.startsWith(other) || other.startsWith(text);
 
+/** The fields of the bloc that change while the customer types. */
+interface SearchInput extends EventReceiver {
+  readonly currentState: SearchState | undefined;
+  searchStarted: boolean;
+  /** False once the first suggestions for this search have been tracked. */
+  trackAutocomplete: boolean;
+}
+
 /** Asks what the customer may mean while they are typing. The search that there is stays as it was. */
 export class SuggestionsLoader {
   private latest: SearchEventAutocomplete | undefined;
   /** What the suggestions of the bloc's state were found for. */
   private answered = '';
 
-  constructor(private readonly bloc: SearchBloc) {}
+  constructor(private readonly bloc: SearchInput) {}
 
   async *fetch(event: SearchEventAutocomplete) {
     const { bloc } = this;
