@@ -18,13 +18,12 @@ import {
 import type { HomeEvent } from './events/bloc_home_event';
 import { FreeBottleBloc } from './free_bottle_bloc';
 import { findFreeBottles, openOffers } from './home/free_bottles';
-import type { GroupDeal } from './home/group_deal';
+import type { HomeContent, HomeFinds } from './home/home_content';
 import { HomePromo, inPlace } from './home/home_promos';
-import type { NextCasePromo, PromoEntry } from './home/home_promos';
+import type { GroupDeal, NextCasePromo, PromoEntry } from './home/home_promos';
 import { findNextCases, withNextCase } from './home/next_cases';
 import { findRules } from './home/rules';
 import { findWebBanner, findWebPromotions } from './home/web_promotions';
-import type { HomeFinds } from './home/web_promotions';
 import { HomeState } from './states/bloc_home_state';
 
 /** One request that hangs must not hide every promotion. */
@@ -42,7 +41,7 @@ interface Refresh extends Caller {
  * What the home tab promotes. Views read the fields, each of which keeps its value until a refresh has
  * found another.
  */
-export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> {
+export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implements HomeContent {
   static readonly instance = singleton('customer', () => new HomeBloc());
 
   rules = new HomeRules();

@@ -1,17 +1,9 @@
-import type { Pitch } from '../../model/marketplace/pitch';
-import type { WebPromoData } from '../../model/promos/web_promo_data';
 import { HeapService } from '../../services/heap_service';
 import { MarketplaceService } from '../../services/marketplace_service';
 import type { ContentOptions } from '../../services/rule_service';
 import { WebPromoService } from '../../services/web_promo_service';
 import type { Caller } from '../bloc_event_state_base';
-import type { HomeFinds } from './web_promotions';
-
-/** A group deal that runs, and the look that the editors give it. */
-export interface GroupDeal {
-  readonly pitch: Pitch;
-  readonly promo: WebPromoData;
-}
+import type { HomeFinds } from './home_content';
 
 /** Finds nothing new when it is not known whether a deal runs. */
 export async function* findGroupDeal(

@@ -1,7 +1,7 @@
 import type { FreeBottleResponse } from '../../model/free_bottle/all_free_bottle_response';
+import type { Pitch } from '../../model/marketplace/pitch';
 import type { WebPromoData } from '../../model/promos/web_promo_data';
 import type { NextCase } from '../../model/subscription/next_case';
-import type { GroupDeal } from './group_deal';
 
 /** The kinds of promotions in the carousel. */
 export enum HomePromo {
@@ -16,6 +16,12 @@ export enum HomePromo {
 export interface NextCasePromo {
   readonly kind: HomePromo.wineCellaroNextCaseReady | HomePromo.vellaraNextCaseReady;
   readonly item: NextCase;
+}
+
+/** A group deal that runs, and the look that the editors give it. */
+export interface GroupDeal {
+  readonly pitch: Pitch;
+  readonly promo: WebPromoData;
 }
 
 export type PromoEntry =

@@ -7,7 +7,7 @@ import { withoutGaps } from '../../shared/without_gaps';
 import type { Caller } from '../bloc_event_state_base';
 import { HomePromo } from './home_promos';
 import type { NextCasePromo } from './home_promos';
-import type { HomeFinds } from './web_promotions';
+import type { HomeFinds } from './home_content';
 
 /** The cases that have come so far. They are asked for side by side, since the carousel waits for them. */
 export async function* findNextCases(

@@ -5,7 +5,7 @@ import { HeapService } from '../../services/heap_service';
 import { RuleService } from '../../services/rule_service';
 import type { ContentOptions } from '../../services/rule_service';
 import type { Caller } from '../bloc_event_state_base';
-import type { HomeFinds } from './web_promotions';
+import type { HomeFinds } from './home_content';
 
 const page = 'app-home-page-rules.html';
 

@@ -5,18 +5,7 @@ import { WebPromoService } from '../../services/web_promo_service';
 import { merge } from '../../shared/merge';
 import { withoutGaps } from '../../shared/without_gaps';
 import type { Caller } from '../bloc_event_state_base';
-import type { HomeBloc } from '../home_bloc';
-
-/** What a part of the home tab has found, for the fields of its bloc. */
-export interface HomeFinds extends Partial<
-  Pick<HomeBloc, 'groupDeal' | 'nextCases' | 'rules' | 'webBanner' | 'webPromoList'>
-> {
-  /** The promotions are ready to be shown, from the first page on. */
-  readonly beginsCarousel?: boolean;
-  readonly changesCarousel?: boolean;
-  /** All is there that the tab waits for. */
-  readonly completesTab?: boolean;
-}
+import type { HomeFinds } from './home_content';
 
 /** Those that have come so far, in the editors' order. */
 export async function* findWebPromotions(

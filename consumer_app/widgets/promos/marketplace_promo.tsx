@@ -1,5 +1,5 @@
 import { useWindowDimensions } from 'react-native';
-import type { GroupDeal } from '../../blocs/home/group_deal';
+import type { GroupDeal } from '../../blocs/home/home_promos';
 import { ImageService } from '../../services/image_service';
 import { openLinked } from '../../services/links/open_page';
 import { argb, brandBlue } from '../../shared/app_colors';
