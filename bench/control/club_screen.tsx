@@ -1,7 +1,7 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { money } from './back_end';
-import type { Screens } from './wine_screen';
+import type { Screens } from './screens';
 
 /** For benchmarks: the data of the app's page of a club, without any design. */
 export function ClubScreen({ navigation, route }: StackScreenProps<Screens, 'Club'>) {

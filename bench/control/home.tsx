@@ -5,7 +5,7 @@ import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-nati
 import { get, money, picture, signIn } from './back_end';
 import type { Wine } from './back_end';
 import { Promotions } from './promotions';
-import type { Navigation } from './wine_screen';
+import type { Navigation } from './screens';
 
 /** For benchmarks: the data of the app's first tab, without any design. */
 export function Home() {

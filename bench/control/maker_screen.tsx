@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { get, money, picture } from './back_end';
 import type { Wine } from './back_end';
-import type { Screens } from './wine_screen';
+import type { Screens } from './screens';
 
 interface Maker {
   firstName: string;

@@ -3,7 +3,7 @@ import { FlashList } from '@shopify/flash-list';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { get, money } from './back_end';
-import type { Navigation } from './wine_screen';
+import type { Navigation } from './screens';
 
 interface PastOrder {
   id: number;

@@ -10,7 +10,7 @@ import { Account, Orders } from './orders';
 import { PersonScreen } from './person_screen';
 import { Subscriptions } from './subscriptions';
 import { WineScreen } from './wine_screen';
-import type { Screens } from './wine_screen';
+import type { Screens } from './screens';
 
 // The control: the simplest possible app with the same navigators and data. Benchmarks compare our app with it.
 const Root = createStackNavigator<Screens>();

@@ -2,18 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { get, thisStart } from './back_end';
-import type { Navigation } from './wine_screen';
-
-/** A subscription, with the data that the list of subscriptions has already loaded. */
-export interface Club {
-  name: string;
-  bottles: number;
-  every: string;
-  price: number;
-  deliveryFrom: number;
-  address: string;
-  cardDigits: string;
-}
+import type { Club, Navigation } from './screens';
 
 interface Held {
   id: number;

@@ -1,19 +1,9 @@
-import type { StackNavigationProp, StackScreenProps } from '@react-navigation/stack';
+import type { StackScreenProps } from '@react-navigation/stack';
 import { useEffect, useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, Text } from 'react-native';
 import { get, money, picture } from './back_end';
 import type { Wine } from './back_end';
-import type { Club } from './subscriptions';
-
-export type Screens = {
-  Shell: undefined;
-  Wine: { url: string };
-  Maker: { url: string };
-  Person: { url: string };
-  Club: Club;
-  Orders: undefined;
-};
-export type Navigation = StackNavigationProp<Screens>;
+import type { Screens } from './screens';
 
 /** For benchmarks: the data of the app's page of a wine, without any design. */
 export function WineScreen({ navigation, route }: StackScreenProps<Screens, 'Wine'>) {

@@ -1,4 +1,3 @@
-import type { Call } from '../server/route.ts';
 import { Catalogue } from './catalogue.ts';
 import { CustomerState } from './customer_state.ts';
 import { Deals } from './deals.ts';
@@ -90,7 +89,7 @@ export class Shop {
    * Prefers the cookie to the token, as some servers do. An app that sends cookies could thus act as the previous
    * customer.
    */
-  customerOf({ authorization, cookie }: Call['headers']): CustomerState | undefined {
+  customerOf({ authorization, cookie }: Record<string, unknown>): CustomerState | undefined {
     const [, ofCookie = ''] = /\bsession=([^;]+)/.exec(String(cookie)) ?? [];
     const [, token = ''] = /^JWTBearer (\S+)$/.exec(String(authorization)) ?? [];
     return this.sessions.get(ofCookie) ?? this.sessions.get(token);

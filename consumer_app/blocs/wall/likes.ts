@@ -8,7 +8,6 @@ import type { Caller } from '../bloc_event_state_base';
 import type { WallPostEventToggleLikeStatus } from '../events/bloc_wall_post_event';
 import { SavedChoice } from '../pieces/saved_choice';
 import { WallPostState } from '../states/bloc_wall_post_state';
-import type { NoteChange } from './known_posts';
 
 /** One for each post, on whichever wall it was tapped. */
 const choices = new WeakMap<WallPost, SavedChoice>();
@@ -28,7 +27,7 @@ export async function fetchLikers(post: WallPost, caller: Caller): Promise<Custo
 
 /** What the customer likes. The record shows each tap at once, with its count. */
 export class Likes {
-  constructor(private readonly noteChange: NoteChange) {}
+  constructor(private readonly noteChange: (post: WallPost) => void) {}
 
   toggle(event: WallPostEventToggleLikeStatus, caller: Caller): AsyncGenerator<WallPostState> {
     const { liked, post } = event;

@@ -1,4 +1,4 @@
-import { strings } from '../../services/string_service';
+import { ukStrings as strings } from '../../strings/uk';
 import { flag, int, jsonModel, num, record, sparseList, text } from '../../shared/json_model';
 import { withoutGaps } from '../../shared/without_gaps';
 import { CartItem } from './cart_item';

@@ -1,4 +1,4 @@
-import { strings } from '../../services/string_service';
+import { ukStrings as strings } from '../../strings/uk';
 import { WineStyleService } from '../../services/wine_style_service';
 import { date, flag, int, jsonModel, num, text } from '../../shared/json_model';
 import { fill } from '../../shared/fill';

@@ -1,5 +1,5 @@
 import { FormatService } from '../../services/format_service';
-import { strings } from '../../services/string_service';
+import { ukStrings as strings } from '../../strings/uk';
 import { date, list, num, record, text } from '../../shared/json_model';
 import { fill } from '../../shared/fill';
 import { moneyText, unknown } from '../checkout/money_text';

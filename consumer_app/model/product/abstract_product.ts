@@ -2,7 +2,7 @@ import { DeviceService } from '../../services/device_service';
 import { DeviceType } from '../../shared/device_type';
 import type { ScreenSize } from '../../shared/device_type';
 import { FormatService } from '../../services/format_service';
-import { strings } from '../../services/string_service';
+import { ukStrings as strings } from '../../strings/uk';
 import { flag, int, jsonModel, num, text } from '../../shared/json_model';
 import type { JsonObject, Reader } from '../../shared/json_model';
 import { formatPercent } from '../../shared/number_format';

@@ -1,4 +1,4 @@
-import { strings } from '../../services/string_service';
+import { ukStrings as strings } from '../../strings/uk';
 import { WineStyleService } from '../../services/wine_style_service';
 import { flag, int, jsonModel, list, num, record, sparseList, text } from '../../shared/json_model';
 import type { Reader } from '../../shared/json_model';

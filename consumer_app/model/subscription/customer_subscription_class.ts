@@ -4,7 +4,6 @@ import { date, flag, int, jsonModel, list, num, record, text } from '../../share
 import type { Reader } from '../../shared/json_model';
 import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 import { fillCount } from '../../shared/fill';
-import type { Product } from '../product/product';
 import type { CaseSplitStatus } from './case_split_status';
 import { SubscriptionDefinedSplitType } from './subscription_defined_split_type';
 import { SubscriptionFrequency } from './subscription_frequency';
@@ -20,7 +19,9 @@ const { wineCellaro, split } = subscriptionTerms;
  * Creates the class `CustomerSubscription`. Takes the parser for products as an argument, since products contain
  * subscriptions.
  */
-export const customerSubscriptionClass = (mobileProduct: Reader<Product>) =>
+export const customerSubscriptionClass = <P extends { readonly familyName: string | undefined }>(
+  mobileProduct: Reader<P>,
+) =>
   class extends jsonModel({
     billAddressId: int,
     collectionHoldLocationId: int,

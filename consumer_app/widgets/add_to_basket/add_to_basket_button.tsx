@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import { UpdateCartEventAdd } from '../../blocs/events/bloc_update_cart_event';
-import type { AbstractProduct } from '../../model/product/abstract_product';
 import { Product } from '../../model/product/product';
 import { strings } from '../../services/string_service';
 import { WineStyleService } from '../../services/wine_style_service';
@@ -11,11 +10,11 @@ import { useNavigator } from '../navigation/page_context';
 import { useContainer } from '../../shared/provider_container';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
-import type { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { LargeLabel } from '../ui_library/text/large_label';
 import { useHasLargeText } from '../ui_library/text/text_room';
 import { Additions } from './additions';
+import type { AdditionProps } from './additions';
 
 export enum AddToBasketButtonType {
   /** Shows the price, for cards and rows. */
@@ -23,33 +22,21 @@ export enum AddToBasketButtonType {
   large = 'AddToBasketButtonType.large',
 }
 
-export interface AddToBasketButtonProps {
-  product: AbstractProduct;
+export interface AddToBasketButtonProps extends AdditionProps {
   buttonType: AddToBasketButtonType;
-  /** In place of the customer's price. */
-  price?: string | undefined;
   /** Why the product cannot be bought. A large button says so. */
   unavailable?: string | undefined;
-  /** The confirmation leads to the basket's tab instead of opening the basket above this page. */
-  openBasketTab?: boolean | undefined;
-  /** A top sheet unless given. */
-  confirmationType?: ConfirmationType | undefined;
   /** Where the button stands, for analytics. */
   path: string;
   /** A large button takes no second press while the first one is on its way. */
   disableButtonOnLoad?: boolean;
   eventProperties?: (() => EventProperties) | undefined;
   onTapEvent?: (() => void) | undefined;
-  /** Runs after every successful addition. */
-  postAddEvent?: (() => void) | undefined;
-  /** Where the basket itself shows, its lines follow every addition. */
-  reloadsBasket?: boolean | undefined;
   quantity?: number | undefined;
-  suppressConfirmation?: boolean | undefined;
   text?: string;
 }
 
-export const priceOf = ({ price, product }: AddToBasketButtonProps): string =>
+export const priceOf = ({ price, product }: AdditionProps): string =>
   price ?? product.formattedCustomerPrice;
 
 /** The one control that puts things into the basket. `ProductButton` shows it where that can be done. */

@@ -2,6 +2,7 @@ import { BasketEventFetch, BasketEventFetchSummary } from '../../blocs/events/bl
 import type { UpdateCartState } from '../../blocs/states/bloc_update_cart_state';
 import { updateCartBlocProvider } from '../../blocs/update_cart_bloc';
 import type { UpdateCartBloc } from '../../blocs/update_cart_bloc';
+import type { AbstractProduct } from '../../model/product/abstract_product';
 import { basketRoutes } from '../../routes/basket_routes';
 import { goToTab } from '../../services/links/open_page';
 import { afterFrame } from '../../shared/after_frame';
@@ -13,8 +14,23 @@ import { basketBlocProvider } from '../../top_level_providers';
 import type { TopSheet } from '../sheet/top_sheet';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
-import type { AddToBasketButtonProps } from './add_to_basket_button';
 import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
+
+/** What a button adds, and what follows each addition. */
+export interface AdditionProps {
+  product: AbstractProduct;
+  /** In place of the customer's price. */
+  price?: string | undefined;
+  /** A top sheet unless given. */
+  confirmationType?: ConfirmationType | undefined;
+  suppressConfirmation?: boolean | undefined;
+  /** The confirmation leads to the basket's tab instead of opening the basket above this page. */
+  openBasketTab?: boolean | undefined;
+  /** Where the basket itself shows, its lines follow every addition. */
+  reloadsBasket?: boolean | undefined;
+  /** Runs after every successful addition. */
+  postAddEvent?: (() => void) | undefined;
+}
 
 /** Every shelf has buttons, and few starts add something: this code is loaded when it is first needed. */
 const loadConfirmations = () => import('./confirmations');
@@ -29,7 +45,7 @@ export class Additions {
   private readonly shownSheets: TopSheet[] = [];
 
   constructor(
-    private button: AddToBasketButtonProps,
+    private button: AdditionProps,
     private readonly container: ProviderContainer,
     private readonly navigator: PageNavigator,
   ) {
@@ -38,7 +54,7 @@ export class Additions {
     state.subscribe(() => this.react(state.latest));
   }
 
-  follow(button: AddToBasketButtonProps): void {
+  follow(button: AdditionProps): void {
     this.button = button;
   }
 

@@ -4,12 +4,12 @@ import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 import { TopSheet } from '../sheet/top_sheet';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 import { priceOf } from './add_to_basket_button';
-import type { AddToBasketButtonProps } from './add_to_basket_button';
+import type { AdditionProps } from './additions';
 import { BasketSheet } from './basket_sheet';
 
 /** Tells at the top of the screen what is in the basket now. */
 export function showBasketSheet(
-  button: AddToBasketButtonProps,
+  button: AdditionProps,
   message: string,
   { bloc, openBasket }: { bloc: BasketBloc; openBasket: () => void },
 ): TopSheet {

@@ -3,7 +3,6 @@ import { WallPostType } from '../../model/wall_posts/wall_post_type';
 import { linkedRoutes } from '../../routes/linked_routes';
 import { RouteService } from '../../services/route_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
-import type { Poster } from './wall_poster';
 
 const openCustomer = (urlString: string) =>
   void rootNavigator.push(linkedRoutes.publicProfile, { urlString });
@@ -12,7 +11,10 @@ const openWinemaker = (winemakerUrl: string) =>
   void rootNavigator.push(linkedRoutes.winemaker, { winemakerUrl });
 
 /** The page of whoever wrote a post. */
-export function openPoster({ posterAccountType, posterUrl = '' }: Poster): void {
+export function openPoster({
+  posterAccountType,
+  posterUrl = '',
+}: Pick<WallPost, 'posterAccountType' | 'posterUrl'>): void {
   if (posterAccountType === 'Winemaker') openWinemaker(posterUrl);
   else openCustomer(posterUrl);
 }

@@ -11,7 +11,7 @@ import { CardButton } from './card_controls';
 import { BottomRow } from './card_layout';
 import { MatchText, PercentageMatch } from './card_texts';
 import { OtherRow, PricingRow, RatingText, priceOf } from './pricing_row';
-import type { ProductCardProps } from './product_card';
+import type { ProductCardProps } from './product_card_props';
 import { ProductCardType } from './product_card_type';
 import { StelvoPrice } from './stelvo_texts';
 

@@ -11,7 +11,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { CardButton } from './card_controls';
 import { BottomRow } from './card_layout';
-import type { ProductCardProps } from './product_card';
+import type { ProductCardProps } from './product_card_props';
 import { ProductCardType } from './product_card_type';
 
 export const priceOf = ({ priceText, product }: ProductCardProps): string =>

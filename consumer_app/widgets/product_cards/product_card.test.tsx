@@ -12,7 +12,7 @@ import { scriptedBackEnd } from '../../testing/back_end';
 import { customerProvider } from '../../top_level_providers';
 import { CaseCard } from './case_card';
 import { ProductCard } from './product_card';
-import type { ProductCardProps } from './product_card';
+import type { ProductCardProps } from './product_card_props';
 import { ProductCardType } from './product_card_type';
 
 let log: string[];

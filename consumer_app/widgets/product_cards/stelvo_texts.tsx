@@ -5,7 +5,7 @@ import { strings } from '../../services/string_service';
 import { fill } from '../../shared/fill';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { CardTitle } from './card_texts';
-import type { ProductCardProps } from './product_card';
+import type { ProductCardProps } from './product_card_props';
 
 export function StelvoPrice({ product, priceText }: { product: Product; priceText?: string }) {
   const { pricePerCase, pricePerBottle } = strings.cards;

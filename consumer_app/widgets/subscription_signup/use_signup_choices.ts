@@ -3,8 +3,8 @@ import { SubscriptionEventUpdateTempCart } from '../../blocs/events/bloc_subscri
 import type { SubscriptionBloc } from '../../blocs/subscription_bloc';
 import type { CreditCard } from '../../model/cards/credit_card';
 import { Address } from '../../model/checkout/address';
+import type { SubscriptionTerms } from '../../model/checkout/address';
 import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
-import type { JoinableSubscription } from './signup_details_view';
 
 /** What the customer has chosen. Until they do, the usual ones count. */
 export interface SignupChoices {
@@ -26,7 +26,10 @@ export interface SignupChoices {
 /** Where a new subscription goes, and who pays for it. */
 export function useSignupChoices(
   bloc: SubscriptionBloc,
-  { tempCart, terms }: Pick<JoinableSubscription, 'tempCart' | 'terms'>,
+  {
+    tempCart,
+    terms,
+  }: { tempCart?: WineCellaroCart | undefined; terms: Required<SubscriptionTerms> },
 ): SignupChoices {
   const { prices } = bloc.signupDetails;
   const [addressId, chooseAddress] = useState<number>();

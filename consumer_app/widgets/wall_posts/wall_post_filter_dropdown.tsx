@@ -6,7 +6,7 @@ import { BottomSheetPicker } from '../sheet/bottom_sheet_picker';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import type { WallControl } from './wallpost_dropdown_menus';
+import type { WallControl } from './wall_control';
 
 /** By what the back end calls each filter. */
 const filters = [

@@ -7,7 +7,7 @@ import { useBlocState } from '../../shared/bloc_hooks';
 import { wallControlTexts as texts } from '../../strings/uk/wall_texts';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import type { WallControl } from './wallpost_dropdown_menus';
+import type { WallControl } from './wall_control';
 
 const itemFor = (value: WallPostOrder, text: string) => ({
   value,

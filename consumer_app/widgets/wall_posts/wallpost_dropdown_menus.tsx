@@ -1,14 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import type { WallPostBloc } from '../../blocs/wall_post_bloc';
-import type { Wall } from '../../services/wall_service';
 import { useHasLargeText } from '../ui_library/text/text_room';
+import type { WallControl } from './wall_control';
 import { WallPostFilterDropdown } from './wall_post_filter_dropdown';
 import { WallPostOrderDropdown } from './wall_post_order_dropdown';
-
-export interface WallControl {
-  bloc: WallPostBloc;
-  wall: Wall;
-}
 
 /** Above the posts of a wall: in which order they stand, and on the customer's own wall also which of them. */
 export function WallpostDropdownMenus({

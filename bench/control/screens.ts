@@ -1,0 +1,22 @@
+import type { StackNavigationProp } from '@react-navigation/stack';
+
+/** What the list of subscriptions has loaded about one of them. */
+export interface Club {
+  name: string;
+  bottles: number;
+  every: string;
+  price: number;
+  deliveryFrom: number;
+  address: string;
+  cardDigits: string;
+}
+
+export type Screens = {
+  Shell: undefined;
+  Wine: { url: string };
+  Maker: { url: string };
+  Person: { url: string };
+  Club: Club;
+  Orders: undefined;
+};
+export type Navigation = StackNavigationProp<Screens>;
