@@ -1,7 +1,7 @@
 import { Basket } from './basket.ts';
 import type { Catalogue } from './catalogue.ts';
 import { inEveryWay } from './messages.ts';
-import type { PlacedOrder } from './orders.ts';
+import type { PlacedOrder } from './placed_order.ts';
 import { type Defaults, renewDefaults } from './saved_for_orders.ts';
 import { invitedBefore } from './seed/address_book.ts';
 import type { CustomerDetails, SeedAddress, SeedCustomer } from './seed/customer.ts';

@@ -1,4 +1,9 @@
-import type { CustomerState } from './customer_state.ts';
+import type { CustomerDetails } from './seed/customer.ts';
+
+interface Recipient {
+  readonly details: CustomerDetails;
+  readonly wantedMessages: ReadonlySet<string>;
+}
 
 const methods = [
   { name: 'EMAIL', friendlyName: 'Email', sortOrder: 1 },
@@ -26,11 +31,11 @@ export const inEveryWay = (type: string): string[] => methods.map(({ name }) => 
 export const everyMessage = types.flatMap(({ name }) => inEveryWay(name));
 
 /** True if there is a message in the group that the customer doesn't get yet. */
-export const lacksSome = ({ wantedMessages }: CustomerState, group: readonly string[]): boolean =>
+export const lacksSome = ({ wantedMessages }: Recipient, group: readonly string[]): boolean =>
   group.flatMap(inEveryWay).some((message) => !wantedMessages.has(message));
 
 /** Returns a row for each kind of message, with a setting for each channel. Staff get no marketing messages. */
-export const preferenceGrid = ({ details, wantedMessages }: CustomerState) =>
+export const preferenceGrid = ({ details, wantedMessages }: Recipient) =>
   (details.staffType ? [] : types).map((type) =>
     methods.map((method) => ({
       id: type.id * 10 + method.sortOrder,

@@ -4,28 +4,9 @@ import type { Catalogue } from './catalogue.ts';
 import type { CustomerState } from './customer_state.ts';
 import { arrivalOf, deliveryInstructions, deliveryOf } from './delivery.ts';
 import { endTakenOffers } from './free_bottles.ts';
-import type { SeedAddress, SeedCard } from './seed/customer.ts';
+import type { PlacedOrder } from './placed_order.ts';
+import type { SeedCard } from './seed/customer.ts';
 import type { Item, WineCase } from './seed/item.ts';
-
-export interface PlacedOrder {
-  /** Missing if the order is only reserved. */
-  id?: number;
-  placedAt: number;
-  status: string;
-  lines: { item: Item; quantity: number; unitPrice: number }[];
-  totals: ReturnType<typeof basketTotals>;
-  shippedTo: SeedAddress;
-  billedTo: SeedAddress;
-  /** The address for pre-orders, which can differ from `shippedTo`. */
-  preordersTo?: SeedAddress;
-  arrivesOn?: number;
-  instruction?: string;
-  note?: string;
-  /** Tracking numbers of the parcels that have been sent. */
-  parcels?: string[];
-  /** Set for the first case of a subscription: members and others pay the same price. */
-  hasMemberPrices?: true;
-}
 
 /** With code 950, the app shows this message without a "Retry" button. */
 function refuse(message: string): never {

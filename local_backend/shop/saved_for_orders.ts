@@ -1,5 +1,4 @@
-import type { CustomerState } from './customer_state.ts';
-import type { SeedAddress } from './seed/customer.ts';
+import type { SeedAddress, SeedCard } from './seed/customer.ts';
 
 /** The ids of the addresses and the card that the checkout preselects. */
 export interface Defaults {
@@ -12,11 +11,17 @@ interface Saved {
   id: number;
 }
 
+interface SavedForOrders {
+  addresses: SeedAddress[];
+  cards: SeedCard[];
+  defaults: Defaults;
+}
+
 /** A pick-up store can't be the billing address. */
 const canBeBilled = ({ holdLocationCarrier }: SeedAddress) => !holdLocationCarrier;
 
 /** Keeps each default that still exists. Otherwise the first address or card becomes the default. */
-export function renewDefaults({ addresses, cards, defaults }: CustomerState): void {
+export function renewDefaults({ addresses, cards, defaults }: SavedForOrders): void {
   const keepOrFirst = (saved: Saved[], id: number | undefined) =>
     (saved.find((each) => each.id === id) ?? saved[0])?.id;
   defaults.shipping = keepOrFirst(addresses, defaults.shipping);

@@ -1,4 +1,3 @@
-import type { CustomerState } from './customer_state.ts';
 import type { Item, Product } from './seed/item.ts';
 import { noTaste, type StyleScore, type Taste } from './seed/tastes.ts';
 
@@ -21,6 +20,12 @@ export const styleNames: Record<string, string> = Object.fromEntries(
   Object.entries(places).map(([name, [, style]]) => [style, name]),
 );
 
+export interface Taster {
+  /** The taste with which the customer began. */
+  readonly firstTaste: Taste | undefined;
+  readonly taste: Taste | undefined;
+}
+
 type Match = Pick<Product, 'likeThis' | 'recommendationScore'>;
 
 const effect = 0.15;
@@ -30,7 +35,7 @@ const leastLiked = 0.6;
  * Returns how well a wine suits the customer. The score in the catalogue is for the taste in the seed data. Wines score
  * higher if the customer has come to like their style more, and lower if less.
  */
-export function matchOf(item: Item, { firstTaste, taste }: CustomerState): Match {
+export function matchOf(item: Item, { firstTaste, taste }: Taster): Match {
   if (item.productType === 'case') return {};
   const { likeThis, recommendationScore, wineStyle } = item;
   const change = opinionOf(taste, wineStyle) - opinionOf(firstTaste, wineStyle);

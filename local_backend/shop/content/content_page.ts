@@ -1,5 +1,5 @@
 import type { CustomerState } from '../customer_state.ts';
-import type { PlacedOrder } from '../orders.ts';
+import type { PlacedOrder } from '../placed_order.ts';
 import { caseRecord, productRecord } from '../records/product_record.ts';
 import type { Item } from '../seed/item.ts';
 

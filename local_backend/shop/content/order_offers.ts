@@ -1,5 +1,5 @@
 import type { CustomerState } from '../customer_state.ts';
-import type { PlacedOrder } from '../orders.ts';
+import type { PlacedOrder } from '../placed_order.ts';
 import { productRecord } from '../records/product_record.ts';
 import { subscriptionProduct } from '../records/subscription_product.ts';
 import type { Item } from '../seed/item.ts';

@@ -1,6 +1,6 @@
 import { pounds } from '../basket_totals.ts';
 import type { CustomerState } from '../customer_state.ts';
-import type { PlacedOrder } from '../orders.ts';
+import type { PlacedOrder } from '../placed_order.ts';
 import { leftover } from '../seed/item.ts';
 import { addressLine } from './address_record.ts';
 import { productRecord } from './product_record.ts';

@@ -1,8 +1,8 @@
 import { basketTotals, unitPrice } from '../basket_totals.ts';
 import type { Catalogue } from '../catalogue.ts';
-import type { CustomerState } from '../customer_state.ts';
-import type { PlacedOrder } from '../orders.ts';
+import type { PlacedOrder } from '../placed_order.ts';
 import { daysFromNow } from '../records/dates.ts';
+import type { CustomerDetails, SeedAddress } from './customer.ts';
 
 const week = 7 * 24 * 60 * 60 * 1000;
 
@@ -13,8 +13,14 @@ const parcelsUnderway: Readonly<Record<string, number | undefined>> = {
   'priya-nair': 0,
 };
 
+interface Buyer {
+  readonly details: CustomerDetails;
+  readonly addresses: readonly SeedAddress[];
+  readonly priceName: 'sorvinPrice' | 'salePrice';
+}
+
 /** Returns a customer's orders in the seed data, latest first. */
-export function pastOrders(customer: CustomerState, catalogue: Catalogue): PlacedOrder[] {
+export function pastOrders(customer: Buyer, catalogue: Catalogue): PlacedOrder[] {
   const { id, urlString } = customer.details;
   const [address] = customer.addresses;
   const { priceName } = customer;

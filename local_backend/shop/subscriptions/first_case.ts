@@ -1,6 +1,7 @@
 import type { Catalogue } from '../catalogue.ts';
-import type { CustomerState } from '../customer_state.ts';
 import { matchOf, opinionOf } from '../taste.ts';
+import type { Taster } from '../taste.ts';
+import type { FreeBottleOffer } from '../seed/free_bottles.ts';
 import { isWineOnSale } from '../seed/item.ts';
 import type { Product } from '../seed/item.ts';
 import { wineCellaro } from './offers.ts';
@@ -26,6 +27,10 @@ export interface FirstCaseWish {
   split?: Record<string, number>;
 }
 
+interface NewMember extends Taster {
+  readonly freeBottles: readonly FreeBottleOffer[];
+}
+
 /** The kinds of wine in a first case, except those that the customer dislikes. The shop has no rosé above £15. */
 const usualKinds = ['Smooth Red', 'Crisp White', 'Fruity Red', 'Rich White', 'Rose'];
 const bottlesForSample = 12;
@@ -34,7 +39,7 @@ const bottlesOfOneWine = 2;
 /** Returns `undefined` if the shop has no wine of a wanted kind at this price. */
 export function buildFirstCase(
   wish: FirstCaseWish,
-  customer: CustomerState,
+  customer: NewMember,
   catalogue: Catalogue,
 ): FirstCase | undefined {
   const { bottles, pricePointId, split } = wish;
@@ -53,7 +58,7 @@ export function buildFirstCase(
   };
 }
 
-function usualSplit(bottles: number, { taste }: CustomerState): Record<string, number> {
+function usualSplit(bottles: number, { taste }: Taster): Record<string, number> {
   const welcome = usualKinds.filter((kind) => opinionOf(taste, kind) >= 0);
   const kinds = welcome.length > 0 ? welcome : usualKinds;
   const favouritesFirst = kinds.toSorted((a, b) => opinionOf(taste, b) - opinionOf(taste, a));
@@ -70,7 +75,7 @@ function pickWines(
   kind: string,
   quantity: number,
   pricePointId: number,
-  customer: CustomerState,
+  customer: Taster,
   catalogue: Catalogue,
 ): FirstCase['lines'] | undefined {
   const range = wineCellaro.pricePoints?.find(({ id }) => id === pricePointId);
@@ -96,7 +101,7 @@ function pickWines(
 }
 
 /** Returns the free sample that the customer has been offered. It is added to large first cases. */
-function sampleFor({ freeBottles }: CustomerState, catalogue: Catalogue): Product | undefined {
+function sampleFor({ freeBottles }: NewMember, catalogue: Catalogue): Product | undefined {
   const offered = freeBottles.find(({ status }) => status === 'A');
   const item = offered && catalogue.byUrl(offered.chosen);
   return item?.productType === 'wine' && item.stockLevel > 0 ? item : undefined;
