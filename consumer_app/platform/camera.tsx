@@ -2,7 +2,7 @@ import { Camera as Access, CameraView } from 'expo-camera';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { Ref } from 'react';
 import { StyleSheet } from 'react-native';
-import { ResolutionPreset } from '../model/label_scan/resolution_preset';
+import { ResolutionPreset } from '../shared/resolution_preset';
 import { takenPhotos } from './taken_photos';
 
 export interface CameraHandle {

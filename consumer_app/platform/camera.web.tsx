@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import type { CSSProperties } from 'react';
-import { ResolutionPreset } from '../model/label_scan/resolution_preset';
+import { ResolutionPreset } from '../shared/resolution_preset';
 import type { CameraAccess, CameraProps } from './camera';
 
 /** Browsers prompt for permission when the camera starts. */

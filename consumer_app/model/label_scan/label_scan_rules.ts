@@ -1,4 +1,4 @@
-import { ResolutionPreset } from './resolution_preset';
+import { ResolutionPreset } from '../../shared/resolution_preset';
 
 const isPreset = (text: string): text is keyof typeof ResolutionPreset =>
   Object.hasOwn(ResolutionPreset, text);
