@@ -1,6 +1,6 @@
 import type { StackNavigationProp } from '@react-navigation/stack';
 
-/** What the list of subscriptions has loaded about one of them. */
+/** A subscription, with the data that the list of subscriptions has already loaded. */
 export interface Club {
   name: string;
   bottles: number;

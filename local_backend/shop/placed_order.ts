@@ -3,7 +3,7 @@ import type { SeedAddress } from './seed/customer.ts';
 import type { Item } from './seed/item.ts';
 
 export interface PlacedOrder {
-  /** None while the order is only reserved. */
+  /** Missing if the order is only reserved. */
   id?: number;
   placedAt: number;
   status: string;
@@ -11,13 +11,13 @@ export interface PlacedOrder {
   totals: ReturnType<typeof basketTotals>;
   shippedTo: SeedAddress;
   billedTo: SeedAddress;
-  /** Cases that come later can go elsewhere. */
+  /** The address for pre-orders, which can differ from `shippedTo`. */
   preordersTo?: SeedAddress;
   arrivesOn?: number;
   instruction?: string;
   note?: string;
-  /** The carrier's number of each parcel that has left. */
+  /** Tracking numbers of the parcels that have been sent. */
   parcels?: string[];
-  /** Also for somebody who is no member. */
+  /** Set for the first case of a subscription: members and others pay the same price. */
   hasMemberPrices?: true;
 }

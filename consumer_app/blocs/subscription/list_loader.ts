@@ -37,7 +37,7 @@ export class ListLoader {
     const { bloc, store } = this;
     const { isLatest } = this.fetches.begin();
     // A session that has ended by now must not take the customer away from what they read.
-    const allowReauthCancel = event.isQuiet || bloc.subscriptionsResponse !== undefined;
+    const allowReauthCancel = event.isQuiet || store.subscriptionsResponse !== undefined;
     const options = { ...(event.isQuiet && quietly), allowReauthCancel };
     const request: Request = { event, bloc, isLatest, options };
     this.hasFailed = false;
