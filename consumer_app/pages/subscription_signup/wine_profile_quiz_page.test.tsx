@@ -1,6 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { QuizType } from '../../model/wine_profile/quiz';
 import { preferences } from '../../platform/preferences.fake';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pageRoute } from '../../shared/navigation/page_route';
 import { endLifetime } from '../../shared/singletons';
 import { localShop } from '../../testing/local_shop';
@@ -92,6 +93,21 @@ test('the quiz about the settings asks everything, and suggests a case', async (
   await tap('See my matches');
   await settle(2500);
   expect(screen.getByText(/chosen 15 bottles in your price range of £12-£15/)).toBeOnTheScreen();
+});
+
+test('the last button stays busy until the next page has closed', async () => {
+  await openQuiz(QuizType.wineCellaroSignupSettings);
+  for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
+    await tap(answer);
+    await settle();
+  }
+  const label = () => screen.queryByText('See my matches', { includeHiddenElements: true });
+  await tap('See my matches');
+  await settle(2500);
+  expect(label()).toBeNull();
+  await act(() => void rootNavigator.pop());
+  await settle();
+  expect(label()).toBeOnTheScreen();
 });
 
 test('nothing can be changed any more while the answers are on their way', async () => {

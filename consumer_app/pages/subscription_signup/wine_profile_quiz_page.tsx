@@ -139,7 +139,14 @@ export function WineProfileQuizPage({
           <FetchingIndicator />
         )}
       </PageScrollView>
-      {isAtEnd && <FinishQuizButton bloc={bloc} quizType={quizType} pollAnswer={pollAnswer} />}
+      {isAtEnd && (
+        <FinishQuizButton
+          bloc={bloc}
+          quizType={quizType}
+          pollAnswer={pollAnswer}
+          isEnding={turns.isEnding}
+        />
+      )}
     </KeyboardRoom>
   );
 }

@@ -13,15 +13,15 @@ export function FinishQuizButton({
   bloc,
   quizType,
   pollAnswer,
+  isEnding,
 }: {
   bloc: WineProfileBloc;
   quizType: QuizType;
   pollAnswer: string;
+  isEnding: boolean;
 }) {
   const { state } = useBlocState(bloc);
-  const isBusy =
-    state?.completeQuiz === EventState.active ||
-    state?.fetchWineCellaroSettings === EventState.active;
+  const isBusy = isEnding || state?.fetchWineCellaroSettings === EventState.active;
   // Without an offer there is nothing to go on with.
   const canGoOn =
     quizType !== QuizType.wineCellaroSignupSettings ||

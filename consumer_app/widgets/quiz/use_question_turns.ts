@@ -10,6 +10,7 @@ import type { WineProfileEvent } from '../../blocs/events/bloc_wine_profile_even
 import type { WineProfileBloc } from '../../blocs/wine_profile_bloc';
 import type { QuizQuestion } from '../../model/wine_profile/quiz';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
+import { useRouteObserver } from '../navigation/page_context';
 
 /** Which question is in front. Until it has arrived, nothing that would lead to another one counts. */
 export function useQuestionTurns(bloc: WineProfileBloc, onTurn: () => void) {
@@ -40,9 +41,10 @@ export function useQuestionTurns(bloc: WineProfileBloc, onTurn: () => void) {
   );
 
   // What is answered now would come too late for the profile on its way, and be forgotten with the quiz.
-  const isEnding = state?.completeQuiz === EventState.active;
+  const isSending = state?.completeQuiz === EventState.active;
+  const isEnding = useIsEnding(state?.completeQuiz);
   const act = (action: () => void) => {
-    if (isTurning.current || isEnding) return;
+    if (isTurning.current || isSending) return;
     isTurning.current = true;
     action();
   };
@@ -70,4 +72,14 @@ export function useQuestionTurns(bloc: WineProfileBloc, onTurn: () => void) {
       setArrived(front);
     },
   };
+}
+
+/** True while the quiz is sent, and then until the page closes or the next one leads back: its buttons stay as they are. */
+function useIsEnding(completeQuiz: EventState | undefined): boolean {
+  const [hasReturned, setHasReturned] = useState(false);
+  useRouteObserver({ didPopNext: () => setHasReturned(true) });
+  if (completeQuiz === EventState.active && hasReturned) setHasReturned(false);
+  return (
+    completeQuiz === EventState.active || (completeQuiz === EventState.success && !hasReturned)
+  );
 }
