@@ -31,7 +31,7 @@ export function ChangePasswordPage({ close }: Closable<string>) {
 
   /** Whether the page itself says why the back end refuses the change. */
   const hasReason = useRef(false);
-  const { isSaving, save } = useChange((outcome) => {
+  const { isBusy, save } = useChange((outcome) => {
     if (outcome === 'done') close(texts.updated);
     // Whoever has just refused to sign in again knows that nothing was changed.
     else if (outcome !== 'givenUp' && !hasReason.current) warn(texts.notUpdated);
@@ -78,7 +78,7 @@ export function ChangePasswordPage({ close }: Closable<string>) {
           {...form.text('confirmation')}
           title={texts.confirmNewPassword}
         />
-        {isSaving ? (
+        {isBusy ? (
           <FetchingIndicator />
         ) : (
           <CustomButton

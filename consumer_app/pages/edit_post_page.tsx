@@ -17,7 +17,12 @@ export function EditPostPage({
   usePageAnalytics({ pageName: 'edit_comment' });
   const [text, setText] = useState(post.formattedComment);
   const [hasChanged, setHasChanged] = useState(false);
-  const posting = usePosting(bloc, { onDone: () => close(true) });
+  const posting = usePosting(bloc, {
+    onDone() {
+      close(true);
+      return true;
+    },
+  });
   return (
     <ComposerFrame
       title={texts.editedPost}

@@ -32,20 +32,22 @@ export function MyDetailsPage({ close }: Closable<string>) {
     () => new CustomerDetailsBloc(showSentPhoto),
     () => new CustomerDetailsEventFetch(),
   );
-  useBlocState(bloc);
+  const { state } = useBlocState(bloc);
   const customer = useProvider(customerProvider);
   const form = useDetailsForm(bloc);
   const leave = () => (form.hasMore() ? showSnackBar(texts.updated) : close(texts.updated));
   useBlocEffect(bloc, ({ detailsUpdated }) => detailsUpdated && leave(), { replay: false });
   useRecoveredDetails(bloc, form);
 
+  const isClosing = state?.detailsUpdated === true && !form.hasMore();
+  const isBusy = bloc.isSaving || isClosing;
   const hasKeyboard = useHasKeyboard();
   const save = (
     <CustomButton
       type={ButtonType.primary}
       eventName="my_details_save_changes"
       accessibilityLabel={strings.shared.saveChanges}
-      isBusy={bloc.isSaving}
+      isBusy={isBusy}
       onPressed={form.submit}
     >
       {strings.shared.saveChanges}
@@ -56,7 +58,7 @@ export function MyDetailsPage({ close }: Closable<string>) {
     <ScrollPage title={texts.title} footer={!hasKeyboard && <BottomBar>{save}</BottomBar>}>
       <Separator />
       <EditPhoto bloc={bloc} typed={form.values} />
-      {customer && <Details form={form} customer={customer} isSaving={bloc.isSaving} />}
+      {customer && <Details form={form} customer={customer} isSaving={isBusy} />}
       {hasKeyboard && save}
     </ScrollPage>
   );

@@ -10,6 +10,7 @@ import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
 import { noAnswer } from '../testing/back_end';
 import { press } from '../testing/press';
+import { pressUntilClosed } from '../testing/press_until_closed';
 import { settle } from '../testing/settle';
 import { jpeg, shopWithUploads } from '../testing/uploads';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
@@ -127,4 +128,11 @@ test('what somebody wrote outlasts an app that the system ends behind the picker
   await open();
   expect(field()).toHaveProp('value', text);
   expect(screen.getByRole('button', { name: 'Add another photo, 2 so far' })).toBeOnTheScreen();
+});
+
+test('the button stays busy while the page closes', async () => {
+  await writer();
+  await write(text);
+  await pressUntilClosed('Post');
+  expect(field()).toBeNull();
 });

@@ -40,8 +40,10 @@ export function NewPostPage({
       // Another view of the wall has sent it, and this one knows nothing of it.
       if (isEarlier) bloc.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
       // What the customer has written meanwhile is another post.
-      if (drafts.find(wall).comment === '') close(true);
+      const isClosing = drafts.find(wall).comment === '';
+      if (isClosing) close(true);
       else refresh();
+      return isClosing;
     },
   });
 

@@ -28,10 +28,9 @@ export function SorvinPaymentUpsellPage({
   const firstName = useFirstName();
 
   const goOn = useWayOn(orderRoutes.sorvinPaymentUpsell, orderPlacedResponse);
-  const { isSaving, outcome, save } = useChange((found) => {
+  const { isBusy, save } = useChange((found) => {
     if (found === 'done') goOn({ type: 'payment', newMonthlyPayment: offer.newAmount });
   });
-  const isBusy = isSaving || outcome === 'done';
 
   const money = FormatService.instance().noDecimalCurrencyFormatter;
   const [oldAmount, newAmount] = [money.format(offer.oldAmount), money.format(offer.newAmount)];

@@ -39,6 +39,7 @@ export function ReplyBar({
       refresh();
       if (!drafts.fetchDraft(id)) Keyboard.dismiss();
       onReplied(isEarlier);
+      return false;
     },
   });
   return (

@@ -1,6 +1,7 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { ChangeEvent } from '../../blocs/pieces/change_bloc';
 import { noAnswer, scriptedBackEnd } from '../../testing/back_end';
+import { pressUntilClosed } from '../../testing/press_until_closed';
 import { settle } from '../../testing/settle';
 import { somePage } from '../../testing/some_page';
 import { AppNavigation } from '../navigation/app_navigation';
@@ -49,4 +50,12 @@ test('"Retry" reaches a sheet that was closed before its change failed', async (
   fail();
   await settle();
   expect(reports).toMatchObject([{ request: { event: expect.any(ChangeEvent) } }]);
+});
+
+test('the button stays busy while its sheet closes', async () => {
+  scriptedBackEnd({ 'DELETE customer/product/product-rating-delete?productId=7': {} });
+  await render(<AppNavigation first={somePage} />);
+  await act(() => showSkipRatingSheet({ product: { id: 7 }, onChanged: () => {} }));
+  await settle();
+  await pressUntilClosed('Skip');
 });

@@ -18,7 +18,7 @@ function SkipRatingPage({
   onChanged,
   close,
 }: SkipRatingProps & { close: () => void }) {
-  const { isSaving, save } = useChange((outcome) => outcome === 'done' && close());
+  const { isBusy, save } = useChange((outcome) => outcome === 'done' && close());
   const skip = () =>
     save(async (caller) => {
       const outcome = await RatingService.instance().skipRating(id, caller);
@@ -41,7 +41,7 @@ function SkipRatingPage({
             },
             {
               label: strings.skip,
-              isBusy: isSaving,
+              isBusy,
               type: ButtonType.primary,
               color: successGreen,
               eventName: 'skip_product_rating',

@@ -66,7 +66,14 @@ function TransferSubscriptionSheet<S extends State, T>({
   }, [title]);
   useBlocEffect(bloc, (next) => isRemoved(next) && close(), { replay: false });
 
-  const isMoving = state?.isFetching ?? false;
+  // Another item may have been removed before.
+  const [isSent, setIsSent] = useState(false);
+  const isMoving = state !== undefined && (state.isFetching || (isSent && isRemoved(state)));
+  const transfer = () => {
+    if (chosen === undefined) return;
+    setIsSent(true);
+    onTransfer(chosen);
+  };
   return (
     <TitledSheet title={title} role="headlineMedium">
       {subscriptions.map((each) => (
@@ -84,7 +91,7 @@ function TransferSubscriptionSheet<S extends State, T>({
         eventProperties={() => ({ path })}
         disabled={chosen === undefined}
         isBusy={isMoving}
-        onPressed={() => chosen !== undefined && onTransfer(chosen)}
+        onPressed={transfer}
       >
         {texts.confirm}
       </CustomButton>

@@ -26,8 +26,11 @@ export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => vo
     { replay: false },
   );
   useEffect(() => () => tellOfRefusal(bloc, sent.current), [bloc]);
+  const isSaving = latest !== undefined && outcome === undefined;
   return {
-    isSaving: latest !== undefined && outcome === undefined,
+    isSaving,
+    /** For a view that closes once the change is done: until then its button must not show its label again. */
+    isBusy: isSaving || outcome === 'done',
     /** What came of the latest change. */
     outcome,
     /** Why it was refused, in words for the customer. Other failures have had a dialog. */

@@ -13,8 +13,8 @@ export function useChange(onSettled: (outcome: ChangeOutcome) => void) {
   const { state } = useBlocState(bloc);
   useBlocEffect(bloc, ({ outcome }) => outcome && onSettled(outcome), { replay: false });
   return {
-    isSaving: state?.isSaving ?? false,
-    outcome: state?.outcome,
+    /** Stays set once the change is done: the button's label would show again while the view closes. */
+    isBusy: state?.isSaving === true || state?.outcome === 'done',
     save: (send: (caller: Caller) => Promise<ChangeOutcome>) =>
       bloc.emitEvent(new ChangeEvent(send)),
   };

@@ -23,8 +23,11 @@ export function usePosting(
   }: {
     /** Where new posts go. Whoever left in the middle and comes back hears of that one, too. */
     place?: Omit<NewPost, 'comment'> | undefined;
-    /** `isEarlier`: it was sent before this page opened, perhaps by another view of the wall. */
-    onDone: (isEarlier: boolean) => void;
+    /**
+     * `isEarlier`: it was sent before this page opened, perhaps by another view of the wall. Returns true if it closes
+     * the page: the button then stays busy.
+     */
+    onDone: (isEarlier: boolean) => boolean;
   },
 ) {
   const sent = useRef<Sent>(undefined);
@@ -38,8 +41,7 @@ export function usePosting(
     let isShown = true;
     const end = (isMade: boolean) => {
       if (!isShown || sent.current) return;
-      setIsPosting(false);
-      if (isMade) latestOnDone.current(true);
+      setIsPosting(isMade && latestOnDone.current(true));
     };
     earlier?.then(end, () => end(false)).catch(reportError);
     return () => {
@@ -51,8 +53,8 @@ export function usePosting(
     (state) => {
       if (!state.event || state.event !== sent.current) return;
       // "Retry" sends the same event again.
-      setIsPosting(state.isPosting);
-      if (state.postSubmitted || state.replySubmitted || state.postEdited) onDone(false);
+      const isDone = state.postSubmitted || state.replySubmitted || state.postEdited;
+      setIsPosting(isDone ? onDone(false) : state.isPosting);
     },
     { replay: false },
   );

@@ -25,7 +25,7 @@ export function CancelSubscriptionSheetImproved({
   const firstName = useFirstName();
   const frame = useSheetFrame();
   const switcher = useSwitcher();
-  const { change, isSaving, refusal } = useSubscriptionChange((outcome) => {
+  const { change, isBusy, refusal } = useSubscriptionChange((outcome) => {
     if (outcome !== 'done') return;
     if (!cancellationReasons) return frame?.close();
     switcher?.pushReplacement(() => (
@@ -57,7 +57,7 @@ export function CancelSubscriptionSheetImproved({
               type: ButtonType.primary,
               eventName: 'cancel_subscription',
               eventProperties,
-              isBusy: isSaving,
+              isBusy,
               onPressed: () => change(new SubscriptionEventCancel(subscription)),
             },
           ]}

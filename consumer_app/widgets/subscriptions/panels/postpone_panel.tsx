@@ -27,7 +27,7 @@ export function EditSubscriptionPostpone({ winesResponse }: PanelProps) {
   const { postponeDate, postponeDates = [] } = winesResponse.batchMembership ?? {};
   const dates = BatchMembership.postponeDateMenuItems(postponeDates);
   const [chosen, choose] = useState<number>();
-  const { change, isSaving, refusal } = useSubscriptionChange((outcome) => {
+  const { change, isBusy, refusal } = useSubscriptionChange((outcome) => {
     if (outcome !== 'done') return;
     frame?.close();
     void showDraggableScrollableSheetOrDialog(navigator, () => <EditSubscriptionPostponed />);
@@ -54,7 +54,7 @@ export function EditSubscriptionPostpone({ winesResponse }: PanelProps) {
               type: ButtonType.primary,
               eventName: 'postpone_subscription',
               eventProperties,
-              isBusy: isSaving,
+              isBusy,
               disabled: chosen === undefined || chosen === postponeDate,
               onPressed: () =>
                 chosen !== undefined && change(new SubscriptionEventPostpone(subscription, chosen)),

@@ -20,7 +20,7 @@ export function EditSubscriptionSkip({ winesResponse }: PanelProps) {
   const switcher = useSwitcher();
   const frame = useSheetFrame();
   const subscription = winesResponse.customerSubscription!;
-  const { change, isSaving, refusal } = useSubscriptionChange((outcome) => {
+  const { change, isBusy, refusal } = useSubscriptionChange((outcome) => {
     if (outcome === 'done') switcher?.pushReplacement(() => <EditSubscriptionSkipped />);
   });
   const { confirm, heading, text, title } = texts.skip;
@@ -37,14 +37,14 @@ export function EditSubscriptionSkip({ winesResponse }: PanelProps) {
               type: ButtonType.secondary,
               eventName: 'cancel_skip_subscription',
               eventProperties,
-              onPressed: () => !isSaving && frame?.close(),
+              onPressed: () => !isBusy && frame?.close(),
             },
             {
               label: confirm,
               type: ButtonType.primary,
               eventName: 'skip_subscription',
               eventProperties,
-              isBusy: isSaving,
+              isBusy,
               onPressed: () => change(new SubscriptionEventSkip(subscription)),
             },
           ]}

@@ -32,7 +32,7 @@ function DeliveryAndPaymentSheet({
   const delivery = useDeliveryEdit(scope, customerSubscription, (outcome) => {
     if (outcome === 'done') close(true);
   });
-  const { addresses, canSave, cards, isSaving, refusal, reload, shown } = delivery;
+  const { addresses, canSave, cards, isBusy, refusal, reload, shown } = delivery;
   return (
     <TitledSheet title={texts.title}>
       {scope === 'nextCase' && <AppText>{texts.nextCaseOnly}</AppText>}
@@ -57,8 +57,8 @@ function DeliveryAndPaymentSheet({
       <CustomButton
         type={ButtonType.primary}
         eventName="update_subscription_details"
-        disabled={!canSave}
-        isBusy={isSaving}
+        disabled={!canSave && !isBusy}
+        isBusy={isBusy}
         onPressed={() => delivery.save()}
       >
         {subscriptionPanelTexts.save}

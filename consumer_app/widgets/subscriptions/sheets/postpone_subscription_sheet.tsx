@@ -35,7 +35,7 @@ function PostponeSubscriptionSheet({
   winesResponse,
 }: SheetProps & { close: () => void }) {
   const [picked, pick] = useState<number>();
-  const { change, isSaving, outcome, refusal } = useSubscriptionChange((settled) => {
+  const { change, isBusy, refusal } = useSubscriptionChange((settled) => {
     if (settled === 'done') close();
   });
   const { postponeDate, postponeDates = [] } = winesResponse.batchMembership ?? {};
@@ -59,8 +59,8 @@ function PostponeSubscriptionSheet({
         type={ButtonType.primary}
         eventName="postpone_subscription"
         eventProperties={() => ({ subscription_name: subscription.subscriptionName })}
-        disabled={outcome === 'done' || date === undefined}
-        isBusy={isSaving}
+        disabled={date === undefined}
+        isBusy={isBusy}
         onPressed={() =>
           date !== undefined && change(new SubscriptionEventPostpone(subscription, date))
         }
