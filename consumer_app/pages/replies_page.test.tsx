@@ -52,6 +52,16 @@ test('a thread and its wall show the same, and what came of a reply is told once
   expect(screen.getByRole('button', { name: '4 replies' })).toBeOnTheScreen();
 });
 
+test('a reply of many lines shows its opening, and all of it after "See more"', async () => {
+  const { harvest, shop } = await openWall();
+  shop.shop.walls.repliesTo(harvest)[0]!.comment = `Hi${'<br />'.repeat(300)}Bye`;
+  await press('3 replies');
+  expect(screen.getByText('Hi...')).toBeOnTheScreen();
+  expect(screen.queryByText(/Bye/)).toBeNull();
+  await press('See more', 'link');
+  expect(screen.getByText(/Bye/)).toBeOnTheScreen();
+});
+
 test('a reply that was left in the middle is there again, and goes once it has arrived', async () => {
   const { call, hold, replies } = await openWall();
   await press('3 replies');

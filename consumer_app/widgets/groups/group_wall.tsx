@@ -7,25 +7,25 @@ import { useOwnedBloc } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { groupTexts as texts } from '../../strings/uk/group_texts';
 import { WallInPage } from '../comment/wall_in_page';
-import { linkifyWritten } from '../linkify/linkify';
-import { LinkedText } from '../linkify/linkify_text';
 import { useChoice } from '../ui_library/buttons/use_choice';
 import { Separator } from '../ui_library/rows/separator';
+import { LongText } from '../wall_posts/long_text';
+import { readWritten } from '../wall_posts/post_text';
 
 /** What a group says about itself, and what its members have written. Only they can add to it. */
 export function GroupWall({ group }: { group: Group }) {
   const bloc = useOwnedBloc(() => new WallPostBloc());
   const joined = useProvider(joinedGroupsProvider);
   const { formattedName, urlString = '' } = group;
-  const about = linkifyWritten(group.tasterProfileMessage);
+  const about = readWritten(group.tasterProfileMessage);
   const { isSaving, shown } = useChoice(joined, urlString);
   const isMember = shown && !isSaving;
   return (
     <>
-      {(isMember || about.length > 0) && <Separator spacingMultiplier={2} />}
-      {about.length > 0 && (
-        <View style={{ paddingBottom: 16 }}>
-          <LinkedText elements={about} />
+      {(isMember || about.whole.length > 0) && <Separator spacingMultiplier={2} />}
+      {about.whole.length > 0 && (
+        <View style={{ gap: 16, paddingBottom: 16 }}>
+          <LongText text={about} />
         </View>
       )}
       <WallInPage

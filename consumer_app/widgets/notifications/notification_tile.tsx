@@ -25,7 +25,7 @@ export function NotificationTile({
   const isNew = hasRead !== true;
   const hasPicture = iconPath !== '';
   // Few words would be left of a large text.
-  const mostLines = useHasLargeText() ? undefined : 3;
+  const mostLines = useHasLargeText() ? 20 : 3;
   const event = {
     eventName: 'tap_notification',
     eventProperties: () => ({

@@ -53,9 +53,12 @@ test('"Retry" reaches a sheet that was closed before its change failed', async (
 });
 
 test('the button stays busy while its sheet closes', async () => {
-  scriptedBackEnd({ 'DELETE customer/product/product-rating-delete?productId=7': {} });
+  const { calls } = scriptedBackEnd({
+    'DELETE customer/product/product-rating-delete?productId=7': {},
+  });
   await render(<AppNavigation first={somePage} />);
   await act(() => showSkipRatingSheet({ product: { id: 7 }, onChanged: () => {} }));
   await settle();
   await pressUntilClosed('Skip');
+  expect(calls).toHaveLength(1);
 });

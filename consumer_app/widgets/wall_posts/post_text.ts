@@ -3,27 +3,31 @@ import { linkifyWritten } from '../linkify/linkify';
 import type { LinkifyElement } from '../linkify/linkify';
 import { shorten } from '../linkify/shorten';
 
-/** A text that is longer, or has more lines, shows only its opening on a wall. */
+/** Of a text that is longer, or has more lines, only the opening is shown at first. */
 const longest = { letters: 400, lines: 12 };
 const longestOpening = { letters: 350, lines: 10 };
 
 const lineBreaks = /\r\n|[\n\v\f\r\u2028\u2029]/g;
 
-interface PostText {
-  readonly comment: string | undefined;
+export interface WrittenText {
   readonly whole: readonly LinkifyElement[];
   /** Only of a long text. */
   readonly opening: readonly LinkifyElement[] | undefined;
 }
 
-/** Links are looked for once in a text, however often its card scrolls by. */
-const read = new WeakMap<WallPost, PostText>();
+export function readWritten(storedText: string | undefined): WrittenText {
+  const whole = linkifyWritten(storedText);
+  return { whole, opening: openingOf(whole) };
+}
 
-export function postText(post: WallPost): PostText {
+/** Links are looked for once in a text, however often its card scrolls by. */
+const read = new WeakMap<WallPost, WrittenText & Pick<WallPost, 'comment'>>();
+
+export function postText(post: WallPost): WrittenText {
+  const { comment } = post;
   const known = read.get(post);
-  if (known && known.comment === post.comment) return known;
-  const whole = linkifyWritten(post.comment);
-  const found = { comment: post.comment, whole, opening: openingOf(whole) };
+  if (known && known.comment === comment) return known;
+  const found = { comment, ...readWritten(comment) };
   read.set(post, found);
   return found;
 }

@@ -6,13 +6,14 @@ import { WallService } from '../../services/wall_service';
 import { WallPoster } from '../comment/wall_poster';
 import { EmbedVideoPlayer } from '../films/embed_video_player';
 import { LinkedText } from '../linkify/linkify_text';
+import { LongText } from './long_text';
 import { PostButtons } from './post_buttons';
 import { PostCounts } from './post_counts';
 import { PostExtras } from './post_extras';
 import { UnreadyFilm } from './post_film';
 import { postText } from './post_text';
 
-/** A post in its thread, whole: the first one or a reply. The bar below all of them answers the first. */
+/** A post in its thread: the first one, which is whole, or a reply. The bar below all of them answers the first. */
 export const ThreadPost = ({
   post,
   bloc,
@@ -27,7 +28,12 @@ export const ThreadPost = ({
 }) => (
   <View style={styles.post}>
     <WallPoster poster={post} post={post} showDate showWherePosted={!parentPost} />
-    <LinkedText elements={postText(post).whole} />
+    {parentPost ? (
+      // The list reuses its rows: without a key, another reply would open in full.
+      <LongText key={post.id} text={postText(post)} />
+    ) : (
+      <LinkedText elements={postText(post).whole} />
+    )}
     <PostExtras post={post} />
     {post.videoMedia && <PostFilm film={post.videoMedia} autoPlay={autoPlayVideo} />}
     <PostCounts post={post} />

@@ -1,22 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { fonts } from '../../app_theme_data';
 import type { WallPostBloc } from '../../blocs/wall_post_bloc';
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { wallRoutes } from '../../routes/wall_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { postTexts as texts } from '../../strings/uk/wall_post_texts';
 import { WallPoster } from '../comment/wall_poster';
-import { LinkedText } from '../linkify/linkify_text';
 import { FingerArea } from '../ui_library/buttons/finger_area';
-import { TextLink } from '../ui_library/text/text_link';
+import { LongText } from './long_text';
 import { PostButtons } from './post_buttons';
 import { PostCounts } from './post_counts';
 import { FilmStill } from './post_film';
 import { PostExtras } from './post_extras';
 import { postText } from './post_text';
-
-/** More than its letters take in the largest text. Some signs are as wide as a screen. */
-const mostLines = 50;
 
 /**
  * A post on a wall, with the ways to its thread. Its record changes in place, so the card is rendered with each
@@ -35,11 +29,12 @@ export function WallPostWidget({
   /** Of the customer, who can mark favourites there. */
   isOnOwnWall?: boolean;
 }) {
-  const { opening, whole } = postText(post);
+  const text = postText(post);
   const { id = 0, videoMedia } = post;
   const openThread = (options: { autoPlayVideo?: boolean; isReplying?: boolean } = {}) =>
     void rootNavigator.push(wallRoutes.replies, { postId: id, post, bloc, ...options });
-  const hasMore = Boolean(post.replyCount) || videoMedia !== undefined || opening !== undefined;
+  const hasMore =
+    Boolean(post.replyCount) || videoMedia !== undefined || text.opening !== undefined;
   return (
     <View style={styles.card}>
       {/* Keys and screen readers get there by "See more", the film and the replies. */}
@@ -49,12 +44,7 @@ export function WallPostWidget({
         style={[styles.content, !hasMore && styles.still]}
       >
         <WallPoster poster={post} post={post} showDate showWherePosted={showWherePosted} />
-        <LinkedText elements={opening ?? whole} maxLines={mostLines} />
-        {opening && (
-          <View style={styles.more}>
-            <TextLink text={texts.seeMore} style={styles.bold} onTap={() => openThread()} />
-          </View>
-        )}
+        <LongText text={text} onSeeMore={() => openThread()} />
         <PostExtras post={post} />
         {videoMedia && (
           <FilmStill film={videoMedia} onPlay={() => openThread({ autoPlayVideo: true })} />
@@ -74,7 +64,5 @@ export function WallPostWidget({
 const styles = StyleSheet.create({
   card: { gap: 16, paddingVertical: 16 },
   content: { gap: 16 },
-  bold: { fontFamily: fonts.robotoBold },
   still: { cursor: 'auto' },
-  more: { alignItems: 'flex-end', padding: 8, marginVertical: -8 },
 });

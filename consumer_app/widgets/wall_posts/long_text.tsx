@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { fonts } from '../../app_theme_data';
+import { postTexts as texts } from '../../strings/uk/wall_post_texts';
+import { LinkedText } from '../linkify/linkify_text';
+import { TextLink } from '../ui_library/text/text_link';
+import type { WrittenText } from './post_text';
+
+/** More than its letters take in the largest text. Some characters are as wide as a screen. */
+const mostLines = 50;
+
+/** A customer's text. If it is long, it shows only its opening, with "See more" below. */
+export function LongText({
+  text: { opening, whole },
+  onSeeMore,
+}: {
+  text: WrittenText;
+  /** Without it, "See more" shows the whole text in place. */
+  onSeeMore?: () => void;
+}) {
+  const [isWhole, setIsWhole] = useState(false);
+  if (isWhole) return <LinkedText elements={whole} />;
+  return (
+    <>
+      <LinkedText elements={opening ?? whole} maxLines={mostLines} />
+      {opening && (
+        <View style={styles.more}>
+          <TextLink
+            text={texts.seeMore}
+            style={styles.bold}
+            onTap={onSeeMore ?? (() => setIsWhole(true))}
+          />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bold: { fontFamily: fonts.robotoBold },
+  more: { alignItems: 'flex-end', padding: 8, marginVertical: -8 },
+});
