@@ -5,6 +5,7 @@ import type { WallPost } from '../model/wall_posts/wall_post';
 import type { Closable } from '../shared/navigation/page_route';
 import { composerTexts as texts } from '../strings/uk/wall_post_texts';
 import { ComposerFrame } from '../widgets/comment/composer_frame';
+import { editableText } from '../widgets/linkify/linkify';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { usePosting } from '../widgets/wall_posts/use_posting';
 
@@ -15,7 +16,7 @@ export function EditPostPage({
   close,
 }: { bloc: WallPostBloc; post: WallPost } & Closable<boolean>) {
   usePageAnalytics({ pageName: 'edit_comment' });
-  const [text, setText] = useState(post.formattedComment);
+  const [text, setText] = useState(() => editableText(post.comment));
   const [hasChanged, setHasChanged] = useState(false);
   const posting = usePosting(bloc, {
     onDone() {

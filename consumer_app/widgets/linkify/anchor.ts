@@ -1,4 +1,4 @@
-import { inOwnOrder } from '../../shared/direction_marks';
+import { inOwnOrder, withoutDirectionMarks } from '../../shared/direction_marks';
 import { webAddressOf } from '../../shared/link';
 import { hostOf } from '../../shared/web_address';
 
@@ -12,28 +12,70 @@ export const anchors = /(<a\b[^<>]*>[^<]*(?:<(?!\/?a\b)[^<]*)*<\/a>)/gi;
 
 const attributes = /(?<![^\s"'/])([^\s"'/=]+)\s*=\s*(?:"([^"]*)|'([^']*)|([^\s"']+))/g;
 
-/** Nothing for one that leads nowhere outside the website's pages, such as "/help". */
-export function readAnchor(anchor: string, read = (html: string) => html): Link | undefined {
+/** The URL and the words of an anchor. `undefined` if it leads nowhere outside the website's pages, such as "/help". */
+export function parseAnchor(anchor: string, read = (html: string) => html) {
   const [, written = '', words = ''] = /^<a([^>]*)>([^]*)<\/a>$/i.exec(anchor) ?? [];
   const href = [...written.matchAll(attributes)].find(([, name]) => /^href$/i.test(name!));
   const url = read(href?.slice(2).join('') ?? '').trim();
-  return /^(https?:\/\/|mailto:)/i.test(url) ? linkTo(url, read(words)) : undefined;
+  return /^(https?:\/\/|mailto:)/i.test(url) ? { url, words: read(words) } : undefined;
 }
 
-/** What people take for an address, without its "www". */
-const namedPlaces =
-  /(?<!\S)(?:[a-zA-Z]+:\/\/)?(?:[wW]{3}\.)?([^\s/?#]+\.(?:[a-z]{2,}|[A-Z]{2,}))(?!\w)/g;
-
-/** Signs of another script among our letters. They can pass for a slash or for one of these, so no host shows them. */
+/** Characters of another script among our letters. They can pass for a slash or for one of these, so no host shows them. */
 const foreignSigns = /(?<=[a-z])[^ -\u024f]|[^ -\u024f](?=[a-z])/g;
 
-/** Where words name another host, or another mail address, than they lead to, that one is shown in their place. */
-export function linkTo(url: string, words: string): Link {
-  const [, mailAddress] = /^mailto:([^?]*)/i.exec(url) ?? [];
-  const place = mailAddress ?? hostOf(webAddressOf(url)).replace(foreignSigns, '\ufffd');
-  const plainPlace = place.toLowerCase().replace(/^www\.|:\d+$/g, '');
-  const isTrue = [...words.matchAll(namedPlaces)].every(
-    ([, named]) => named!.toLowerCase() === plainPlace,
-  );
-  return { url, text: inOwnOrder(isTrue ? words : place) };
+const shownHostOf = (url: string) => hostOf(webAddressOf(url)).replace(foreignSigns, '\ufffd');
+
+/** A bare URL reads as written. If a user name or foreign characters make it look like another host, only its host shows. */
+export function linkUrl(url: string, text: string): Link {
+  const host = shownHostOf(url);
+  const [written = ''] = /^[^/\\?#]*/.exec(text.replace(/^https?:\/\//i, '')) ?? [];
+  return { url, text: inOwnOrder(written.toLowerCase() === host ? text : host) };
 }
+
+/** If the words name another host or mail address than they lead to, that one replaces them. Others stay as they are. */
+export function linkWords({ url, words }: { url: string; words: string }): Link {
+  const place = /^mailto:([^?]*)/i.exec(url)?.[1] ?? shownHostOf(url);
+  const plainPlace = place.toLowerCase().replace(/^www\.|:\d+$/g, '');
+  const parts = withoutDirectionMarks(words)
+    .split(/(\s+)/)
+    .map((part) => ({ part, named: addressIn(part) }));
+  const isTrue = parts.every(({ named }) => named === undefined || named === plainPlace);
+  if (!isTrue) return { url, text: inOwnOrder(place) };
+  const ordered = parts.map(({ named, part }) => (named === undefined ? part : inOwnOrder(part)));
+  return { url, text: ordered.join('') };
+}
+
+/** A full stop, and all that `normalize` or a browser reads as one. */
+const dot = /[.\u2024\u3002\ufe52\uff0e\uff61]/;
+
+/** Invisible characters could hide an address from the search below. */
+const invisible = /[\p{Cf}\ufe00-\ufe0f]/gu;
+
+const names = /(:\/\/)?([\p{L}\p{M}\p{N}.@+_-]+)/gu;
+
+/** The host or mail address that people read in a word, without its "www". */
+function addressIn(word: string): string | undefined {
+  if (!dot.test(word)) return undefined;
+  const plain = word.normalize('NFKC').replace(invisible, '').replaceAll('\u3002', '.');
+  for (const [, scheme, name = ''] of plain.toLowerCase().matchAll(names)) {
+    const labels = name.split('.').filter((label) => label !== '');
+    const address = labels.join('.');
+    if (labels.length > 1 && (scheme || looksLikeAddress(address))) {
+      return address.replace(/^www\./, '');
+    }
+  }
+  return undefined;
+}
+
+/**
+ * Not every word with a dot is an address: "terms.pdf" is a file, and "menu.it" lacks the blank of a new sentence. So
+ * endings that are also words are missing here.
+ */
+const hostEnding = /\.(?:com|net|org|info|biz|xyz|co|io|uk|eu|ie|fr|au|nz|example)$/;
+
+const looksLikeAddress = (name: string) =>
+  name.startsWith('www.') ||
+  name.lastIndexOf('@') > 0 ||
+  hostEnding.test(name) ||
+  // Letters of two scripts: some look the same.
+  (/[a-z]/.test(name) && /[^ -\u024f]/.test(name));

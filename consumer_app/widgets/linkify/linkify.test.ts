@@ -1,6 +1,7 @@
 import { AppRegion } from '../../app_config';
+import { storedText } from '../../model/readable_text';
 import { FormatService } from '../../services/format_service';
-import { LinkType, linkify, linkifyWritten } from './linkify';
+import { LinkType, editableText, linkify, linkifyWritten } from './linkify';
 import type { LinkifyElement } from './linkify';
 import { shorten } from './shorten';
 
@@ -102,6 +103,10 @@ test.each([
   ['https://www.t\u0430vir.example', 'www.t\ufffdvir.example'],
   ['https://www.château.example/vin', 'www.château.example/vin'],
   ['https://вино.example/x', 'вино.example/x'],
+  ['https://Tavirwines.Com@evil.Example/login', 'evil.example'],
+  ['https://evil.example.tavirwines.com@evil.example', 'evil.example'],
+  ['https://Tavirwines.Com:443/Cava', 'Tavirwines.Com:443/Cava'],
+  ['https://xn--tvirwines-1fg.com/x', 'xn--tvirwines-1fg.com/x'],
 ])('the address %j reads %j', (url, read) => {
   expect(piecesOf(linkifyWritten(url))).toEqual([[url, read]]);
 });
@@ -113,7 +118,19 @@ test.each([
   ['evil.example.tavir.example', 'evil.example'],
   ['www.tavir.example@evil.example', 'evil.example'],
   ['www.evil.example/login', 'www.evil.example/login'],
+  ['https://Tavirwines.Com@evil.Example/login', 'evil.example'],
+  ['Log in: tavirwines.com/login', 'evil.example'],
+  ['»tavirwines.com«', 'evil.example'],
+  ['tavirwines.com\u2044login', 'evil.example'],
+  ['tavirwines\uff0ecom', 'evil.example'],
+  ['tavirwines.c\u200bom', 'evil.example'],
+  ['tavirwines.c\u043em', 'evil.example'],
+  ['(Evil.Example)', '(Evil.Example)'],
   ['our guide to St.Emilion, e.g. this', 'our guide to St.Emilion, e.g. this'],
+  ['terms.pdf', 'terms.pdf'],
+  ['Our menu.it is new', 'Our menu.it is new'],
+  ['اقرأ المزيد', 'اقرأ المزيد'],
+  ['עוד ב evil.example/א', 'עוד ב \u2066evil.example/א\u2069'],
 ])('%j behind which somebody else’s page stands reads %j', (words, read) => {
   const anchor = `<a href="${evil}">${words}</a>`;
   expect([linkify(anchor), linkifyWritten(anchor)]).toEqual(
@@ -121,16 +138,43 @@ test.each([
   );
 });
 
-test.each([')', '(', '中', '<a ', '<a>', '<b>', 'www.', 'a@', 'a.', 'a ', '"https://a'])(
-  'reads a text with 100,000 times %j at once',
-  (part) => {
-    const start = performance.now();
-    const parts = part.repeat(100_000);
-    linkify(`${site}${parts} ${parts} https://${parts}`);
-    linkifyWritten(`<a href="${site}">${parts} <b>${parts}</b></a> <a ${parts} ${parts}>x</a>`);
-    expect(performance.now() - start).toBeLessThan(1_000);
-  },
-);
+test.each([
+  [`See <a href="${site}?a=1&amp;b=2"><b>our</b> page</a>.`, `See our page (${site}?a=1&b=2).`],
+  [
+    `At <a href="${site}/">tavir.example/notes</a> &amp; <a href='/help'>help</a>`,
+    `At ${site}/ & help`,
+  ],
+  ['<a href="mailto:a@b.example?subject=Hi">Write</a>', 'Write (a@b.example)'],
+  [undefined, ''],
+])('keeps the links of %j when it is edited', (stored, text) => {
+  expect(editableText(stored)).toBe(text);
+  const webLinks = (written?: string) =>
+    linkifyWritten(written).flatMap(({ url }) => (url?.startsWith('http') ? url : []));
+  expect(webLinks(storedText(text))).toEqual(webLinks(stored));
+});
+
+test.each([
+  ')',
+  '(',
+  '.',
+  '@',
+  ':',
+  '中',
+  '<a ',
+  '<a>',
+  '<b>',
+  'www.',
+  'a@',
+  'a.',
+  'a ',
+  '"https://a',
+])('reads a text with 100,000 times %j at once', (part) => {
+  const start = performance.now();
+  const parts = part.repeat(100_000);
+  linkify(`${site}${parts} ${parts} https://${parts}`);
+  linkifyWritten(`<a href="${site}">${parts} <b>${parts}</b></a> <a ${parts} ${parts}>x</a>`);
+  expect(performance.now() - start).toBeLessThan(1_000);
+});
 
 test.each([
   ['just letters', 350, 'a', '...'],

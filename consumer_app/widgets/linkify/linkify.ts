@@ -1,5 +1,6 @@
+import { writtenText } from '../../model/readable_text';
 import { FormatService } from '../../services/format_service';
-import { anchors, linkTo, readAnchor } from './anchor';
+import { anchors, linkUrl, linkWords, parseAnchor } from './anchor';
 
 export enum LinkType {
   url = 'LinkType.url',
@@ -27,14 +28,17 @@ const kinds: readonly LinkKind[] = [
   {
     type: LinkType.ahref,
     pattern: anchors,
-    read: (anchor) => readAnchor(anchor) ?? { text: '' },
+    read(anchor) {
+      const link = parseAnchor(anchor);
+      return link ? linkWords(link) : { text: '' };
+    },
   },
   {
     type: LinkType.url,
     // A quotation mark or a slash in front tells that the address is a part of something else.
     pattern: /(?:(?<!['"])https?:\/\/|(?<!\/)www\.)[^\s/$.?#"<>][^\s"<>]+/gi,
     end: withoutPunctuation,
-    read: (url, humanize) => linkTo(url, humanize ? url.replace(/^https?:\/\//i, '') : url),
+    read: (url, humanize) => linkUrl(url, humanize ? url.replace(/^https?:\/\//i, '') : url),
   },
   {
     type: LinkType.email,
@@ -102,11 +106,28 @@ export function linkifyWritten(storedText = ''): LinkifyElement[] {
   // Each second piece is an anchor.
   const pieces = storedText.split(anchors);
   const elements = pieces.flatMap((piece, index) => {
-    const link = index % 2 === 1 ? readAnchor(piece, read) : undefined;
-    if (link) return link;
+    const link = index % 2 === 1 ? parseAnchor(piece, read) : undefined;
+    if (link) return linkWords(link);
     const text = index === 0 ? read(piece).trimStart() : read(piece);
     const isLast = index === pieces.length - 1;
     return linkify(isLast ? text.trimEnd() : text, { linkTypes: [LinkType.url] });
   });
   return elements.filter(({ text }) => text !== '');
 }
+
+const withoutScheme = (url: string) => url.replace(/^https?:\/\/|\/$/gi, '');
+
+/**
+ * The same text for editing. The back end stores what a customer sends as plain text, which has no anchors: so the URL
+ * of each link follows its words.
+ */
+export const editableText = (storedText = ''): string =>
+  writtenText(
+    storedText.replace(anchors, (anchor) => {
+      const link = parseAnchor(anchor);
+      if (!link) return anchor;
+      const url = link.url.replace(/^mailto:([^?]*)[^]*/i, '$1');
+      const isBare = withoutScheme(writtenText(link.words)) === withoutScheme(writtenText(url));
+      return isBare ? url : `${link.words} (${url})`;
+    }),
+  );

@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { reviewDrafts } from '../../blocs/rating/review_drafts';
 import type { ReviewDraft } from '../../blocs/rating/review_drafts';
 import type { Rating } from '../../model/rating/rating';
+import { editableText } from '../linkify/linkify';
 
-const reviewOf = ({ formattedComment, rating, sliderRating }: Rating): ReviewDraft => ({
+const reviewOf = ({ comment, rating, sliderRating }: Rating): ReviewDraft => ({
   wouldBuyAgain: rating === undefined ? undefined : rating !== 1,
   // Some records say so when there are none, but no review may.
   sliderRating: sliderRating || undefined,
-  comment: formattedComment,
+  comment: editableText(comment),
 });
 
 /**
