@@ -36,9 +36,9 @@ export function linkUrl(url: string, text: string): Link {
 export function linkWords({ url, words }: { url: string; words: string }): Link {
   const place = /^mailto:([^?]*)/i.exec(url)?.[1] ?? shownHostOf(url);
   const plainPlace = place.toLowerCase().replace(/^www\.|:\d+$/g, '');
-  const parts = withoutDirectionMarks(words)
-    .split(/(\s+)/)
-    .map((part) => ({ part, named: addressIn(part) }));
+  const shown = withoutDirectionMarks(words);
+  if (!dot.test(shown)) return { url, text: shown };
+  const parts = shown.split(/(\s+)/).map((part) => ({ part, named: addressIn(part) }));
   const isTrue = parts.every(({ named }) => named === undefined || named === plainPlace);
   if (!isTrue) return { url, text: inOwnOrder(place) };
   const ordered = parts.map(({ named, part }) => (named === undefined ? part : inOwnOrder(part)));
