@@ -1,6 +1,6 @@
 import { chromium } from '@playwright/test';
 import type { BrowserContextOptions, Page } from '@playwright/test';
-import { passTour } from '../journeys/passed_tour.ts';
+import { skipTour } from '../journeys/skip_tour.ts';
 import { appOrigin, webRoot } from '../journeys/web_build.ts';
 import { demoCustomer } from '../local_backend/shop/seed/customers.ts';
 import { serve } from '../local_backend/serve.ts';
@@ -74,7 +74,7 @@ export async function withPrograms<T>(
         });
       }
       const context = await browser.newContext(phone);
-      await passTour(context);
+      await skipTour(context);
       const page = await context.newPage();
       await page.goto(origin);
       if (!entry) {

@@ -1,5 +1,5 @@
 import { deploymentSettings } from './deployment_settings';
-import { hostOf } from './shared/web_address';
+import { hostOf } from './shared/url';
 import { ukStrings } from './strings/uk';
 import type { StringsConfig } from './strings/strings_config';
 

@@ -37,7 +37,7 @@ import { TopSheetHost } from './widgets/sheet/top_sheet_host';
 import { ErrorBoundary } from './widgets/ui_library/messages/error_boundary';
 import { ErrorText } from './widgets/ui_library/messages/error_text';
 import { SnackBarHost } from './widgets/ui_library/messages/snack_bar';
-import { PageTextRoom } from './widgets/ui_library/text/text_room';
+import { PageTextBounds } from './widgets/ui_library/text/text_bounds';
 
 const decision = pageRoute('decision', async () => DecisionPage);
 
@@ -127,11 +127,11 @@ function RunningApp() {
       <SafeAreaProvider>
         <ThemeContext value={theme}>
           <StatusBar barStyle="dark-content" />
-          <PageTextRoom>
+          <PageTextBounds>
             <AppNavigation first={decision} />
             <SnackBarHost />
             <TopSheetHost />
-          </PageTextRoom>
+          </PageTextBounds>
         </ThemeContext>
       </SafeAreaProvider>
     </GestureRoot>

@@ -1,6 +1,6 @@
 import settings from '../config/deployment.json';
 import type { LabelRecognitionSettings } from './services/label_scan/label_query';
-import type { VideoServiceSettings } from './services/uploads/film_address';
+import type { VideoServiceSettings } from './services/uploads/signed_film_url';
 
 interface DeploymentSettings {
   /** If missing, the bundler's mode decides whether this is a development build. */

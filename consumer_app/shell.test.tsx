@@ -17,8 +17,8 @@ import { HttpService } from './services/http_service';
 import { AppNavigation } from './widgets/navigation/app_navigation';
 import { rootNavigator } from './shared/navigation/page_navigator';
 import { endLifetime } from './shared/singletons';
-import { emptyShop, noAnswer, scriptedBackEnd } from './testing/back_end';
-import type { Answer, ScriptedReply } from './testing/back_end';
+import { emptyShop, noResponse, scriptedBackEnd } from './testing/back_end';
+import type { Answer, ScriptedResponse } from './testing/back_end';
 import { refused, signedIn, startSession } from './testing/session';
 import { settle } from './testing/settle';
 import { somePage } from './testing/some_page';
@@ -132,7 +132,7 @@ test('prompts for the password if the one stored for the fingerprint is refused,
 
 test('offers "Retry" if a fingerprint sign-in gets no response, then resends all waiting requests', async () => {
   let lose!: () => void;
-  const lost = new Promise<void>((resolve) => (lose = resolve)).then(noAnswer);
+  const lost = new Promise<void>((resolve) => (lose = resolve)).then(noResponse);
   const logins: Answer[] = [() => lost, signedIn('new')];
   const { session } = await startShell({
     'POST wall': guarded,
@@ -195,7 +195,7 @@ test.each([
 );
 
 test('ignores a sign-in that succeeds after the customer has cancelled the password prompt', async () => {
-  let answer!: (reply: ScriptedReply) => void;
+  let answer!: (reply: ScriptedResponse) => void;
   const { session } = await startShell({
     'POST wall': guarded,
     'POST login': () => new Promise((resolve) => (answer = resolve)),

@@ -4,7 +4,7 @@ import { demoCustomer } from '../local_backend/shop/seed/customers.ts';
 import { serve } from '../local_backend/serve.ts';
 import type { ScanName } from '../local_backend/shop/scans.ts';
 import type { DealName } from '../local_backend/shop/seed/deals.ts';
-import { passTour } from './passed_tour.ts';
+import { skipTour } from './skip_tour.ts';
 import { appOrigin, webRoot } from './web_build.ts';
 
 interface Fault {
@@ -148,7 +148,7 @@ export const test = base.extend<
   ],
   hasSeenTour: [true, { option: true }],
   page: async ({ context, hasSeenTour, page }, provide) => {
-    if (hasSeenTour) await passTour(context);
+    if (hasSeenTour) await skipTour(context);
     await page.goto(appOrigin);
     await provide(page);
   },

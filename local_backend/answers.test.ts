@@ -64,8 +64,8 @@ import { seedSubscriptions } from './shop/seed/subscriptions.ts';
 import { seedTastes } from './shop/seed/tastes.ts';
 import { offers } from './shop/subscriptions/offers.ts';
 import { styleNames } from './shop/taste.ts';
-import { misfits } from './testing/misfits.ts';
-import type { Reader } from './testing/misfits.ts';
+import { schemaMismatches } from './testing/schema_mismatches.ts';
+import type { Reader } from './testing/schema_mismatches.ts';
 import { visitor } from './testing/visitor.ts';
 
 const cases = seedItems.filter(({ productType }) => productType === 'case');
@@ -166,7 +166,7 @@ test.each(answers)('responds to %s as the app expects', async (path, reader, val
     const reply = await (isPost ? send('POST', address.slice(5)) : send('GET', address));
     const answer = reply.responseData;
     // An assortment without wines is refused, and its response has no data to check.
-    if (Object.keys(answer).length > 0) found.push(...misfits(answer, reader, address));
+    if (Object.keys(answer).length > 0) found.push(...schemaMismatches(answer, reader, address));
   }
   expect(found).toEqual([]);
 });

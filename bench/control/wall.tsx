@@ -8,7 +8,7 @@ import { WallPostBloc } from '../../consumer_app/blocs/wall_post_bloc';
 import { WallPostType } from '../../consumer_app/model/wall_posts/wall_post_type';
 import { AuthService } from '../../consumer_app/services/auth_service';
 import { pageRoute } from '../../consumer_app/shared/navigation/page_route';
-import { nextState } from '../../consumer_app/shared/next_state';
+import { waitForState } from '../../consumer_app/shared/wait_for_state';
 import {
   ProviderContainer,
   ProviderScope,
@@ -37,7 +37,7 @@ async function loadAll(): Promise<void> {
   const { urlString = '' } = AuthService.instance();
   const { posts } = bloc.wall;
   while (posts.hasMore) {
-    const loaded = nextState(bloc, () => !posts.isLoading);
+    const loaded = waitForState(bloc, () => !posts.isLoading);
     const lastPost = posts.items?.at(-1);
     const wall = { wallPostType: WallPostType.customer, urlString };
     bloc.emitEvent(new WallPostEventFetch({ ...wall, lastPost }));

@@ -1,4 +1,4 @@
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -13,7 +13,7 @@ test.each<[answer: string, Answer, balance: number | undefined]>([
   ['no balance', { data: {} }, undefined],
   ['a text', { data: { accountBalance: '42.50' } }, undefined],
   ['a refusal', { status: 500 }, undefined],
-  ['nothing', noAnswer, undefined],
+  ['nothing', noResponse, undefined],
 ])('the back end answers with %s', async (_, answer, balance) => {
   await localShop({ [call]: answer });
   const [state, ...others] = await statesAfter(new AccountBloc(), new AccountEventFetchBalance());

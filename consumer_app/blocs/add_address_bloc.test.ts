@@ -1,5 +1,5 @@
 import type { Answer } from '../testing/back_end';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import { flagsSet, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { addressTexts } from '../strings/uk/address_texts';
@@ -66,27 +66,27 @@ test('an address that the shop says it has created is saved', async () => {
   expect([states.at(-1)?.addressAdded, reports]).toEqual([true, []]);
 });
 
-type Reach = (ownAnswer: () => Promise<unknown>) => Answer;
-const savedAtOnce: Reach = (save) => () => save().then(noAnswer);
+type Reach = (ownResponse: () => Promise<unknown>) => Answer;
+const savedAtOnce: Reach = (save) => () => save().then(noResponse);
 const savedAfter =
   (time: number): Reach =>
   (save) =>
   () => {
     setTimeout(() => void save(), time);
-    return noAnswer();
+    return noResponse();
   };
 
 test.each<[string, Reach, number]>([
   ['was saved at once', savedAtOnce, 0],
   ['is saved late', savedAfter(8_000), 0],
   ['is saved after the customer was told of a failure', savedAfter(12_000), 1],
-  ['never arrived', () => noAnswer, 1],
+  ['never arrived', () => noResponse, 1],
 ])(
   'an address whose answer got lost and that %s stands in the book once',
   async (_, reach, told) => {
     const shop = await localShop();
-    const { answers, ownAnswer, reports } = shop;
-    answers[call] = (request) => (reach(() => ownAnswer(request)) as () => never)();
+    const { answers, ownResponse, reports } = shop;
+    answers[call] = (request) => (reach(() => ownResponse(request)) as () => never)();
     const bloc = new AddAddressBloc();
     jest.useFakeTimers();
     const states = await statesAfter(bloc, add());
@@ -110,7 +110,7 @@ test('an address that came into the book by the website is not the one that got 
   const { addresses } = shop.shop.customerByEmail('emma.harding@example.com')!;
   answers[call] = () => {
     addresses.push({ ...addresses[0]!, id: 99, line1: '3 Orchard Cottages' });
-    return noAnswer();
+    return noResponse();
   };
   jest.useFakeTimers();
   const states = await statesAfter(new AddAddressBloc(), add());
@@ -127,13 +127,13 @@ test('without the password nothing is saved, and the subscriptions are not asked
 });
 
 test('nobody says that an address was not saved while the book cannot be read', async () => {
-  const { answers, ownAnswer, reports } = await localShop();
+  const { answers, ownResponse, reports } = await localShop();
   const outcomes: string[] = [];
   const bloc = new AddAddressBloc((saving) => void saving.then((each) => outcomes.push(each)));
   answers[call] = async (request) => {
-    await ownAnswer(request);
-    answers['GET customer/addresses'] = noAnswer;
-    return noAnswer();
+    await ownResponse(request);
+    answers['GET customer/addresses'] = noResponse;
+    return noResponse();
   };
   jest.useFakeTimers();
   await statesAfter(bloc, add());
@@ -149,13 +149,13 @@ test('says each time that a lost address was not saved, or that this is unknown'
     await statesAfter(bloc, add());
     return reports.map((report) => (report as AuthenticationEventNetworkError).error);
   };
-  answers[call] = noAnswer;
+  answers[call] = noResponse;
   jest.useFakeTimers();
   expect(await errors()).toEqual([addressTexts.notAdded]);
   expect(await errors()).toEqual([addressTexts.notAdded]);
   answers[call] = () => {
-    answers['GET customer/addresses'] = noAnswer;
-    return noAnswer();
+    answers['GET customer/addresses'] = noResponse;
+    return noResponse();
   };
   expect(await errors()).toEqual([addressTexts.notClear]);
 });

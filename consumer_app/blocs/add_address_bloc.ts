@@ -3,28 +3,28 @@ import type { CountyState } from '../model/add_address/county_state';
 import type { Address } from '../model/checkout/address';
 import { AddressService } from '../services/address_service';
 import { CustomerService } from '../services/customer_service';
-import { quietly } from '../services/http/back_end_call';
-import { changeLatest } from '../services/http/change_latest';
+import { silent } from '../services/http/back_end_call';
+import { readModifyWrite } from '../services/http/read_modify_write';
 import type { ChangeOutcome } from '../services/http/changes';
 import { HttpService } from '../services/http_service';
 import { singleton } from '../shared/singletons';
-import { Turns } from '../shared/turns';
-import { Underway } from '../shared/underway';
-import { withoutGaps } from '../shared/without_gaps';
+import { SerialQueue } from '../shared/serial_queue';
+import { InFlight } from '../shared/in_flight';
+import { definedItems } from '../shared/defined_items';
 import { addressTexts } from '../strings/uk/address_texts';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { AddAddressEventAdd, AddAddressEventFetch } from './events/bloc_add_address_event';
 import type { AddAddressEvent } from './events/bloc_add_address_event';
-import { SingleChanges } from './pieces/single_changes';
+import { IdempotentChanges } from './pieces/idempotent_changes';
 import { AddAddressState } from './states/bloc_add_address_state';
 import { renewSubscriptions } from './subscription/renew_subscriptions';
 
 /** A form can be left while its address is on its way, and opened again: the book then waits for what comes of that. */
 const additions = singleton('customer', () => ({
-  turns: new Turns(),
-  underway: new Underway<string, ChangeOutcome>(),
+  queue: new SerialQueue(),
+  inFlight: new InFlight<string, ChangeOutcome>(),
   /** Compares with the ids that the address book had before. */
-  sent: new SingleChanges<ReadonlySet<number | undefined>>(),
+  sent: new IdempotentChanges<ReadonlySet<number | undefined>>(),
 }));
 
 /** Knows where an address can be, and saves a new one: once, whatever becomes of the answers. */
@@ -51,9 +51,9 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
       if (this.isAdding) return;
       this.isAdding = true;
       yield new AddAddressState({ isFetching: true });
-      const { turns, underway } = additions();
+      const { queue, inFlight } = additions();
       const address = JSON.stringify(event.address);
-      const saving = underway.share(address, () => turns.take(() => this.add(event, address)));
+      const saving = inFlight.share(address, () => queue.run(() => this.add(event, address)));
       this.onSaving?.(saving.catch(() => 'lost'));
       const outcome = await saving.catch((error: unknown) => {
         this.isAdding = false;
@@ -78,8 +78,8 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
     const caller = { event, bloc: this };
     const response = await CustomerService.instance().getCustomerCountriesAndStates(caller);
     const { countries, country, states } = response ?? {};
-    this.countries = withoutGaps(countries);
-    this.states = withoutGaps(states);
+    this.countries = definedItems(countries);
+    this.states = definedItems(states);
     this.defaultCountry = this.countries.find(({ name }) => name === country);
     return this.countries.length > 0;
   }
@@ -87,16 +87,16 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
   private add(event: AddAddressEventAdd, name: string): Promise<ChangeOutcome> {
     const caller = { event, bloc: this };
     const service = AddressService.instance();
-    return changeLatest(
+    return readModifyWrite(
       (options) => service.fetchAddresses(false, caller, options),
       async (book) => {
         let latestBook: readonly Address[] | undefined;
         const outcome = await additions().sent.make({
-          name,
+          idempotencyKey: name,
           caller,
           before: new Set(book.map(({ id }) => id)),
-          holds: async (formerIds) => {
-            latestBook = await service.fetchAddresses(false, caller, quietly);
+          isApplied: async (formerIds) => {
+            latestBook = await service.fetchAddresses(false, caller, silent);
             return latestBook?.some(
               (each) => !formerIds.has(each.id) && placeOf(each) === placeOf(event.address),
             );

@@ -2,11 +2,11 @@ import type { AppNotification } from '../model/app_notifications/app_notificatio
 import { appBadge } from '../platform/app_badge';
 import { AppNotificationService } from '../services/app_notification_service';
 import { AuthService } from '../services/auth_service';
-import { quietly } from '../services/http/back_end_call';
+import { silent } from '../services/http/back_end_call';
 import { reportError } from '../shared/error_reporter';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
-import { withoutGaps } from '../shared/without_gaps';
+import { definedItems } from '../shared/defined_items';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   AppNotificationEventFetch,
@@ -46,7 +46,7 @@ export class AppNotificationBloc extends BlocEventStateBase<
     const response = await AppNotificationService.fetchAll(
       { event, bloc: this },
       // The list that is there stays, and a dialog would cover what a notification has just opened.
-      this.notifications ? quietly : {},
+      this.notifications ? silent : {},
     ).finally(() => {
       isLatest = load === this.loading;
       if (isLatest) this.loading = undefined;
@@ -54,7 +54,7 @@ export class AppNotificationBloc extends BlocEventStateBase<
     // A notification was opened since: this list could show it as new again.
     if (!isLatest) return;
     if (response) {
-      this.notifications = withoutGaps(response.notifications);
+      this.notifications = definedItems(response.notifications);
       this.totalUnread = response.totalUnread ?? 0;
       for (const id of this.opened) this.setRead(id, true);
       appBadge.clear().catch(reportError);

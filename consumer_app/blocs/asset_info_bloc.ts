@@ -2,7 +2,7 @@ import type { AssetType } from '../model/product/asset_type';
 import { AssortmentService } from '../services/assortment_service';
 import { BlocEvent, BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
-import { Loaded } from './pieces/loaded';
+import { Loadable } from './pieces/loadable';
 
 export class AssetInfoEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
@@ -16,7 +16,7 @@ export class AssetInfoEventFetch extends BlocEvent {
 /** Loads one text that the content system keeps for an item. */
 export class AssetInfoBloc extends BlocEventStateBase<AssetInfoEventFetch, FieldsChanged> {
   /** Not every item has any. */
-  readonly lines = new Loaded<readonly string[]>();
+  readonly lines = new Loadable<readonly string[]>();
 
   constructor(readonly assetType: AssetType) {
     super();

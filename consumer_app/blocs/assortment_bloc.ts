@@ -13,7 +13,7 @@ import {
 import type { AssortmentEvent } from './events/bloc_assortment_event';
 import { PagedList } from './pieces/paged_list';
 import type { Page } from './pieces/paged_list';
-import { withoutGaps } from '../shared/without_gaps';
+import { definedItems } from '../shared/defined_items';
 
 /** Loads the lists of products that the shop's editors keep. */
 export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, FieldsChanged> {
@@ -63,7 +63,7 @@ export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, FieldsCh
     if (!reply?.products) return undefined;
     if (type === AssortmentType.SVOCases) await offerToReserve(reply.products, caller);
     return {
-      items: withoutGaps(reply.products),
+      items: definedItems(reply.products),
       next: reply.moreToLoad ? page + 1 : undefined,
     };
   }
@@ -75,6 +75,6 @@ async function offerToReserve(
   caller: Caller,
 ): Promise<void> {
   const { SubscriptionService } = await import('../services/subscription_service');
-  const present = withoutGaps(products);
+  const present = definedItems(products);
   await SubscriptionService.instance().appendSubscriptionsToProducts(present, caller);
 }

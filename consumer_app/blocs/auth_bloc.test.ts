@@ -3,7 +3,7 @@ import { preferences } from '../platform/preferences.fake';
 import { secureStore } from '../platform/secure_store.fake';
 import { rootNavigator } from '../shared/navigation/page_navigator.fake';
 import { scriptedBackEnd } from '../testing/back_end';
-import type { ScriptedReply } from '../testing/back_end';
+import type { ScriptedResponse } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { emma, startSession } from '../testing/session';
 import { AuthenticationBloc } from './auth_bloc';
@@ -20,7 +20,7 @@ import type { AuthenticationState } from './states/bloc_auth_state';
 // It would go on to ask the back end about the customer.
 jest.mock('./heap_bloc', () => ({ HeapBloc: { instance: () => ({ emitEvent: jest.fn() }) } }));
 
-const remembered: ScriptedReply = {
+const remembered: ScriptedResponse = {
   data: { customer: emma, rememberMeToken: 'remember me', token: 'token' },
 };
 
@@ -85,7 +85,7 @@ test('an iPhone’s store of a deleted app signs nobody in who installs it again
 
 const maintenance = 'Our servers are undergoing maintenance, please try again later.';
 
-test.each<[string, ScriptedReply, Partial<AuthenticationState>]>([
+test.each<[string, ScriptedResponse, Partial<AuthenticationState>]>([
   ['without a token', { data: { customer: emma } }, { notAuthenticated: true, networkError: '' }],
   [
     'whose customer has no id',
@@ -168,7 +168,7 @@ test('a new token does not make a customer who came through Facebook one with a 
 });
 
 test('a refreshed token that arrives after the sign-out is not stored', async () => {
-  let answer!: (reply: ScriptedReply) => void;
+  let answer!: (reply: ScriptedResponse) => void;
   const { session } = scriptedBackEnd({
     'POST login': remembered,
     'GET refreshAccessToken': () => new Promise((resolve) => (answer = resolve)),
@@ -188,8 +188,8 @@ test('a refreshed token that arrives after the sign-out is not stored', async ()
 test.each(['login', 'facebookLogin'] as const)(
   'a sign-in ("%s") that is answered after the sign-out signs nobody in',
   async (way) => {
-    let answer!: (reply: ScriptedReply) => void;
-    const late = () => new Promise<ScriptedReply>((resolve) => (answer = resolve));
+    let answer!: (reply: ScriptedResponse) => void;
+    const late = () => new Promise<ScriptedResponse>((resolve) => (answer = resolve));
     const { session } = scriptedBackEnd({ 'POST login': late, 'POST facebooklogin': late });
     await startSession(session, 'token');
     const attempt = way === 'login' ? session.login('Vineyard7!') : session.facebookLogin();
@@ -205,8 +205,8 @@ test.each<[string, AuthenticationEvent]>([
   ['password', new AuthenticationEventLogin('tom@example.com', 'x')],
   ['Facebook', new AuthenticationEventFacebookLogin()],
 ])('whoever signs in last keeps the app when a try by %s is answered later', async (_, tries) => {
-  let answer!: (reply: ScriptedReply) => void;
-  const late = () => new Promise<ScriptedReply>((resolve) => (answer = resolve));
+  let answer!: (reply: ScriptedResponse) => void;
+  const late = () => new Promise<ScriptedResponse>((resolve) => (answer = resolve));
   const { answers, session } = scriptedBackEnd({ 'POST login': late, 'POST facebooklogin': late });
   await startSession(session, 'old');
   const bloc = new AuthenticationBloc();

@@ -22,7 +22,7 @@ import {
 import type { AuthenticationEvent } from './events/bloc_auth_event';
 import { HeapEventSetNewExisting } from './events/bloc_heap_event';
 import { HeapBloc } from './heap_bloc';
-import { Answers } from './pieces/answers';
+import { RequestSequence } from './pieces/request_sequence';
 import { AuthenticationState } from './states/bloc_auth_state';
 
 type SignIn = (isWanted: () => boolean) => Promise<AuthenticationState>;
@@ -40,7 +40,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
   apiHostUrl: string | undefined;
   readonly pages = new SessionPages(this);
   private readonly reauthentication = new Reauthentication();
-  private readonly attempts = new Answers();
+  private readonly attempts = new RequestSequence();
 
   protected async *eventHandler(event: AuthenticationEvent): AsyncGenerator<AuthenticationState> {
     const authService = AuthService.instance();

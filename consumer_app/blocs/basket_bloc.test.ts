@@ -2,7 +2,7 @@ import { Cart } from '../model/checkout/cart';
 import { CartItem } from '../model/checkout/cart_item';
 import { SubscriptionService } from '../services/subscription_service';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer, someCaller } from '../testing/back_end';
+import { noResponse, someCaller } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -62,7 +62,7 @@ test('loads the basket', async () => {
 });
 
 test.each([
-  ['without an answer', noAnswer],
+  ['without an answer', noResponse],
   ['with nothing in it', { data: {} }],
   ['without lines', { data: { cart: { totalToPay: 20 } } }],
   ['with a line that is wrong', { data: { cart: { cartItems: [{ quantity: '2' }] } } }],
@@ -91,7 +91,7 @@ test.each([
 
 test('one more, whose basket cannot be loaded, shows as soon as there is a connection again', async () => {
   const { answers, bloc, reports } = await openBasket();
-  answers['GET cart/details'] = noAnswer;
+  answers['GET cart/details'] = noResponse;
   await statesAfter(bloc, plus(lineOf(bloc, red)));
   expect([shown(bloc.cart)?.[0], reports.length]).toEqual([`${red}: 1`, 1]);
   delete answers['GET cart/details'];
@@ -179,7 +179,7 @@ test('two quick taps that take a line out together offer it back once', async ()
 });
 
 test.each([
-  ['lost', noAnswer],
+  ['lost', noResponse],
   ['unreadable', { data: {} }],
 ])('a line that is gone is offered back, also when the next basket is %s', async (_, answer) => {
   const { answers, bloc } = await openBasket();
@@ -204,10 +204,10 @@ test('a refused removal can be tried again before the basket has loaded', async 
 
 test.each([
   ['refused', { status: 299 }],
-  ['lost', noAnswer],
+  ['lost', noResponse],
 ])('a removal that is %s while nothing can be loaded puts the line back', async (_, answer) => {
   const { answers, bloc, control } = await openBasket({ 'DELETE cart/remove': answer });
-  answers['GET cart/details'] = noAnswer;
+  answers['GET cart/details'] = noResponse;
   const states = await statesAfter(bloc, removal(lineOf(bloc, red)));
   expect(states.map(flagsSet)).toEqual([[], []]);
   expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
@@ -371,7 +371,7 @@ test.each([
   // The basket on the screen is drawn again, and nothing else happens to it.
   const { currentState } = bloc;
   expect(await statesAfter(bloc, fetchRules)).toEqual([currentState]);
-  answers['GET content/assortment'] = answers['GET content/assortments'] = noAnswer;
+  answers['GET content/assortment'] = answers['GET content/assortments'] = noResponse;
   await statesAfter(bloc, fetchRules);
   await statesAfter(bloc, load);
   expect(reports).toEqual([]);
@@ -450,7 +450,7 @@ test.each(Array.from({ length: 12 }, (_, index) => index + 1))(
   async (seed) => {
     const chance = chances(seed);
     const pause = () => new Promise((resolve) => setTimeout(resolve, chance(4)));
-    const { answers, bloc, ownAnswer } = await openBasket();
+    const { answers, bloc, ownResponse } = await openBasket();
     let running = 0;
     const unreliable: Answer = async (request) => {
       running++;
@@ -458,10 +458,10 @@ test.each(Array.from({ length: 12 }, (_, index) => index + 1))(
         await pause();
         const fault = request.method === 'GET' ? undefined : chance(8);
         if (fault === 0) return { status: 299 };
-        if (fault === 1) return noAnswer();
-        const reply = await ownAnswer(request);
+        if (fault === 1) return noResponse();
+        const reply = await ownResponse(request);
         await pause();
-        return fault === 2 ? noAnswer() : reply;
+        return fault === 2 ? noResponse() : reply;
       } finally {
         running--;
       }

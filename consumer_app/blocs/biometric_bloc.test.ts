@@ -1,7 +1,7 @@
 import { biometrics } from '../platform/biometrics.fake';
 import { BiometricType } from '../services/biometric_service';
 import { scriptedBackEnd, someCaller } from '../testing/back_end';
-import type { ScriptedReply } from '../testing/back_end';
+import type { ScriptedResponse } from '../testing/back_end';
 import { statesAfter } from '../testing/bloc_states';
 import { refused, signedIn, startSession } from '../testing/session';
 import { BiometricBloc } from './biometric_bloc';
@@ -30,7 +30,7 @@ test('a fingerprint needs a password to stand for, which Facebook does not give'
 test('a fingerprint stands for the password that opens the account, also after a change', async () => {
   const { answers, session } = scriptedBackEnd({ 'POST customer/updatePassword': {} });
   await startSession(session, 'token', 'Former7!');
-  const confirm = async (password: string, answer: ScriptedReply) => {
+  const confirm = async (password: string, answer: ScriptedResponse) => {
     answers['POST login'] = answer;
     const event = new BiometricEventAuthenticate(password, BiometricType.fingerprint);
     await statesAfter(new BiometricBloc(), event);

@@ -1,5 +1,5 @@
 import { installErrorHandler } from '../shared/error_reporter';
-import { noAnswer, scriptedBackEnd } from '../testing/back_end';
+import { noResponse, scriptedBackEnd } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { BlocEvent, BlocEventStateBase } from './bloc_event_state_base';
 import { FriendsEventFetch, FriendsEventFetchType } from './events/bloc_friends_event';
@@ -114,7 +114,7 @@ test.each([
     () => leave(new WinemakerDetailBloc(), new WinemakerDetailEventFetch('ana', false)),
   ],
 ])('nobody who has left the page of %s hears that it could not be loaded', async (_, visit) => {
-  const { calls, reports } = scriptedBackEnd({}, { send: noAnswer });
+  const { calls, reports } = scriptedBackEnd({}, { send: noResponse });
   visit();
   await settled();
   expect([calls.length, reports]).toEqual([1, []]);

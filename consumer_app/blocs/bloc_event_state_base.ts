@@ -1,5 +1,5 @@
 import { reportError } from '../shared/error_reporter';
-import { noteAsking } from '../shared/former_customer';
+import { tagWithCustomer } from '../shared/customer_guard';
 import { StateStream } from '../shared/state_stream';
 
 /** Each kind of event also has a `_kind`, without which the compiler would take one for another. */
@@ -44,7 +44,7 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   /** What changes something has to reach the bloc also when its page has been left: "Retry" can come that late. */
   protected readonly outlivesPage: (event: E) => boolean = () => false;
   /** What was only for the page need not be done any more. */
-  protected isPageLeft = false;
+  protected isDisposed = false;
 
   constructor(readonly initialState?: S) {
     this.currentState = initialState;
@@ -56,7 +56,7 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   protected failureState?(event: E, error: unknown): S | undefined;
 
   awaits(event: E): boolean {
-    return !this.isPageLeft || this.outlivesPage(event);
+    return !this.isDisposed || this.outlivesPage(event);
   }
 
   emitEvent(event: E): void {
@@ -74,11 +74,11 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   }
 
   dispose(): void {
-    this.isPageLeft = true;
+    this.isDisposed = true;
   }
 
   private async handle(event: E): Promise<void> {
-    noteAsking(event);
+    tagWithCustomer(event);
     try {
       const snapshot = this.state.latest ?? this.initialState;
       for await (const state of this.eventHandler(event, snapshot)) this.publish(event, state);

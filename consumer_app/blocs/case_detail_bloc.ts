@@ -4,11 +4,11 @@ import { ProductService } from '../services/product_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import type { CaseDetailEventFetch } from './events/bloc_case_detail_event';
-import { Loaded } from './pieces/loaded';
+import { Loadable } from './pieces/loadable';
 
 /** Loads the case of one page. */
 export class CaseDetailBloc extends BlocEventStateBase<CaseDetailEventFetch, FieldsChanged> {
-  readonly caseProduct = new Loaded<Case>();
+  readonly caseProduct = new Loadable<Case>();
 
   protected eventHandler(event: CaseDetailEventFetch) {
     return this.caseProduct.load(

@@ -1,5 +1,5 @@
 import { HoldLocation } from '../model/checkout/hold_location';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -210,7 +210,7 @@ test.each([
 });
 
 test.each<[string, Answer, string]>([
-  ['is kept while the connection is lost', noAnswer, '&shipMethodCode=LATER'],
+  ['is kept while the connection is lost', noResponse, '&shipMethodCode=LATER'],
   ['is given up when the back end refuses it', { status: 409 }, ''],
 ])('a delivery date %s', async (_, answer, sentAgain) => {
   const { answers, bloc, calls } = await loaded();
@@ -293,7 +293,7 @@ describe('stores', () => {
     expect(selectedShippingAddressCarrier).toBe('ParcelNook');
     expect(selectedShippingAddressSingleLine).toMatch(/^Corner Post\n/);
 
-    answers[setStore] = noAnswer;
+    answers[setStore] = noResponse;
     await statesAfter(bloc, send());
     await statesAfter(bloc, new CheckoutEventFetch());
     expect(orderQuery(bloc, undefined)).toMatchObject({ shippingAddressId: 70 });
@@ -326,7 +326,7 @@ describe('stores', () => {
     const search = new CheckoutEventFetchHoldLocations(310551);
     await statesAfter(bloc, search);
     expect(bloc.holdLocations.value).toHaveLength(24);
-    answers['GET checkout/hold-locations'] = noAnswer;
+    answers['GET checkout/hold-locations'] = noResponse;
     const states = await statesAfter(bloc, search);
     expect(states.map(flagsSet)).toEqual([['isLoaded'], ['isLoaded']]);
     // The stores' page still has to offer another try when something else has changed meanwhile.

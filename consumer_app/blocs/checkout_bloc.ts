@@ -38,25 +38,25 @@ export class CheckoutBloc extends CheckoutChoices {
       return;
     }
     // Nothing can be changed now, and nothing may bring the checkout back before its time.
-    if (order.isOnItsWay) return;
+    if (order.isInFlight) return;
     if (event instanceof CheckoutEventFetch) {
       const pending = await PendingOrderService.instance().find();
-      if (order.isOnItsWay) return;
+      if (order.isInFlight) return;
       if (pending && !pending.isGivenUp) {
         yield* order.search(pending);
         return;
       }
     }
-    for await (const state of this.change(event)) if (!order.isOnItsWay) yield state;
+    for await (const state of this.change(event)) if (!order.isInFlight) yield state;
   }
 
   protected override failureState(event: CheckoutEvent): CheckoutState | undefined {
     const { order } = this;
-    if (!order.isOnItsWay) return new CheckoutState({ hasNetworkFailure: true });
+    if (!order.isInFlight) return new CheckoutState({ hasNetworkFailure: true });
     const isAboutOrder =
       event instanceof CheckoutEventPlaceOrder || event instanceof CheckoutEventFetch;
     if (!isAboutOrder) return undefined;
-    order.isOnItsWay = false;
+    order.isInFlight = false;
     return new CheckoutState({ isOrderUnclear: true, hasNetworkFailure: true });
   }
 

@@ -2,12 +2,12 @@ import { CheckoutUpsell } from '../model/checkout/checkout_upsell';
 import type { ContentResponse } from '../model/content/content_response';
 import { AssortmentService } from '../services/assortment_service';
 import { HeapService } from '../services/heap_service';
-import { quietly } from '../services/http/back_end_call';
+import { silent } from '../services/http/back_end_call';
 import { RuleService } from '../services/rule_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import type { CheckoutUpsellEventFetch } from './events/bloc_checkout_upsell_event';
-import { withoutGaps } from '../shared/without_gaps';
+import { definedItems } from '../shared/defined_items';
 
 const contentPath = 'cart/checkout/upsell-content.html';
 
@@ -23,7 +23,7 @@ export class CheckoutUpsellBloc extends BlocEventStateBase<
 
   protected async *eventHandler(event: CheckoutUpsellEventFetch): AsyncGenerator<FieldsChanged> {
     const caller = { event, bloc: this };
-    const content = await RuleService.instance().fetchContentResponse(contentPath, caller, quietly);
+    const content = await RuleService.instance().fetchContentResponse(contentPath, caller, silent);
     if (content) this.upsell = readUpsell(content);
     if (this.upsell) {
       const properties = upsellProperties(this.upsell);
@@ -45,7 +45,7 @@ export const upsellProperties = (upsell: CheckoutUpsell) => ({
 
 /** Nothing when it is not meant for the app, or nobody could buy it. */
 function readUpsell({ objects }: ContentResponse): CheckoutUpsell | undefined {
-  const present = withoutGaps(objects);
+  const present = definedItems(objects);
   for (const each of present) AssortmentService.instance().typifyAssortmentObject(each);
   const named = (name: string) => present.findLast((each) => each.name === name);
   const { caseObject, productObject } = named('upsellProduct') ?? {};

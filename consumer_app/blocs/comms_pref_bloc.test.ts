@@ -1,8 +1,8 @@
 import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import { CommunicationPreference } from '../model/communication_preferences/communication_preference';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
-import { settled, statesAfter, untilGivenUp } from '../testing/bloc_states';
+import { settled, statesAfter, untilChangesTimeOut } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { WantedMessages, keyOf } from './comms_pref/wanted_messages';
 import { CommsPrefBloc } from './comms_pref_bloc';
@@ -25,7 +25,7 @@ async function open(emailAddress = 'ravi.chandrasekaran@example.com') {
   await statesAfter(bloc, new CommsPrefEventFetch());
 
   const isWanted = (each: CommunicationPreference) =>
-    WantedMessages.instance().choiceFor(keyOf(each)).shown;
+    WantedMessages.instance().toggleFor(keyOf(each)).shown;
   const shown = () => bloc.preferences.value!.map((row) => row.filter(isWanted).length);
   const choose = (row: number, active: boolean) =>
     bloc.emitEvent(new CommsPrefEventToggle(bloc.preferences.value![row]![0]!, active));
@@ -60,7 +60,7 @@ test.each<[string, (page: Page) => void, Record<string, Answer>, number[], numbe
   [
     'all off, which fails',
     ({ chooseAll }) => chooseAll(false),
-    { [toggleAll]: noAnswer },
+    { [toggleAll]: noResponse },
     [3, 0, 0, 3, 3],
     1,
   ],
@@ -99,7 +99,7 @@ test.each<[string, (page: Page) => void, Record<string, Answer>, number[], numbe
   let onTheirWay = 0;
   let most = 0;
   for (const call of [toggle, toggleAll]) {
-    const answer = page.answers[call] ?? page.ownAnswer;
+    const answer = page.answers[call] ?? page.ownResponse;
     page.answers[call] = async (request) => {
       most = Math.max(most, ++onTheirWay);
       await new Promise((resolve) => setTimeout(resolve));
@@ -109,7 +109,7 @@ test.each<[string, (page: Page) => void, Record<string, Answer>, number[], numbe
   }
   jest.useFakeTimers();
   act(page);
-  await untilGivenUp();
+  await untilChangesTimeOut();
   expect([page.shown(), most]).toEqual([expected, 1]);
   expect(await page.stored()).toEqual(expected);
   expect(page.reports).toHaveLength(failures);
@@ -155,7 +155,7 @@ test.each<[string, (page: Page) => void, number[]]>([
   await page.control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });
   jest.useFakeTimers();
   act(page);
-  await untilGivenUp();
+  await untilChangesTimeOut();
   expect([page.shown(), page.reports]).toEqual([expected, []]);
 });
 
@@ -180,7 +180,7 @@ test('what still waits when somebody signs out is not chosen for the next custom
 test('some have nothing to choose from, and what was there stays when it cannot be read again', async () => {
   const { answers, bloc } = await open('oliver.brandt@example.com');
   expect(bloc.preferences).toMatchObject({ value: [], hasFailed: false });
-  answers[get] = noAnswer;
+  answers[get] = noResponse;
   await statesAfter(bloc, new CommsPrefEventFetch());
   expect(bloc.preferences).toMatchObject({ value: [], hasFailed: true });
 });

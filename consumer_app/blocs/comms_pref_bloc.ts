@@ -9,14 +9,14 @@ import {
   CommsPrefEventToggleAll,
 } from './events/bloc_comms_pref_event';
 import type { CommsPrefEvent } from './events/bloc_comms_pref_event';
-import { Loaded } from './pieces/loaded';
+import { Loadable } from './pieces/loadable';
 
 /** Which messages the retailer may send to the customer. What they have chosen stands in `WantedMessages`. */
 export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: CommsPrefEvent) =>
     !(event instanceof CommsPrefEventFetch);
   /** A row for each kind of message, with an entry for each way to send it. */
-  readonly preferences = new Loaded<readonly CommunicationPreference[][]>();
+  readonly preferences = new Loadable<readonly CommunicationPreference[][]>();
   private changeOfAll: CommsPrefEventToggleAll | undefined;
 
   /** Whether all are on their way to this. */

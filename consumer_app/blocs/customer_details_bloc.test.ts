@@ -1,6 +1,6 @@
 import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import { photoPicker } from '../platform/photo_picker.fake';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -28,14 +28,14 @@ async function shopThatAnswers(afterwards: Record<string, Answer>) {
   shop.answers[save] = (request) => {
     delete shop.answers[save];
     Object.assign(shop.answers, afterwards);
-    return shop.ownAnswer(request);
+    return shop.ownResponse(request);
   };
   return shop;
 }
 
 test.each<[string, Record<string, Answer>]>([
   ['saved', {}],
-  ['saved, but cannot be read again', { [read]: noAnswer }],
+  ['saved, but cannot be read again', { [read]: noResponse }],
 ])('details that were %s hold here, in the shop and at the next sign-in', async (_, afterwards) => {
   const { session, shop } = await shopThatAnswers(afterwards);
   const states = await statesAfter(new CustomerDetailsBloc(), changed);
@@ -80,7 +80,7 @@ test('what was changed or given up on the website does not come back', async () 
 });
 
 test('a second try is done, though the shop has the new address already', async () => {
-  const { answers, control, reports, session } = await shopThatAnswers({ [read]: noAnswer });
+  const { answers, control, reports, session } = await shopThatAnswers({ [read]: noResponse });
   await control('fault', { method: 'POST', path: 'customer/details', fault: 'lost' });
   jest.useFakeTimers();
   const bloc = new CustomerDetailsBloc();
@@ -95,11 +95,11 @@ test('a second try is done, though the shop has the new address already', async 
 });
 
 test('a change that is still on its way from the last visit is not undone by another one', async () => {
-  const { answers, ownAnswer, session, shop } = await localShop();
+  const { answers, ownResponse, session, shop } = await localShop();
   const waiting: (() => void)[] = [];
   answers[save] = async (request) => {
     await new Promise<void>((resolve) => void waiting.push(resolve));
-    return ownAnswer(request);
+    return ownResponse(request);
   };
   new CustomerDetailsBloc().emitEvent(changed);
   new CustomerDetailsBloc().emitEvent(new CustomerDetailsEventUpdate({ lastName: 'Hart' }));
@@ -144,11 +144,11 @@ test('a photo whose session ended is sent again unasked when the customer has si
 });
 
 test('the photo that was chosen last stays, and none goes to the next customer', async () => {
-  const { answers, calls, ownAnswer, session, shop } = await shopWithUploads();
+  const { answers, calls, ownResponse, session, shop } = await shopWithUploads();
   const waiting: (() => void)[] = [];
   answers['POST customer/upload_image'] = async (request) => {
     await new Promise<void>((resolve) => void waiting.push(resolve));
-    return ownAnswer(request);
+    return ownResponse(request);
   };
   for (const name of ['one', 'two', 'three']) {
     const photo = photoNamed(name);

@@ -3,7 +3,7 @@ import { saveCustomerDetails, uploadProfilePhoto } from '../services/customer_de
 import { CustomerService } from '../services/customer_service';
 import { parseDateText } from '../shared/date_text';
 import { reportError } from '../shared/error_reporter';
-import { isFromFormerCustomer } from '../shared/former_customer';
+import { isFromPreviousCustomer } from '../shared/customer_guard';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   CustomerDetailsEventFetch,
@@ -83,7 +83,7 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
     );
     this.isUploading = false;
     yield new CustomerDetailsState();
-    if (isUpdated !== undefined && !isFromFormerCustomer(event)) this.onPhotoSent?.(isUpdated);
+    if (isUpdated !== undefined && !isFromPreviousCustomer(event)) this.onPhotoSent?.(isUpdated);
     photoPicker.discard(photo);
   }
 }

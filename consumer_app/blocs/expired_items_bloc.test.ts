@@ -1,6 +1,6 @@
 import { endLifetime } from '../shared/singletons';
-import { noAnswer } from '../testing/back_end';
-import { settled, statesAfter, untilGivenUp } from '../testing/bloc_states';
+import { noResponse } from '../testing/back_end';
+import { settled, statesAfter, untilChangesTimeOut } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { BasketBloc } from './basket_bloc';
 import { BasketEventFetch } from './events/bloc_basket_event';
@@ -53,7 +53,7 @@ test.each([
   const add = new ExpiredItemsEventAdd(item, url === replaced);
   ExpiredItemsBloc.instance().emitEvent(add);
   ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(item, url === replaced));
-  await untilGivenUp();
+  await untilChangesTimeOut();
   expect([bottlesOf(added), Boolean(message(url))]).toEqual([bottles, isOffered]);
   expect(message(url)?.isUpdating ?? false).toBe(false);
   const isRefused = url === 'wine-one-left';
@@ -107,9 +107,9 @@ test('what was added is not added again while the basket still tells of the line
   const { answers, bottlesOf, message } = await openBasket();
   const add = async () => {
     ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));
-    await untilGivenUp();
+    await untilChangesTimeOut();
   };
-  answers['POST customer/acknowledge-expired-item'] = noAnswer;
+  answers['POST customer/acknowledge-expired-item'] = noResponse;
   jest.useFakeTimers();
   await add();
   await add();
@@ -122,10 +122,10 @@ test('an addition of which nobody knows whether it arrived is looked for before 
   const { answers, bottlesOf, calls, control, message } = await openBasket();
   const add = async () => {
     ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));
-    await untilGivenUp();
+    await untilChangesTimeOut();
   };
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'lost' });
-  answers['GET cart/details'] = noAnswer;
+  answers['GET cart/details'] = noResponse;
   jest.useFakeTimers();
   await add();
   await add();

@@ -3,7 +3,7 @@ import type { ExpiredCartItem } from '../model/checkout/expired_cart_item';
 import { BasketService } from '../services/basket_service';
 import type { BasketOutcome } from '../services/basket_service';
 import { HeapService } from '../services/heap_service';
-import { quietly } from '../services/http/back_end_call';
+import { silent } from '../services/http/back_end_call';
 import { singleton } from '../shared/singletons';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -79,8 +79,8 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     const before =
       formerQuantities.get(item.id) ?? BasketBloc.instance().cart?.quantityOf(productId) ?? 0;
     /** Whether the basket has more of it than before. */
-    const holds = async () => {
-      const reply = await service.fetchCart(caller, quietly);
+    const isApplied = async () => {
+      const reply = await service.fetchCart(caller, silent);
       const isThere = reply?.cart && reply.cart.quantityOf(productId) > before;
       if (isThere === false) formerQuantities.delete(item.id);
       else formerQuantities.set(item.id, before);
@@ -88,13 +88,13 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     };
 
     if (formerQuantities.has(item.id)) {
-      const isThere = await holds();
+      const isThere = await isApplied();
       if (isThere !== false) return { outcome: isThere ? 'done' : 'lost', isRejected: false };
     }
     const added = await service.increaseQuantity(
       productId,
       isAlternate ? 'out_of_stock_cart_message' : 'back_in_stock_cart_message',
-      { holds, quantity, buildEventProperties: () => addedItemProperties(item, isAlternate) },
+      { isApplied, quantity, buildEventProperties: () => addedItemProperties(item, isAlternate) },
       caller,
     );
     if (added.outcome === 'done') formerQuantities.set(item.id, before);

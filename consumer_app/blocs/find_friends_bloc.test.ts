@@ -1,7 +1,7 @@
 import { addressBook } from '../platform/address_book.fake';
 import { crashReporter } from '../platform/crash_reporter.fake';
 import { httpTraces } from '../platform/http_traces.fake';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { FindFriendsEventFetch, FindFriendsEventInvite } from './events/bloc_find_friends_event';
@@ -60,9 +60,9 @@ test('members are there to follow, except the customer and whoever has no name, 
 });
 
 test('nothing more goes out after a failed request, nor once the customer has left', async () => {
-  const { answers, calls, hold, ownAnswer, reports } = await localShop();
+  const { answers, calls, hold, ownResponse, reports } = await localShop();
   addressBook.contacts = people(100);
-  answers[match] = (request) => (sent(calls).length === 2 ? noAnswer() : ownAnswer(request));
+  answers[match] = (request) => (sent(calls).length === 2 ? noResponse() : ownResponse(request));
   const failed = await statesAfter(new FindFriendsBloc(), new FindFriendsEventFetch());
   expect(failed.at(-1)).toMatchObject({ hasNetworkFailure: true, found: undefined });
   expect([sent(calls).length, reports.length]).toEqual([2, 1]);
@@ -99,14 +99,14 @@ test('without access nothing is read or sent', async () => {
 
 test('somebody is invited once, also without an answer, and no log names them', async () => {
   const log = jest.mocked(console.log);
-  const { answers, calls, ownAnswer, reports, tracked } = await localShop();
+  const { answers, calls, ownResponse, reports, tracked } = await localShop();
   httpTraces.reset();
   addressBook.contacts = people(2);
   const bloc = new FindFriendsBloc();
   await statesAfter(bloc, new FindFriendsEventFetch());
   answers[invite] = async (request) => {
-    await ownAnswer(request);
-    return noAnswer();
+    await ownResponse(request);
+    return noResponse();
   };
   const event = new FindFriendsEventInvite('Friend0@mail.example');
   bloc.emitEvent(event);

@@ -3,12 +3,12 @@ import { BlocEventStateBase } from './bloc_event_state_base';
 import { FindFriendsEventFetch, FindFriendsEventInvite } from './events/bloc_find_friends_event';
 import type { FindFriendsEvent } from './events/bloc_find_friends_event';
 import { readFriends } from './people/followed_friends';
-import { Answers } from './pieces/answers';
+import { RequestSequence } from './pieces/request_sequence';
 import { FindFriendsState } from './states/bloc_find_friends_state';
 
 /** The customer's contacts: who of them is a member, and who can be invited. */
 export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFriendsState> {
-  private readonly searches = new Answers();
+  private readonly searches = new RequestSequence();
   private isInviting = false;
   protected override readonly outlivesPage = (event: FindFriendsEvent) =>
     event instanceof FindFriendsEventInvite;
@@ -27,9 +27,9 @@ export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFr
     inviteSent = false,
   ): AsyncGenerator<FindFriendsState> {
     // Once the customer has left, no address goes out any more.
-    if (this.isPageLeft) return;
+    if (this.isDisposed) return;
     const search = this.searches.begin();
-    const isAwaited = () => search.isLatest() && !this.isPageLeft;
+    const isAwaited = () => search.isLatest() && !this.isDisposed;
     const service = FindFriendsService.instance();
     yield new FindFriendsState({ inviteSent });
     const hasPermission = await service.hasContactsPermission();

@@ -1,4 +1,4 @@
-import { noAnswer, scriptedBackEnd, unreachable } from '../testing/back_end';
+import { noResponse, scriptedBackEnd, unreachable } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { statesAfter } from '../testing/bloc_states';
 import { ForgotPasswordEventReset } from './events/bloc_forgot_password_event';
@@ -20,7 +20,7 @@ const outcomes: [string, Answer, ForgotPasswordState][] = [
   ['an unreadable reply', { body: '<html>' }, new ForgotPasswordState('hasNetworkFailure')],
   ['maintenance', { status: 503 }, closed],
   ['maintenance, told by the envelope', { body: '{"metaData":{"responseCode":503}}' }, closed],
-  ['no answer', noAnswer, new ForgotPasswordState('hasNetworkFailure', unreachable)],
+  ['no answer', noResponse, new ForgotPasswordState('hasNetworkFailure', unreachable)],
 ];
 
 test.each(outcomes)('asking for a new password ends with %s', async (_, answer, outcome) => {

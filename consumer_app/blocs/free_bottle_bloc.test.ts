@@ -1,7 +1,7 @@
 import { endLifetime } from '../shared/singletons';
-import { noAnswer, unreachable } from '../testing/back_end';
-import type { ScriptedReply } from '../testing/back_end';
-import { settled, untilGivenUp } from '../testing/bloc_states';
+import { noResponse, unreachable } from '../testing/back_end';
+import type { ScriptedResponse } from '../testing/back_end';
+import { settled, untilChangesTimeOut } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { BasketBloc } from './basket_bloc';
 import type { AuthenticationEventNetworkError } from './events/bloc_auth_event';
@@ -84,7 +84,7 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
       await control('fault', { method: 'POST', path: 'free-bottle-detail/swap', ...late });
       jest.useFakeTimers();
       await send(swapFor(sweet));
-      await untilGivenUp();
+      await untilChangesTimeOut();
     },
     sweet,
     sweet,
@@ -98,7 +98,7 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
       jest.useFakeTimers();
       await send(swapFor(cava));
       await send(swapFor(sweet));
-      await untilGivenUp();
+      await untilChangesTimeOut();
     },
     sweet,
     sweet,
@@ -111,7 +111,7 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
       const event = swapFor(sweet);
       jest.useFakeTimers();
       await send(event);
-      await untilGivenUp();
+      await untilChangesTimeOut();
       await send(event);
     },
     sweet,
@@ -147,7 +147,7 @@ test('the offers stay when they cannot be read, are asked for once, and soon aga
   await send(new FreeBottleEventFetch({ skipIfRecent: true }));
   expect(count()).toBe(1);
 
-  answers[offers] = noAnswer;
+  answers[offers] = noResponse;
   await send(new FreeBottleEventFetch({ skipIfRecent: false }));
   expect(bloc.currentState).toMatchObject({ hasNetworkFailure: true });
   expect(home.promos?.map(({ kind }) => kind)).toContain(HomePromo.freeBottle);
@@ -156,7 +156,7 @@ test('the offers stay when they cannot be read, are asked for once, and soon aga
   expect(bloc.currentState).toMatchObject({ hasNetworkFailure: false });
 });
 
-test.each<[string, ScriptedReply]>([
+test.each<[string, ScriptedResponse]>([
   ['refuses to name any', { status: 400 }],
   ['says nothing', { body: '' }],
   ['has no list', { data: {} }],

@@ -1,11 +1,11 @@
 import type { AllFreeBottleResponse } from '../model/free_bottle/all_free_bottle_response';
 import { FreeBottleService } from '../services/free_bottle_service';
-import { quietly } from '../services/http/back_end_call';
+import { silent } from '../services/http/back_end_call';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
-import { Turns } from '../shared/turns';
-import { wasWithin } from '../shared/was_within';
-import { Answers } from './pieces/answers';
+import { SerialQueue } from '../shared/serial_queue';
+import { isWithinLast } from '../shared/is_within_last';
+import { RequestSequence } from './pieces/request_sequence';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { BasketEventFetch } from './events/bloc_basket_event';
@@ -25,10 +25,10 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
   /** The offers stay until a reply brings others. */
   freeBottleReply: AllFreeBottleResponse | undefined;
   private lastFetch: number | undefined;
-  private readonly requests = new Answers();
+  private readonly requests = new RequestSequence();
   private isFetching = false;
   /** The sample that was chosen last stays. */
-  private readonly swaps = new Turns();
+  private readonly swaps = new SerialQueue();
   private swapsUnderway = 0;
   /** A swap has ended, and what the back end has now is still to be read. */
   private isOutcomeOpen = false;
@@ -45,7 +45,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
   }
 
   private async *fetch(event: FreeBottleEventFetch) {
-    if (event.skipIfRecent && wasWithin(recently, this.lastFetch)) {
+    if (event.skipIfRecent && isWithinLast(recently, this.lastFetch)) {
       yield this.stateNow();
       return;
     }
@@ -55,7 +55,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
     yield this.stateNow();
     const reply = await FreeBottleService.instance().fetchFreeBottle(
       { event, bloc: this },
-      event.isQuiet ? quietly : {},
+      event.isSilent ? silent : {},
     );
     // A later request knows of more swaps than this one.
     if (!isLatest()) return;
@@ -69,7 +69,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
     this.swapsUnderway += 1;
     yield this.stateNow();
     try {
-      await this.swaps.take(() => FreeBottleService.instance().swap(event, { event, bloc: this }));
+      await this.swaps.run(() => FreeBottleService.instance().swap(event, { event, bloc: this }));
     } finally {
       this.swapsUnderway -= 1;
       this.isOutcomeOpen = true;

@@ -1,6 +1,6 @@
 import { Buddy } from '../model/buddy';
-import { noAnswer } from '../testing/back_end';
-import type { ScriptedReply } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
+import type { ScriptedResponse } from '../testing/back_end';
 import { endLifetime } from '../shared/singletons';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -52,7 +52,7 @@ test('the list chosen last stays, whatever is still on its way, and each page is
 
 test('a failed page leaves the rows, and the same event loads it again', async () => {
   const { answers, bloc, reports, shown } = await open();
-  answers[following] = noAnswer;
+  answers[following] = noResponse;
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   expect([shown(), bloc.friends.hasFailed, reports.length]).toEqual([20, true, 1]);
   delete answers[following];
@@ -61,11 +61,11 @@ test('a failed page leaves the rows, and the same event loads it again', async (
 });
 
 test('two quick taps leave somebody once, by the request of the lists, and the list stays as long as it was', async () => {
-  const { answers, bloc, calls, ownAnswer } = await open();
+  const { answers, bloc, calls, ownResponse } = await open();
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   const [first, second] = bloc.friends.items!;
   answers[`GET buddy/unfollow/customer/${first!.urlString}`] = async (request) => {
-    await ownAnswer(request);
+    await ownResponse(request);
     return { body: '{}' };
   };
   calls.length = 0;
@@ -112,7 +112,7 @@ test('whoever was left on their profile has gone from the list once the customer
   expect(calls).toEqual([]);
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   await statesAfter(new PublicProfileBloc(), new PublicProfileEventFollow(urlString, false));
-  answers[following] = noAnswer;
+  answers[following] = noResponse;
   await statesAfter(bloc, new FriendsEventReturn());
   expect([shown(), reports.length]).toEqual([40, 0]);
   delete answers[following];
@@ -122,11 +122,11 @@ test('whoever was left on their profile has gone from the list once the customer
 });
 
 test('whoever was followed right before the customer is back joins the list once the shop knows', async () => {
-  const { answers, bloc, ownAnswer } = await open();
+  const { answers, bloc, ownResponse } = await open();
   let arrive = () => {};
   answers['GET buddy/follow/customer/priya-nair'] = async (request) => {
     await new Promise<void>((resolve) => (arrive = resolve));
-    return (await ownAnswer(request)) as ScriptedReply;
+    return (await ownResponse(request)) as ScriptedResponse;
   };
   await statesAfter(new PublicProfileBloc(), new PublicProfileEventFollow('priya-nair', true));
   await statesAfter(bloc, new FriendsEventReturn());
@@ -138,14 +138,14 @@ test('whoever was followed right before the customer is back joins the list once
 });
 
 test('whoever is left without an answer goes from the list, also with a private profile', async () => {
-  const { answers, bloc, ownAnswer, reports } = await open();
+  const { answers, bloc, ownResponse, reports } = await open();
   const hannah = new Buddy({ urlString: 'hannah-birch' });
   answers['GET buddy/unfollow/customer/hannah-birch'] = async (request) => {
-    await ownAnswer(request);
-    return noAnswer();
+    await ownResponse(request);
+    return noResponse();
   };
   await statesAfter(bloc, new FriendsEventFollow(hannah, false));
-  expect(FollowedPeople.instance().choiceFor('hannah-birch').shown).toBe(false);
+  expect(FollowedPeople.instance().toggleFor('hannah-birch').shown).toBe(false);
   expect(reports).toEqual([]);
 });
 
@@ -153,12 +153,12 @@ test('a follow without an answer shows what the back end has, and keeps the rows
   const { answers, bloc, calls, shown } = await open(CustomersWhoFollowMe);
   const fan = bloc.friends.items!.find(({ iFollowThisBuddy }) => iFollowThisBuddy === false)!;
   const before = shown();
-  answers[`GET buddy/follow/customer/${fan.urlString}`] = noAnswer;
+  answers[`GET buddy/follow/customer/${fan.urlString}`] = noResponse;
   const tap = new FriendsEventFollow(fan, true);
   jest.useFakeTimers();
   await statesAfter(bloc, tap);
   expect(shown()).toBe(before);
-  expect(FollowedPeople.instance().choiceFor(fan.urlString!).shown).toBe(false);
+  expect(FollowedPeople.instance().toggleFor(fan.urlString!).shown).toBe(false);
 
   endLifetime('customer');
   calls.length = 0;

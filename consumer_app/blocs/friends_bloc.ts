@@ -1,9 +1,9 @@
 import type { Buddy } from '../model/buddy';
 import { follow, unfollowFromList } from '../services/follow_requests';
 import { FriendsService } from '../services/friends_service';
-import { quietly } from '../services/http/back_end_call';
+import { silent } from '../services/http/back_end_call';
 import type { ChangeOutcome } from '../services/http/changes';
-import { noteCustomer } from '../shared/former_customer';
+import { createCustomerGuard } from '../shared/customer_guard';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import {
@@ -13,12 +13,12 @@ import {
 } from './events/bloc_friends_event';
 import type { FriendsEvent, FriendsEventFetchType } from './events/bloc_friends_event';
 import {
-  choicesAbout,
+  followTogglesFor,
   countFollowChanges,
   readFriends,
-  settleFollowed,
+  waitForFollowRequests,
 } from './people/followed_friends';
-import { fetchAsFar } from './pieces/fetch_as_far';
+import { fetchAtLeast } from './pieces/fetch_at_least';
 import { PagedList } from './pieces/paged_list';
 
 /** One of the lists of friends at a time. Without a list it only follows people and leaves them. */
@@ -29,11 +29,11 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
   type: FriendsEventFetchType | undefined;
   /** How many changes the list knows of. */
   private changesKnown = 0;
-  private readonly isStillHere = noteCustomer();
+  private readonly isSameCustomer = createCustomerGuard();
 
   protected async *eventHandler(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
     // "Retry" can send it again, though never in another customer's name.
-    if (!this.isStillHere()) return;
+    if (!this.isSameCustomer()) return;
     if (event instanceof FriendsEventFollow) {
       yield* this.follow(event);
       return;
@@ -41,7 +41,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
     if (event instanceof FriendsEventReturn) {
       yield* this.catchUp(event);
       // Whoever comes back at once is quicker than the shop.
-      await settleFollowed();
+      await waitForFollowRequests();
       yield* this.catchUp(event);
       return;
     }
@@ -65,19 +65,16 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
 
   private async *catchUp(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
     const isOld = countFollowChanges() !== this.changesKnown;
-    if (isOld && !this.isPageLeft) yield* this.readAgain(event);
+    if (isOld && !this.isDisposed) yield* this.readAgain(event);
   }
 
   /** Takes up whom the customer has followed or left meanwhile. */
   private async *readAgain(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
     this.startOver(true);
-    yield* this.load(event, quietly);
+    yield* this.load(event, silent);
   }
 
-  private async *load(
-    event: FriendsEvent,
-    options?: typeof quietly,
-  ): AsyncGenerator<FieldsChanged> {
+  private async *load(event: FriendsEvent, options?: typeof silent): AsyncGenerator<FieldsChanged> {
     const { friends, type } = this;
     const { start } = friends;
     if (type === undefined) return;
@@ -92,7 +89,8 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
       );
     };
     yield* friends.load(
-      (first) => (first > 0 ? fetch(first) : fetchAsFar(fetch, first, friends.items?.length ?? 0)),
+      (first) =>
+        first > 0 ? fetch(first) : fetchAtLeast(fetch, first, friends.items?.length ?? 0),
       () => new FieldsChanged(),
     );
   }
@@ -102,7 +100,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
     const { isWinemaker, urlString } = buddy;
     if (urlString === undefined) return;
     let outcome: ChangeOutcome | undefined;
-    yield* choicesAbout(buddy).press(
+    yield* followTogglesFor(buddy).press(
       urlString,
       isFollowed,
       { event, bloc: this },
@@ -118,6 +116,6 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
           check,
         ),
     );
-    if (outcome === 'done' && !this.isPageLeft) yield* this.readAgain(event);
+    if (outcome === 'done' && !this.isDisposed) yield* this.readAgain(event);
   }
 }

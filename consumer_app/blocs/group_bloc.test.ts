@@ -1,7 +1,7 @@
 import { Group } from '../model/groups/group';
 import { GroupSort } from '../model/groups/group_sort';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer, scriptedBackEnd } from '../testing/back_end';
+import { noResponse, scriptedBackEnd } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import {
@@ -36,7 +36,7 @@ function heldBack(answer: Answer) {
 
 test.each<[string, Answer]>([
   ['comes', page(['old'], 2)],
-  ['fails', noAnswer],
+  ['fails', noResponse],
 ])(
   'a new order begins with its first page, and what %s late of the old one counts for nothing',
   async (_, late) => {
@@ -62,7 +62,7 @@ test('a failed page leaves those before it, and is asked for once more', async (
   const { answers, calls } = scriptedBackEnd({
     [`${list}?page=1`]: page(['ale'], 2),
     [second]: { data: { groups: 'none' } },
-    'GET groups/sortorders': noAnswer,
+    'GET groups/sortorders': noResponse,
   });
   const bloc = new GroupBloc();
   await statesAfter(bloc, new GroupEventFetchList());
@@ -98,20 +98,20 @@ test('two quick taps are one change, which a page that was loading meanwhile doe
   await settled();
   await release();
   expect(onPage.group.value?.urlString).toBe('ale');
-  expect(JoinedGroups.instance().choiceFor('ale').shown).toBe(true);
+  expect(JoinedGroups.instance().toggleFor('ale').shown).toBe(true);
   expect(calls).toEqual(['GET groups/ale.json', join]);
 });
 
 test.each<[string, Answer, boolean, number]>([
   ['refused', { status: 404 }, false, 1],
-  ['lost, though it was made', noAnswer, true, 0],
-  ['lost, and was not made', noAnswer, false, 1],
+  ['lost, though it was made', noResponse, true, 0],
+  ['lost, and was not made', noResponse, false, 1],
 ])('a change that is %s ends with what the back end has', async (_, answer, isMember, told) => {
   const { reports } = scriptedBackEnd({ [join]: answer, 'GET groups/ale.json': groupIs(isMember) });
   jest.useFakeTimers();
   const bloc = new GroupBloc();
   const group = new Group({ urlString: 'ale', iAmInThisGroup: false });
   await statesAfter(bloc, new GroupEventToggleSubscribeStatus(group, true));
-  expect(JoinedGroups.instance().choiceFor('ale').shown).toBe(isMember);
+  expect(JoinedGroups.instance().toggleFor('ale').shown).toBe(isMember);
   expect(reports).toHaveLength(told);
 });

@@ -2,7 +2,7 @@ import type { Group } from '../model/groups/group';
 import type { GroupSort } from '../model/groups/group_sort';
 import { GroupService } from '../services/group_service';
 import { HeapService } from '../services/heap_service';
-import { quietly } from '../services/http/back_end_call';
+import { silent } from '../services/http/back_end_call';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import {
@@ -14,17 +14,17 @@ import {
 } from './events/bloc_group_event';
 import type { GroupEvent } from './events/bloc_group_event';
 import { JoinedGroups } from './groups/joined_groups';
-import { Loaded } from './pieces/loaded';
+import { Loadable } from './pieces/loadable';
 import { PagedList } from './pieces/paged_list';
 
 /** One group, or all of them in an order of choice. Whether the customer belongs to them stands in `JoinedGroups`. */
 export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: GroupEvent) =>
     event instanceof GroupEventToggleSubscribeStatus;
-  readonly group = new Loaded<Group>();
+  readonly group = new Loadable<Group>();
   readonly groups = new PagedList<Group>(1, ({ urlString }) => urlString);
   /** The groups don't wait for them. */
-  readonly sortOptions = new Loaded<readonly GroupSort[]>();
+  readonly sortOptions = new Loadable<readonly GroupSort[]>();
   selectedSortOption: GroupSort | undefined;
   private readonly joined = JoinedGroups.instance();
 
@@ -34,7 +34,7 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
     else if (event instanceof GroupEventFetchSortOptions) {
       const caller = { event, bloc: this };
       yield* this.sortOptions.load(
-        () => GroupService.instance().fetchOrders(caller, quietly),
+        () => GroupService.instance().fetchOrders(caller, silent),
         () => new FieldsChanged(),
       );
     } else if (event instanceof GroupEventSetSortOption) {

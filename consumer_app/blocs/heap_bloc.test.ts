@@ -1,6 +1,6 @@
 import { analyticsChannel } from '../platform/analytics_channel.fake';
 import { AuthService } from '../services/auth_service';
-import { noAnswer, scriptedBackEnd } from '../testing/back_end';
+import { noResponse, scriptedBackEnd } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { HeapEventSetNewExisting, HeapEventTrack } from './events/bloc_heap_event';
@@ -17,7 +17,7 @@ test('analytics learn of a link where it leads, and none of its secrets', async 
 });
 
 test('each start renews what is known of the customer, also when analytics learn nothing', async () => {
-  const { shop } = await localShop({ 'GET content/assortment': noAnswer });
+  const { shop } = await localShop({ 'GET content/assortment': noResponse });
   shop.shop.customers[0]!.details.firstName = 'Emily';
   await statesAfter(HeapBloc.instance(), new HeapEventSetNewExisting());
   expect(AuthService.instance().customer?.firstName).toBe('Emily');

@@ -5,7 +5,7 @@ import { operatingSystem } from '../platform/operating_system';
 import { singleton } from '../shared/singletons';
 import { AuthService } from '../services/auth_service';
 import { CustomerService } from '../services/customer_service';
-import { quietly } from '../services/http/back_end_call';
+import { silent } from '../services/http/back_end_call';
 import { RegionService } from '../services/region_service';
 import { RuleService } from '../services/rule_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -102,7 +102,7 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
       const content = await rules.fetchContentResponse(
         newCustomerPage,
         { event, bloc: this },
-        quietly,
+        silent,
       );
       if (!content) {
         this.newOrExisting = undefined;
@@ -118,7 +118,7 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
 
   private refreshCustomer(event: HeapEventSetNewExisting): Promise<void> {
     const service = CustomerService.instance();
-    return service.renewLocalCustomer(() => service.getCustomer({ event, bloc: this }, quietly));
+    return service.renewLocalCustomer(() => service.getCustomer({ event, bloc: this }, silent));
   }
 }
 

@@ -1,7 +1,7 @@
 import { SubscriptionWinesResponse } from '../model/subscription/subscription_wines_response';
 import { endLifetime } from '../shared/singletons';
 import type { Answer } from '../testing/back_end';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { HomeEventFetchPromo, HomeEventSetNextCase } from './events/bloc_home_event';
 import { HomePromo } from './home/home_promos';
@@ -83,19 +83,19 @@ test('only the latest refresh counts, and one that fails leaves what is there', 
   await jest.advanceTimersByTimeAsync(5000);
   expect(titles(bloc)?.[0]).toBe('new');
 
-  answers[call('app-web-promos-v2.html')] = noAnswer;
+  answers[call('app-web-promos-v2.html')] = noResponse;
   await refresh(1000);
   expect(titles(bloc)?.[0]).toBe('new');
 });
 
 test('samples come first, unless they come too late', async () => {
   const kinds = () => bloc.promos?.map(({ kind }) => kind);
-  const { ownAnswer, answers, bloc, refresh } = await refreshed({});
+  const { ownResponse, answers, bloc, refresh } = await refreshed({});
   await refresh(100);
   expect(kinds()?.indexOf(HomePromo.freeBottle)).toBe(0);
 
   answers['GET customer/free-bottle-detail/all'] = (request) =>
-    new Promise((resolve) => void setTimeout(() => resolve(ownAnswer(request)), 7000));
+    new Promise((resolve) => void setTimeout(() => resolve(ownResponse(request)), 7000));
   endLifetime('customer');
   const slow = new HomeBloc();
   slow.emitEvent(new HomeEventFetchPromo());
@@ -109,11 +109,11 @@ test('samples come first, unless they come too late', async () => {
 test('the carousel never waits for the group deal, which stands behind what is seen first', async () => {
   const { freeBottle, marketplace, web } = HomePromo;
   const kinds = () => bloc.promos?.slice(0, 3).map(({ kind }) => kind);
-  const { answers, bloc, control, ownAnswer, refresh, reports, tracked } = await refreshed({});
+  const { answers, bloc, control, ownResponse, refresh, reports, tracked } = await refreshed({});
   const after =
     (delay: number): Answer =>
     (request) =>
-      new Promise((resolve) => void setTimeout(() => resolve(ownAnswer(request)), delay));
+      new Promise((resolve) => void setTimeout(() => resolve(ownResponse(request)), delay));
   answers['GET pitch/latest'] = after(500);
   await refresh(400);
   expect(bloc.currentState?.isLoaded).toBe(true);
@@ -140,12 +140,12 @@ test('the carousel never waits for the group deal, which stands behind what is s
 
 test('cases that can be looked into stand first, Wine Cellaro before Vellara', async () => {
   const slowCase = 'GET v2/account/subscriptions/880001/wines';
-  const { answers, bloc, ownAnswer, refresh } = await refreshed({});
+  const { answers, bloc, ownResponse, refresh } = await refreshed({});
   delete answers['GET account/subscriptions'];
   const delayed =
     (delay: number): Answer =>
     (request) =>
-      new Promise((resolve) => void setTimeout(() => resolve(ownAnswer(request)), delay));
+      new Promise((resolve) => void setTimeout(() => resolve(ownResponse(request)), delay));
   answers[slowCase] = answers['GET v2/account/subscriptions/880002/wines'] = delayed(800);
   await refresh(900);
   const { vellaraNextCaseReady: ready } = HomePromo;
@@ -199,8 +199,8 @@ test('a list of promotions that cannot be read is told, and takes nothing else a
 
 test('without a connection the tab has nothing to promote, and says so', async () => {
   const { bloc, refresh } = await refreshed({
-    'GET content/assortment': noAnswer,
-    'GET customer/free-bottle-detail/all': noAnswer,
+    'GET content/assortment': noResponse,
+    'GET customer/free-bottle-detail/all': noResponse,
   });
   await refresh(1000);
   expect(bloc.promos).toEqual([]);

@@ -3,11 +3,11 @@ import type { WebPromoData, WebPromoDataList } from '../model/promos/web_promo_d
 import { firstPicture } from '../platform/first_picture';
 import type { ContentOptions } from '../services/rule_service';
 import { merge } from '../shared/merge';
-import { patiently } from '../shared/patiently';
+import { bufferInitial } from '../shared/buffer_initial';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
-import { wasWithin } from '../shared/was_within';
-import { Answers } from './pieces/answers';
+import { isWithinLast } from '../shared/is_within_last';
+import { RequestSequence } from './pieces/request_sequence';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
 import {
@@ -19,7 +19,7 @@ import type { HomeEvent } from './events/bloc_home_event';
 import { FreeBottleBloc } from './free_bottle_bloc';
 import { findFreeBottles, openOffers } from './home/free_bottles';
 import type { HomeContent, HomeFinds } from './home/home_content';
-import { HomePromo, inPlace } from './home/home_promos';
+import { HomePromo, keepPositions } from './home/home_promos';
 import type { GroupDeal, NextCasePromo, PromoEntry } from './home/home_promos';
 import { findNextCases, withNextCase } from './home/next_cases';
 import { findRules } from './home/rules';
@@ -52,7 +52,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
   groupDeal: GroupDeal | undefined;
   webPromoList: WebPromoDataList | undefined;
   webBanner: WebPromoData | undefined;
-  private readonly refreshes = new Answers();
+  private readonly refreshes = new RequestSequence();
   private carouselBegan = 0;
   private followsOffers = false;
   private shownOffers: unknown;
@@ -87,7 +87,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
         return isTold;
       },
     });
-    const request = { event, bloc: this, options: failing(!event.isQuiet) };
+    const request = { event, bloc: this, options: failing(!event.isSilent) };
     // Without a group deal the answer can take seconds: nothing waits for it.
     const finds = merge([this.findTab(request, failing), this.findGroupDeal(request)]);
     let isLoaded = false;
@@ -126,10 +126,10 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
     let isFirst = true;
     const sources = merge<HomeFinds>([
       findNextCases(request, request.options),
-      findFreeBottles(request.event.isQuiet),
+      findFreeBottles(request.event.isSilent),
       findWebPromotions(request, request.options),
     ]);
-    for await (const finds of patiently(sources, patience)) {
+    for await (const finds of bufferInitial(sources, patience)) {
       yield { ...Object.assign({}, ...finds), beginsCarousel: isFirst, changesCarousel: true };
       isFirst = false;
     }
@@ -150,8 +150,8 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
   /** What has been seen stays where it is. */
   private changeCarousel(): void {
     if (!this.promos) return;
-    const isNew = wasWithin(firstLook, this.carouselBegan);
-    this.promos = inPlace(isNew ? this.promos.slice(0, 1) : this.promos, this.entries());
+    const isNew = isWithinLast(firstLook, this.carouselBegan);
+    this.promos = keepPositions(isNew ? this.promos.slice(0, 1) : this.promos, this.entries());
   }
 
   /** What the customer awaits first, then the samples, the group deal, and what the editors promote. */

@@ -7,7 +7,7 @@ import { LabelScanRules } from '../model/label_scan/label_scan_rules';
 import { DioService } from '../services/dio_service';
 import { WallService } from '../services/wall_service';
 import { installErrorHandler } from '../shared/error_reporter';
-import { noAnswer, someCaller, unreachable } from '../testing/back_end';
+import { noResponse, someCaller, unreachable } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -85,7 +85,7 @@ test('photos go as soon as nobody needs them: only that of a second miss in a ro
 
 test.each<[string, string, Answer | undefined]>([
   ['is refused, which ends no session', unreachable, { status: 401 }],
-  ['gets lost', unreachable, noAnswer],
+  ['gets lost', unreachable, noResponse],
   ['is answered with something else', 'There are no results', { body: '{}' }],
   ['has no account', unreachable, undefined],
 ])(
@@ -152,7 +152,7 @@ describe('the photo of a label that was not found', () => {
   test.each(['POST api/store/S3', 'GET newwall/customer/emma-harding'])(
     'can be sent again after %s has failed, which is told once',
     async (call) => {
-      const { answers, send, told } = await missedTwice({ [call]: noAnswer });
+      const { answers, send, told } = await missedTwice({ [call]: noResponse });
       expect(await send()).toEqual(['cameraEnabled']);
       expect(told()).toEqual([{ text: unreachable, canRetry: true }]);
       delete answers[call];

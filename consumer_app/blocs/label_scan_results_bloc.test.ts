@@ -1,5 +1,5 @@
 import { LabelScanSearchResult } from '../model/label_scan/label_scan_search_result';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -46,7 +46,7 @@ test.each([
 
 test('wines that did not load come after "Retry", which a slower first answer does not undo', async () => {
   const { answers, bloc, fetch, found, hold } = await results([garnacha, shiraz]);
-  answers[`GET wines/${garnacha}`] = noAnswer;
+  answers[`GET wines/${garnacha}`] = noResponse;
   const release = hold(`GET wines/${shiraz}`);
   bloc.emitEvent(fetch);
   await settled();
@@ -63,7 +63,7 @@ test('others by the same makers leave out what was found, and can be asked for a
   const { answers, bloc, calls } = await results([garnacha, shiraz, 'wine-without-maker']);
   const more = () => statesAfter(bloc, new LabelScanResultsEventFetchAlternates());
   const makers = ['GET winemaker/marisol-vega', 'GET winemaker/neil-corrigal'];
-  for (const maker of makers) answers[maker] = noAnswer;
+  for (const maker of makers) answers[maker] = noResponse;
   await more();
   expect(bloc.makerProducts.value).toBeUndefined();
 

@@ -7,7 +7,7 @@ import type { Caller } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import { LabelScanResultsEventFetch } from './events/bloc_label_scan_results_event';
 import type { LabelScanResultsEvent } from './events/bloc_label_scan_results_event';
-import { Loaded } from './pieces/loaded';
+import { Loadable } from './pieces/loadable';
 
 interface MakerProducts {
   readonly maker: Maker;
@@ -17,9 +17,9 @@ interface MakerProducts {
 /** The wines whose labels were found on a photo, and others by the same makers. */
 export class LabelScanResultsBloc extends BlocEventStateBase<LabelScanResultsEvent, FieldsChanged> {
   private resultUrls: readonly string[] = [];
-  readonly products = new Loaded<readonly Product[]>();
+  readonly products = new Loadable<readonly Product[]>();
   /** Once the customer has asked for them. */
-  readonly makerProducts = new Loaded<readonly MakerProducts[]>();
+  readonly makerProducts = new Loadable<readonly MakerProducts[]>();
 
   protected async *eventHandler(event: LabelScanResultsEvent) {
     const caller = { event, bloc: this };

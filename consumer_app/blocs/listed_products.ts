@@ -1,10 +1,10 @@
 import type { ProductDetailResponse } from '../model/product/product_detail_response';
 import type { ProductList } from '../model/rating/rating';
-import { quietly } from '../services/http/back_end_call';
+import { silent } from '../services/http/back_end_call';
 import { ProductService } from '../services/product_service';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
-import { SharedChoices } from './pieces/shared_choices';
+import { SharedToggles } from './pieces/shared_toggles';
 
 /** A product's place on one of the lists. */
 export const placeOn = (list: ProductList, productUrl: string): string =>
@@ -14,7 +14,7 @@ export const placeOn = (list: ProductList, productUrl: string): string =>
  * Which products stand on the customer's lists. A product's page can be left while a change is on its way, and the
  * next one shows the same.
  */
-export class ListedProducts extends SharedChoices<ProductDetailResponse> {
+export class ListedProducts extends SharedToggles<ProductDetailResponse> {
   static readonly instance = singleton('customer', () => new ListedProducts());
 
   constructor() {
@@ -30,7 +30,7 @@ export class ListedProducts extends SharedChoices<ProductDetailResponse> {
         ]),
       async lookUp(place, caller) {
         const [list, productUrl] = JSON.parse(place);
-        return (await ProductService.instance().fetchProduct(productUrl, caller, quietly))?.isOn(
+        return (await ProductService.instance().fetchProduct(productUrl, caller, silent))?.isOn(
           list,
         );
       },

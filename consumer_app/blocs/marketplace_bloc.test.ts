@@ -2,7 +2,7 @@ import { seedDeals } from '../../local_backend/shop/seed/deals';
 import type { DealName } from '../../local_backend/shop/seed/deals';
 import { pendingChanges } from '../services/pending_changes';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer, unreachable } from '../testing/back_end';
+import { noResponse, unreachable } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import {
   MarketplaceEventBid,
@@ -78,12 +78,12 @@ test.each<[string, object | undefined, number, bids: number, told: string[]]>([
 });
 
 test('while nobody can tell what came of a bid no other one is offered', async () => {
-  const { answers, bid, bloc, dialogs, ownAnswer, reload } = await openDeal();
+  const { answers, bid, bloc, dialogs, ownResponse, reload } = await openDeal();
   const read = `GET pitch/${bloc.pitchId}`;
   answers[`POST ${path}`] = async (request) => {
-    await ownAnswer(request);
-    answers[read] = noAnswer;
-    return noAnswer();
+    await ownResponse(request);
+    answers[read] = noResponse;
+    return noResponse();
   };
   bid();
   await seconds(31);
@@ -107,7 +107,7 @@ test('reports a refused bid after another bid was placed on the website', async 
 
 test('shows the deal after a second lost bid', async () => {
   const { answers, bid, bloc, dialogs } = await openDeal();
-  answers[`POST ${path}`] = noAnswer;
+  answers[`POST ${path}`] = noResponse;
   bid();
   await seconds(31);
   bid();

@@ -1,14 +1,14 @@
 import type { MarketplaceResponse } from '../model/marketplace/marketplace_response';
-import { quietlyAndSoon } from '../services/http/back_end_call';
+import { silentWithTimeout } from '../services/http/back_end_call';
 import { MarketplaceService } from '../services/marketplace_service';
-import { changeLatest } from '../services/http/change_latest';
+import { readModifyWrite } from '../services/http/read_modify_write';
 import { pendingChanges } from '../services/pending_changes';
 import type { PendingChange } from '../services/pending_changes';
-import { askUntil, timeLeftOf } from '../shared/ask_until';
+import { pollUntil, timeLeftOf } from '../shared/poll_until';
 import { singleton } from '../shared/singletons';
-import { Underway } from '../shared/underway';
-import { Answers } from './pieces/answers';
-import { SingleChanges } from './pieces/single_changes';
+import { InFlight } from '../shared/in_flight';
+import { RequestSequence } from './pieces/request_sequence';
+import { IdempotentChanges } from './pieces/idempotent_changes';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
 import { MarketplaceEventBid, MarketplaceEventFetch } from './events/bloc_marketplace_event';
@@ -23,8 +23,8 @@ type DealAfterBid = MarketplaceResponse | undefined;
 
 const customersBids = singleton('customer', () => ({
   /** By deal. Whoever leaves a page and comes back must not be offered a second bid meanwhile. */
-  underway: new Underway<number, DealAfterBid>(),
-  sent: new SingleChanges<{ bidCount: number }>(),
+  inFlight: new InFlight<number, DealAfterBid>(),
+  sent: new IdempotentChanges<{ bidCount: number }>(),
 }));
 
 const nameOfBid = (pitchId: number) => `bid_${pitchId}`;
@@ -35,7 +35,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
   private isBidding = false;
   /** Nobody knows whether the latest bid was taken. */
   private isUnclear = false;
-  private readonly loads = new Answers();
+  private readonly loads = new RequestSequence();
 
   /** Of the deal that was loaded last. */
   get pitchId(): number | undefined {
@@ -64,7 +64,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     if (found?.pitch) this.keep(found);
     else if (found) this.deal = undefined;
     const { id = NaN } = found?.pitch ?? {};
-    const bids = customersBids().underway;
+    const bids = customersBids().inFlight;
     const pending = bids.find(id) ? undefined : await pendingChanges.find(nameOfBid(id));
     if (!isLatest()) return;
     const caller = { event, bloc: this };
@@ -78,7 +78,11 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     const caller = { event, bloc: this };
     const service = MarketplaceService.instance();
     if (event instanceof MarketplaceEventFetch) {
-      return service.fetchMarketplace(event.pitchId, caller, event.isQuiet ? quietlyAndSoon : {});
+      return service.fetchMarketplace(
+        event.pitchId,
+        caller,
+        event.isSilent ? silentWithTimeout : {},
+      );
     }
     const latest = await service.fetchLatestMarketplace(caller);
     if (latest?.pitch) await service.findSellingPoints(latest.pitch, caller);
@@ -90,7 +94,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     const { id } = event.pitch;
     if (this.isBidding || id === undefined) return;
     const place = () => this.place(id, { event, bloc: this });
-    yield* this.follow(customersBids().underway.share(id, place));
+    yield* this.follow(customersBids().inFlight.share(id, place));
   }
 
   private async *follow(bid: Promise<DealAfterBid>) {
@@ -115,22 +119,22 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     let isKnown = false;
     const outcome = await customersBids().sent.make({
       // Whoever bids once more has seen the bid before.
-      name: `${nameOfBid(pitchId)} after ${before.bidCount}`,
+      idempotencyKey: `${nameOfBid(pitchId)} after ${before.bidCount}`,
       caller,
       before,
       send: (check) =>
         // Otherwise a bid placed on the website since the deal was loaded would make a refused bid look accepted.
-        changeLatest(
+        readModifyWrite(
           (options) => service.fetchMarketplace(pitchId, caller, options),
           async (latest) => {
             this.keep(latest);
             before.bidCount = latest.bidCount ?? 0;
             await pendingChanges.keep(nameOfBid(pitchId), before.bidCount);
-            return service.bid(pitchId, caller, { ...check, longestWay: longestBid });
+            return service.bid(pitchId, caller, { ...check, maxProcessingTime: longestBid });
           },
         ),
-      holds: async ({ bidCount }) => {
-        const found = await service.fetchMarketplace(pitchId, caller, quietlyAndSoon);
+      isApplied: async ({ bidCount }) => {
+        const found = await service.fetchMarketplace(pitchId, caller, silentWithTimeout);
         isKnown = found !== undefined;
         if (found) this.keep(found);
         return found && (found.bidCount ?? 0) > bidCount;
@@ -151,8 +155,8 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     caller: Caller,
   ): Promise<DealAfterBid> {
     const service = MarketplaceService.instance();
-    const deal = await askUntil(timeLeftOf(longestBid, sentAt), async (isLast) => {
-      const found = await service.fetchMarketplace(pitchId, caller, quietlyAndSoon);
+    const deal = await pollUntil(timeLeftOf(longestBid, sentAt), async (isLast) => {
+      const found = await service.fetchMarketplace(pitchId, caller, silentWithTimeout);
       return isLast || (found?.bidCount ?? 0) > before ? found : undefined;
     });
     if (deal) void pendingChanges.forget(nameOfBid(pitchId), caller);

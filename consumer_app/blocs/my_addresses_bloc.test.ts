@@ -1,4 +1,4 @@
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import {
@@ -77,14 +77,14 @@ test('a removal that the shop refuses can be tried again when the page has been 
 test('the book stays where it is when it cannot be read again', async () => {
   const { answers, bloc, cities } = await openBook();
   const before = cities();
-  answers['GET customer/addresses'] = noAnswer;
+  answers['GET customer/addresses'] = noResponse;
   const states = await statesAfter(bloc, new MyAddressesEventFetch(false));
   expect(states.map(flagsSet)).toEqual([['isFetching'], ['hasNetworkFailure']]);
   expect(cities()).toEqual(before);
 });
 
 test('of two removals at once, the refused address comes back to its place', async () => {
-  const { answers, bloc, cities, ownAnswer, remove } = await openBook();
+  const { answers, bloc, cities, ownResponse, remove } = await openBook();
   const before = cities()!;
   answers[`${removal}?addressId=310712`] = {
     status: 900,
@@ -92,7 +92,7 @@ test('of two removals at once, the refused address comes back to its place', asy
   };
   answers[`${removal}?addressId=310715`] = async (request) => {
     await settled();
-    const { status, body } = await ownAnswer(request);
+    const { status, body } = await ownResponse(request);
     return { status, body };
   };
   const [first, second] = [remove(1), remove(4)];
@@ -104,10 +104,10 @@ test('of two removals at once, the refused address comes back to its place', asy
 });
 
 test('after a removal without an answer the book says what became of it, and nothing has failed', async () => {
-  const { answers, bloc, cities, ownAnswer, remove, reports } = await openBook();
+  const { answers, bloc, cities, ownResponse, remove, reports } = await openBook();
   answers[removal] = async (request) => {
-    await ownAnswer(request);
-    return noAnswer();
+    await ownResponse(request);
+    return noResponse();
   };
   await statesAfter(bloc, remove(1));
   await settled();
@@ -116,12 +116,12 @@ test('after a removal without an answer the book says what became of it, and not
 });
 
 test('an address that was removed long after the answer got lost leaves the book with the next try', async () => {
-  const { answers, bloc, cities, ownAnswer, remove } = await openBook();
+  const { answers, bloc, cities, ownResponse, remove } = await openBook();
   jest.useFakeTimers();
   let carryOut: (() => Promise<unknown>) | undefined;
   answers[removal] = (request) => {
-    carryOut = () => ownAnswer(request);
-    return noAnswer();
+    carryOut = () => ownResponse(request);
+    return noResponse();
   };
   await statesAfter(bloc, remove(1));
   await settled();

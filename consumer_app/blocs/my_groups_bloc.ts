@@ -1,10 +1,10 @@
 import type { Group } from '../model/groups/group';
 import { GroupService } from '../services/group_service';
-import { quietly } from '../services/http/back_end_call';
+import { silent } from '../services/http/back_end_call';
 import { BlocEvent, BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import { JoinedGroups } from './groups/joined_groups';
-import { Loaded } from './pieces/loaded';
+import { Loadable } from './pieces/loadable';
 
 export class MyGroupsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
@@ -13,12 +13,12 @@ export class MyGroupsEventFetch extends BlocEvent {
 /** The groups that the customer belongs to. */
 export class MyGroupsBloc extends BlocEventStateBase<MyGroupsEventFetch, FieldsChanged> {
   /** Those that the customer has left since are still among them. */
-  readonly groups = new Loaded<readonly Group[]>();
+  readonly groups = new Loadable<readonly Group[]>();
 
   protected eventHandler(event: MyGroupsEventFetch) {
     const caller = { event, bloc: this };
     // Whoever comes back sees their groups already.
-    const options = this.groups.value ? quietly : {};
+    const options = this.groups.value ? silent : {};
     return this.groups.load(
       () =>
         JoinedGroups.instance().read(

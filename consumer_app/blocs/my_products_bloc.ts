@@ -1,8 +1,8 @@
 import { MyProductsPageResult } from '../model/my_product';
 import type { MyProduct } from '../model/my_product';
 import { callBackEnd } from '../services/http/back_end_call';
-import { path } from '../shared/web_address';
-import { withoutGaps } from '../shared/without_gaps';
+import { path } from '../shared/url';
+import { definedItems } from '../shared/defined_items';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import {
@@ -12,7 +12,7 @@ import {
   MyProductsType,
 } from './events/bloc_my_products_event';
 import type { MyProductsEvent } from './events/bloc_my_products_event';
-import { fetchAsFar } from './pieces/fetch_as_far';
+import { fetchAtLeast } from './pieces/fetch_at_least';
 import { PagedList } from './pieces/paged_list';
 import type { Page } from './pieces/paged_list';
 
@@ -60,7 +60,7 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, FieldsCh
     } else if (!(event instanceof MyProductsEventFetchMore)) event satisfies never;
 
     yield* products.load(
-      (place) => fetchAsFar((each) => this.fetchPage(each, event), place, least),
+      (place) => fetchAtLeast((each) => this.fetchPage(each, event), place, least),
       () => new FieldsChanged(),
     );
   }
@@ -77,7 +77,7 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, FieldsCh
         const { ratings, moreToLoad = false } = MyProductsPageResult.fromJson(data);
         if (!ratings) throw new Error('A page of own wines has no wines');
         return {
-          items: withoutGaps(ratings),
+          items: definedItems(ratings),
           next: moreToLoad ? firstResult + ratings.length : undefined,
         };
       },

@@ -1,5 +1,5 @@
-import { noAnswer } from '../testing/back_end';
-import { flagsSet, settled, statesAfter, untilGivenUp } from '../testing/bloc_states';
+import { noResponse } from '../testing/back_end';
+import { flagsSet, settled, statesAfter, untilChangesTimeOut } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import {
   OrderConfEventFetchUpsell,
@@ -77,7 +77,7 @@ test.each([
     const isLost = (failures as number[]).includes(sent++);
     // The first request is the slowest.
     await new Promise((resolve) => setTimeout(resolve, sent === 1 ? 20 : 0));
-    if (isLost) return noAnswer();
+    if (isLost) return noResponse();
     stored = JSON.parse(String(body)).every((each: { active: boolean }) => each.active);
     return {};
   };
@@ -89,6 +89,6 @@ test.each([
   for (const active of taps) bloc.emitEvent(new OrderConfEventToggleCommPref(group, active));
   await settled();
   expect(group.shown).toBe(taps.at(-1));
-  await untilGivenUp();
+  await untilChangesTimeOut();
   expect([group.shown, stored]).toEqual([outcome, outcome]);
 });

@@ -1,10 +1,10 @@
 import type { Case } from '../model/product/case';
 import { PreordersResponse } from '../model/product/preorders_response';
 import { callBackEnd } from '../services/http/back_end_call';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { BlocEvent, BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
-import { Loaded } from './pieces/loaded';
+import { Loadable } from './pieces/loadable';
 
 export class PreordersEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
@@ -12,7 +12,7 @@ export class PreordersEventFetch extends BlocEvent {
 
 /** All cases that can be ordered before they arrive. */
 export class PreordersBloc extends BlocEventStateBase<PreordersEventFetch, FieldsChanged> {
-  readonly preorders = new Loaded<readonly Case[]>();
+  readonly preorders = new Loadable<readonly Case[]>();
 
   protected eventHandler(event: PreordersEventFetch) {
     const { preorders } = this;

@@ -1,7 +1,7 @@
 import { AssetType } from '../model/product/asset_type';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer, scriptedBackEnd } from '../testing/back_end';
-import type { Answer, ScriptedReply } from '../testing/back_end';
+import { noResponse, scriptedBackEnd } from '../testing/back_end';
+import type { Answer, ScriptedResponse } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { AssetInfoBloc, AssetInfoEventFetch } from './asset_info_bloc';
@@ -60,7 +60,7 @@ test('a first load without a product fails, and a failed reload keeps the old pr
 
 test('a load that was overtaken by a later one changes nothing', async () => {
   const { answers, bloc } = await loadedBloc({});
-  const replies: ((reply: ScriptedReply) => void)[] = [];
+  const replies: ((reply: ScriptedResponse) => void)[] = [];
   answers['GET wines/rioja'] = () => new Promise((resolve) => replies.push(resolve));
   const answer = (index: number, name: string) => replies[index]?.({ data: { product: { name } } });
 
@@ -92,7 +92,7 @@ test('puts a product on the wishlist and takes it off again', async () => {
 
 test('a mark that is refused goes back, and one without an answer shows what holds', async () => {
   const { answers, bloc, reports } = await loadedBloc({
-    'POST wines/rioja/wishlist': noAnswer,
+    'POST wines/rioja/wishlist': noResponse,
     'POST wines/rioja/favourite': { status: 405 },
   });
   expect(await statesAfter(bloc, setFavourite(true))).toEqual([ready, ready]);

@@ -16,8 +16,8 @@ import {
 } from './events/bloc_product_detail_event';
 import type { ProductDetailEvent } from './events/bloc_product_detail_event';
 import { ListedProducts, placeOn } from './listed_products';
-import { Loaded } from './pieces/loaded';
-import type { SavedChoice } from './pieces/saved_choice';
+import { Loadable } from './pieces/loadable';
+import type { OptimisticValue } from './pieces/optimistic_value';
 import { ProductDetailState } from './states/bloc_product_detail_state';
 
 /** Alternatives are offered whatever stock the back end reports for them. */
@@ -34,21 +34,21 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   protected override readonly outlivesPage = (event: ProductDetailEvent) =>
     event instanceof ProductDetailEventToggleWishlist ||
     event instanceof ProductDetailEventAddToFavourites;
-  readonly productDetailResponse = new Loaded<ProductDetailResponse>();
+  readonly productDetailResponse = new Loadable<ProductDetailResponse>();
   allergyAdvice: string | undefined;
   /** Also when there is none, or when it could not be read. */
   hasAskedForAllergyAdvice = false;
   /** The warnings that apply to the product. */
-  readonly allergens = new Loaded<readonly AssetType[]>();
+  readonly allergens = new Loadable<readonly AssetType[]>();
   private readonly listed = ListedProducts.instance();
 
   /** Whether the product stands on these lists. */
-  get wishlist(): SavedChoice {
-    return this.listed.choiceFor(this.placeOn('wishlist'));
+  get wishlist(): OptimisticValue {
+    return this.listed.toggleFor(this.placeOn('wishlist'));
   }
 
-  get favourites(): SavedChoice {
-    return this.listed.choiceFor(this.placeOn('favourite'));
+  get favourites(): OptimisticValue {
+    return this.listed.toggleFor(this.placeOn('favourite'));
   }
 
   protected async *eventHandler(event: ProductDetailEvent) {
@@ -84,11 +84,11 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
         return found?.product && found;
       },
       () => new ProductDetailState(),
-      (detail) => this.takeUp(detail),
+      (detail) => this.applySuggestion(detail),
     );
   }
 
-  private takeUp(detail: ProductDetailResponse): void {
+  private applySuggestion(detail: ProductDetailResponse): void {
     const {
       alternateProduct,
       alternateProductTwo,

@@ -3,11 +3,11 @@ import { PromotionService } from '../services/promotion_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import type { PromoEventFetch } from './events/bloc_promo_event';
-import { Loaded } from './pieces/loaded';
+import { Loadable } from './pieces/loadable';
 
 /** The landing page of one promotion. */
 export class PromoBloc extends BlocEventStateBase<PromoEventFetch, FieldsChanged> {
-  readonly promoResponse = new Loaded<PromoResponse>();
+  readonly promoResponse = new Loadable<PromoResponse>();
 
   protected eventHandler(event: PromoEventFetch) {
     const caller = { event, bloc: this };

@@ -1,4 +1,4 @@
-import { noAnswer, scriptedBackEnd } from '../testing/back_end';
+import { noResponse, scriptedBackEnd } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { settled } from '../testing/bloc_states';
 import { PromotedWineEventClear, PromotedWineEventFetch } from './events/bloc_promoted_wine_event';
@@ -32,7 +32,7 @@ test.each<[string, PromotedWineEvent[], Record<string, Answer>, string | undefin
   [
     'none after a failure',
     [fetch('first'), fetch('second')],
-    { [first]: wine('Rioja'), [second]: noAnswer },
+    { [first]: wine('Rioja'), [second]: noResponse },
     undefined,
   ],
 ])('recommends %s', async (_, events, answers, name) => {

@@ -1,5 +1,5 @@
 import { endLifetime } from '../shared/singletons';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -20,31 +20,31 @@ async function openProfile(urlString = 'priya-nair') {
   const shop = await localShop();
   const bloc = new PublicProfileBloc();
   await statesAfter(bloc, new PublicProfileEventFetch(urlString));
-  const choice = FollowedPeople.instance().choiceFor('priya-nair');
+  const choice = FollowedPeople.instance().toggleFor('priya-nair');
   return { ...shop, bloc, choice, emma: shop.shop.shop.customers[0]! };
 }
 
-type OwnAnswer = Awaited<ReturnType<typeof localShop>>['ownAnswer'];
+type OwnAnswer = Awaited<ReturnType<typeof localShop>>['ownResponse'];
 
-test.each<[string, (ownAnswer: OwnAnswer) => Answer, boolean, number]>([
-  ['taken', (ownAnswer) => ownAnswer, true, 0],
+test.each<[string, (ownResponse: OwnAnswer) => Answer, boolean, number]>([
+  ['taken', (ownResponse) => ownResponse, true, 0],
   ['refused', () => ({ status: 403 }), false, 1],
   ['refused in a good reply', () => ({ body: '{"metaData":{"responseCode":400}}' }), false, 1],
-  ['lost on its way', () => noAnswer, false, 1],
+  ['lost on its way', () => noResponse, false, 1],
   [
     'taken after the connection was cut',
     (ask) => (sent) => {
       setTimeout(() => void ask(sent), 8_000);
-      return noAnswer();
+      return noResponse();
     },
     true,
     0,
   ],
-  ['taken without an answer', (ask) => async (sent) => ask(sent).then(noAnswer), true, 0],
+  ['taken without an answer', (ask) => async (sent) => ask(sent).then(noResponse), true, 0],
   ['sent twice by the phone', (ask) => async (sent) => ask(sent).then(() => ask(sent)), true, 0],
 ])('a follow that is %s ends with what the shop has', async (_, answer, isFollowed, dialogs) => {
-  const { answers, bloc, choice, emma, ownAnswer, reports } = await openProfile();
-  answers[call] = answer(ownAnswer);
+  const { answers, bloc, choice, emma, ownResponse, reports } = await openProfile();
+  answers[call] = answer(ownResponse);
   jest.useFakeTimers();
   const shown: boolean[] = [];
   const stop = FollowedPeople.instance().state.subscribe(() => shown.push(choice.shown));

@@ -1,5 +1,5 @@
 import type { PublicProfile } from '../model/public_profile';
-import { quietlyAndSoon } from '../services/http/back_end_call';
+import { silentWithTimeout } from '../services/http/back_end_call';
 import { PeopleService } from '../services/people_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
@@ -9,13 +9,13 @@ import type {
   PublicProfileEventFollow,
 } from './events/bloc_public_profile_event';
 import { FollowedPeople } from './people/followed_people';
-import { Loaded } from './pieces/loaded';
+import { Loadable } from './pieces/loadable';
 
 /** The profile of one customer. Whether this one follows them stands in `FollowedPeople`. */
 export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: PublicProfileEvent) =>
     !(event instanceof PublicProfileEventFetch);
-  readonly publicProfile = new Loaded<PublicProfile | 'private'>();
+  readonly publicProfile = new Loadable<PublicProfile | 'private'>();
   private readonly followed = FollowedPeople.instance();
 
   protected async *eventHandler(event: PublicProfileEvent) {
@@ -35,9 +35,9 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Fi
   }
 
   private fetch(event: PublicProfileEventFetch) {
-    const { isQuiet, urlString } = event;
+    const { isSilent, urlString } = event;
     const caller = { event, bloc: this };
-    const options = isQuiet ? quietlyAndSoon : {};
+    const options = isSilent ? silentWithTimeout : {};
     return this.publicProfile.load(
       () =>
         this.followed.read(

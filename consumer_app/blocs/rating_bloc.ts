@@ -1,7 +1,7 @@
 import { DislikeRatingResponse } from '../model/rating/dislike';
 import type { Review } from '../model/rating/review';
 import { RatingService } from '../services/rating_service';
-import { isFromFormerCustomer, noteAsking } from '../shared/former_customer';
+import { isFromPreviousCustomer, tagWithCustomer } from '../shared/customer_guard';
 import { AccountBloc } from './account_bloc';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -15,7 +15,7 @@ import {
 } from './events/bloc_rating_event';
 import type { RatingEvent } from './events/bloc_rating_event';
 import { findLikeSuggestions } from './rating/like_suggestions';
-import { takeUp } from './rating/take_up';
+import { applySuggestion } from './rating/apply_suggestion';
 import { ReviewPost } from './rating/review_post';
 import { RatingState } from './states/bloc_rating_state';
 
@@ -92,7 +92,7 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
       return;
     }
     // What was refunded pays for a part of the basket.
-    const reload = new BasketEventFetch({ withSummary: true, isQuiet: true });
+    const reload = new BasketEventFetch({ withSummary: true, isSilent: true });
     BasketBloc.instance().emitEvent(reload);
     // It may stand on a page below this one. Otherwise it is read when the customer comes to it.
     const account = AccountBloc.instance();
@@ -108,13 +108,13 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
     let itemRejected = false;
     for (const suggestion of likeSuggestions) {
       if (!suggestion.isSelected || suggestion.isCompleted) continue;
-      if (isFromFormerCustomer(event)) return;
+      if (isFromPreviousCustomer(event)) return;
       // "Retry" repeats only the one that has failed.
       const suggestions = { ...event.suggestions, likeSuggestions: [suggestion] };
       const own = new RatingEventPerformSuggestions(suggestions);
-      noteAsking(own);
+      tagWithCustomer(own);
       const caller = { event: own, bloc: this };
-      const { isRejected, outcome } = await takeUp(suggestion, event.suggestions, caller);
+      const { isRejected, outcome } = await applySuggestion(suggestion, event.suggestions, caller);
       suggestion.isCompleted = outcome === 'done';
       if (outcome === 'givenUp') {
         yield new RatingState({ likeSuggestions });

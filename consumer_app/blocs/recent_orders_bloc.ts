@@ -9,12 +9,12 @@ import {
   RecentOrdersResponse,
 } from '../model/orders/recent_orders_response';
 import { HeapService } from '../services/heap_service';
-import { callBackEnd, quietly } from '../services/http/back_end_call';
-import type { CheckOptions } from '../services/http/reply_checks';
+import { callBackEnd, silent } from '../services/http/back_end_call';
+import type { CheckOptions } from '../services/http/response_checks';
 import { RecentOrdersService } from '../services/recent_orders_service';
-import { inTime } from '../shared/http_client';
-import { path } from '../shared/web_address';
-import { withoutGaps } from '../shared/without_gaps';
+import { resultWithin } from '../shared/http_client';
+import { path } from '../shared/url';
+import { definedItems } from '../shared/defined_items';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import {
@@ -25,8 +25,8 @@ import {
   RecentOrdersEventFetchPreorders,
 } from './events/bloc_recent_orders_event';
 import type { RecentOrdersEvent } from './events/bloc_recent_orders_event';
-import { Answers } from './pieces/answers';
-import { Loaded } from './pieces/loaded';
+import { RequestSequence } from './pieces/request_sequence';
+import { Loadable } from './pieces/loadable';
 
 type RequestOptions = Pick<CheckOptions, 'onFailure'>;
 
@@ -35,15 +35,15 @@ const patience = 3_000;
 /** What the customer has ordered. Each page that shows orders has one of its own. */
 export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, FieldsChanged> {
   /** Without an order when the customer has never ordered. */
-  readonly latestOrder = new Loaded<OrderDetail>();
+  readonly latestOrder = new Loadable<OrderDetail>();
   /** The one that was asked for in full. */
-  readonly order = new Loaded<Order>();
-  readonly orders = new Loaded<readonly Order[]>();
-  readonly preorders = new Loaded<readonly Preorder[]>();
-  readonly marketplaceBids = new Loaded<readonly MarketplaceBid[]>();
+  readonly order = new Loadable<Order>();
+  readonly orders = new Loadable<readonly Order[]>();
+  readonly preorders = new Loadable<readonly Preorder[]>();
+  readonly marketplaceBids = new Loadable<readonly MarketplaceBid[]>();
   /** The kind of order that was asked for last: its list is the one to show. */
   orderOption: OrderOption | undefined;
-  private readonly lists = new Answers();
+  private readonly lists = new RequestSequence();
 
   protected async *eventHandler(event: RecentOrdersEvent) {
     if (event instanceof RecentOrdersEventFetch) yield* this.fetch(event);
@@ -54,7 +54,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
           ...options,
           read: (data) => PreordersResponse.fromJson(data),
         });
-        return reply && withoutGaps(reply.preOrders);
+        return reply && definedItems(reply.preOrders);
       });
     } else if (event instanceof RecentOrdersEventFetchMarketplace) {
       yield* this.fetchList(OrderOption.marketplace, this.marketplaceBids, async (options) => {
@@ -63,7 +63,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
           ...options,
           read: (data) => MarketplaceResponse.fromJson(data),
         });
-        return reply && withoutGaps(reply.marketplaceBids);
+        return reply && definedItems(reply.marketplaceBids);
       });
     } else if (event instanceof RecentOrdersEventFetchOrder) yield* this.fetchOrder(event);
     else event satisfies never;
@@ -82,7 +82,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
 
   private fetchList<T>(
     option: OrderOption,
-    list: Loaded<readonly T[]>,
+    list: Loadable<readonly T[]>,
     load: (options: RequestOptions) => Promise<readonly T[] | undefined>,
   ) {
     this.orderOption = option;
@@ -106,13 +106,13 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
     // The back end's list can lack an order that was placed just now.
     const addition =
       this.latestOrder.value?.order?.id === undefined
-        ? RecentOrdersService.instance().fetchLatestOrder(OrderDetail, caller, quietly)
+        ? RecentOrdersService.instance().fetchLatestOrder(OrderDetail, caller, silent)
         : undefined;
     const reply = await list;
     if (!reply) return undefined;
-    const orders = withoutGaps(reply.orders);
+    const orders = definedItems(reply.orders);
     // It may be in the list already, which is not kept back for long.
-    const found = addition && (await inTime(patience, addition));
+    const found = addition && (await resultWithin(patience, addition));
     this.latestOrder.value = found?.detail ?? this.latestOrder.value;
     const latest = this.latestOrder.value?.order;
     if (latest?.id !== undefined && !orders.some(({ id }) => id === latest.id)) {

@@ -4,7 +4,7 @@ import type { FilterValue } from '../model/search/filter';
 import { callBackEnd } from '../services/http/back_end_call';
 import { ProductService } from '../services/product_service';
 import { recommendedTexts as texts } from '../strings/uk/recommended_texts';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   RecommendedEventFetch,

@@ -2,7 +2,7 @@ import type { ReportUserReason } from '../model/report_user/report_user_reason';
 import { PeopleService } from '../services/people_service';
 import { BlocEvent, BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
-import { Loaded } from './pieces/loaded';
+import { Loadable } from './pieces/loadable';
 
 export class ReportUserReasonsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
@@ -13,7 +13,7 @@ export class ReportUserReasonsBloc extends BlocEventStateBase<
   ReportUserReasonsEventFetch,
   FieldsChanged
 > {
-  readonly reportUserReasons = new Loaded<readonly ReportUserReason[]>();
+  readonly reportUserReasons = new Loadable<readonly ReportUserReason[]>();
 
   protected eventHandler(event: ReportUserReasonsEventFetch) {
     return this.reportUserReasons.load(

@@ -3,12 +3,12 @@ import type { ChangeOutcome } from '../services/http/changes';
 import { HttpService } from '../services/http_service';
 import { Listeners } from '../shared/listeners';
 import { singleton } from '../shared/singletons';
-import { TurnsFor } from '../shared/turns';
-import { LatestUnderway } from '../shared/underway';
+import { KeyedSerialQueue } from '../shared/serial_queue';
+import { LatestInFlight } from '../shared/in_flight';
 import { transferTexts } from '../strings/uk/transfer_texts';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import type { BlocEvent, Caller } from './bloc_event_state_base';
-import { Loaded } from './pieces/loaded';
+import { Loadable } from './pieces/loadable';
 import { findLinked } from './subscription/linked_subscriptions';
 import { SubscriptionMoves } from './subscription/subscription_moves';
 import type { Move } from './subscription/subscription_moves';
@@ -44,8 +44,8 @@ export interface SavedItemsState<T> {
 
 /** The last one that was chosen stays, also where the page is opened again meanwhile. */
 const newDefaults = singleton('customer', () => ({
-  turns: new TurnsFor<string>(),
-  underway: new LatestUnderway<string, ChangeOutcome>(),
+  queue: new KeyedSerialQueue<string>(),
+  inFlight: new LatestInFlight<string, ChangeOutcome>(),
 }));
 
 /** Hear what came of a change whose page had been left: the next one may have loaded before it was made. */
@@ -60,7 +60,7 @@ export abstract class SavedItemsBloc<
   E extends BlocEvent,
   S,
 > extends BlocEventStateBase<E, S> {
-  private readonly loaded = new Loaded<readonly T[]>();
+  private readonly loaded = new Loadable<readonly T[]>();
   private readonly removed = new Set<number | undefined>();
   private readonly moves = new SubscriptionMoves();
   private readonly stopListening = laterPages().add((left) => {
@@ -116,7 +116,7 @@ export abstract class SavedItemsBloc<
     // Its subscriptions may have moved before the removal was refused.
     const hasChanged = fetchAfterRemove && outcome !== 'givenUp';
     const isIncomplete = hasChanged || (isDone ? isDefault : outcome === 'lost');
-    if (isIncomplete || this.isPageLeft) this.loadAgain();
+    if (isIncomplete || this.isDisposed) this.loadAgain();
   }
 
   /** Some records leave out which subscriptions have to move. Without any to move the item stays. */
@@ -141,7 +141,7 @@ export abstract class SavedItemsBloc<
     move: Omit<Move, 'ids' | 'names'>,
     remove: () => AsyncGenerator<S>,
   ) {
-    if (this.moves.isOnItsWay) return;
+    if (this.moves.isInFlight) return;
     const ids = linkedCustomerSubscriptions.flatMap((each) => each?.id ?? []);
     const moving = this.moves.make({ ids, names: this.linkNames, ...move });
     yield this.stateOf({ isFetching: true });
@@ -151,14 +151,14 @@ export abstract class SavedItemsBloc<
   }
 
   private loadAgain(): void {
-    if (this.isPageLeft) laterPages().tell(this);
+    if (this.isDisposed) laterPages().notify(this);
     else this.reload();
   }
 
   protected async *setDefault(purpose: string, { id }: T, send: () => Promise<ChangeOutcome>) {
     yield this.stateOf({ isFetching: true });
-    const { turns, underway } = newDefaults();
-    const outcome = await underway.share(purpose, id, () => turns.take(purpose, send));
+    const { queue, inFlight } = newDefaults();
+    const outcome = await inFlight.share(purpose, id, () => queue.run(purpose, send));
     if (outcome !== 'done') yield this.failureState();
     if (outcome === 'done' || outcome === 'lost') this.loadAgain();
   }

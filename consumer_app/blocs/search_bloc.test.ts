@@ -1,8 +1,8 @@
 import { Filter } from '../model/search/filter';
 import { SearchType } from '../model/search/search_type';
 import { SortOrder } from '../model/search/sort_order';
-import { noAnswer, scriptedBackEnd } from '../testing/back_end';
-import type { Answer, ScriptedReply } from '../testing/back_end';
+import { noResponse, scriptedBackEnd } from '../testing/back_end';
+import type { Answer, ScriptedResponse } from '../testing/back_end';
 import { settled } from '../testing/bloc_states';
 import {
   SearchEventAutocomplete,
@@ -30,7 +30,7 @@ const emptyResult = {
 };
 
 /** One wine for each place, named after what was asked for. */
-function pageFor(query: URLSearchParams, { count = 10, total = 30, more }: Page): ScriptedReply {
+function pageFor(query: URLSearchParams, { count = 10, total = 30, more }: Page): ScriptedResponse {
   const asked = ['searchText', 'filterWineType', 'sortWines', 'pageNum']
     .map((name) => query.get(name))
     .filter(Boolean);
@@ -42,7 +42,7 @@ function pageFor(query: URLSearchParams, { count = 10, total = 30, more }: Page)
 
 interface Request {
   readonly query: URLSearchParams;
-  readonly answer: (reply: ScriptedReply | Error) => void;
+  readonly answer: (reply: ScriptedResponse | Error) => void;
 }
 
 const requests: Request[] = [];
@@ -51,9 +51,9 @@ const requests: Request[] = [];
 function searcher(banner: Answer = { status: 404 }) {
   const waiting: Request[] = [];
   const hold = ({ address }: { address: string }) =>
-    new Promise<ScriptedReply>((resolve, reject) => {
+    new Promise<ScriptedResponse>((resolve, reject) => {
       const query = new URL(address).searchParams;
-      const answer = (reply: ScriptedReply | Error) =>
+      const answer = (reply: ScriptedResponse | Error) =>
         reply instanceof Error ? reject(reply) : resolve(reply);
       waiting.push({ query, answer });
       requests.push({ query, answer });
@@ -281,7 +281,7 @@ describe('the banner of a kind', () => {
   });
 
   test('stays away quietly when it is lost', async () => {
-    const search = searcher(noAnswer);
+    const search = searcher(noResponse);
     await search.send(text('rioja'));
     await search.answer(0);
     expect([search.inSight, titleOf(search)]).toEqual(['rioja 0.0', undefined]);
@@ -307,10 +307,10 @@ test.each([
   expect(calls[1]).toContain(`view=${view}`);
 });
 
-async function searched(reply: ScriptedReply) {
+async function searched(reply: ScriptedResponse) {
   let replies = 0;
   const backEnd = scriptedBackEnd({
-    'POST pagedSearch': () => (replies++ === 0 ? reply : noAnswer()),
+    'POST pagedSearch': () => (replies++ === 0 ? reply : noResponse()),
   });
   const bloc = new SearchBloc();
   bloc.emitEvent(new SearchEventFetch({ text: 'dozen' }));

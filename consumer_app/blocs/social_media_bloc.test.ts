@@ -1,5 +1,5 @@
 import { facebookLogin } from '../platform/facebook_login.fake';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { flagsSet, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -25,13 +25,13 @@ const linked = ['facebookAuthenticated', 'socialMediaConnectionSucceeded'];
 test.each<[string, new () => SocialMediaEvent, string, Record<string, Answer>, string[], number]>([
   ['somebody has linked theirs', Check, emma, {}, ['facebookAuthenticated'], 0],
   ['somebody has not', Check, daniel, {}, [], 0],
-  ['nobody can tell', Check, emma, { [status]: noAnswer }, ['hasNetworkFailure'], 0],
+  ['nobody can tell', Check, emma, { [status]: noResponse }, ['hasNetworkFailure'], 0],
   ['it is linked', Link, daniel, {}, linked, 0],
   [
     'no answer tells that it could not be linked',
     Link,
     daniel,
-    { [linking]: noAnswer },
+    { [linking]: noResponse },
     ['hasNetworkFailure'],
     1,
   ],
@@ -41,7 +41,7 @@ test.each<[string, new () => SocialMediaEvent, string, Record<string, Answer>, s
     'it stays linked',
     Unlink,
     emma,
-    { [unlinking]: noAnswer },
+    { [unlinking]: noResponse },
     ['facebookAuthenticated', 'socialMediaDisconnectionFailed'],
     0,
   ],

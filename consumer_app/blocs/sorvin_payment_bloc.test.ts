@@ -3,7 +3,7 @@ import {
   SorvinPaymentEventFetch,
   SorvinPaymentEventUpdate,
 } from './events/bloc_sorvin_payment_event';
-import { noAnswer, unreachable } from '../testing/back_end';
+import { noResponse, unreachable } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { flagsSet } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -78,7 +78,7 @@ test.each<
 test('while nobody can tell what is collected, nothing is shown as if it were', async () => {
   const { answers, bloc, control, saved, update } = await openSavings();
   await control('fault', { method: 'POST', path: 'account/sorvin/payments.json', fault: 'lost' });
-  answers[read] = noAnswer;
+  answers[read] = noResponse;
   update(60);
   await seconds(11);
   expect(saved()).toEqual([undefined, undefined]);
@@ -104,7 +104,7 @@ test('what was read before a change does not take its place', async () => {
 });
 
 test('another visit begins without the failure of the last one', async () => {
-  const { answers, bloc } = await openSavings({ [read]: noAnswer });
+  const { answers, bloc } = await openSavings({ [read]: noResponse });
   expect(bloc.hasFailed).toBe(true);
   delete answers[read];
   bloc.begin(new SorvinPaymentEventFetch());

@@ -1,5 +1,5 @@
 import { SorvinDetails } from '../model/account/sorvin_details';
-import { quietly } from '../services/http/back_end_call';
+import { silent } from '../services/http/back_end_call';
 import { SorvinPaymentService } from '../services/sorvin_payment_service';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
@@ -9,7 +9,7 @@ import {
   SorvinPaymentEventUpdate,
 } from './events/bloc_sorvin_payment_event';
 import type { SorvinPaymentEvent } from './events/bloc_sorvin_payment_event';
-import { Answers } from './pieces/answers';
+import { RequestSequence } from './pieces/request_sequence';
 import { SorvinPaymentState } from './states/bloc_sorvin_payment_state';
 
 /**
@@ -26,7 +26,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
   isSaving = false;
   /** Known at once, while the latest state can still be that of the last visit. */
   hasFailed = false;
-  private readonly requests = new Answers();
+  private readonly requests = new RequestSequence();
 
   protected async *eventHandler(event: SorvinPaymentEvent): AsyncGenerator<SorvinPaymentState> {
     if (event instanceof SorvinPaymentEventFetch) yield* this.fetch(event);
@@ -73,8 +73,8 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     this.hasFailed = false;
     yield new SorvinPaymentState();
     const outcome = await service.updatePayment(change, caller, {
-      async holds() {
-        details = await service.fetchSorvinDetails(caller, quietly);
+      async isApplied() {
+        details = await service.fetchSorvinDetails(caller, silent);
         return details && !details.changesIn(change);
       },
     });

@@ -1,7 +1,7 @@
 import { Product } from '../model/product/product';
 import { SubscriptionCode } from '../model/subscription/subscription_code';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -80,27 +80,27 @@ const vellara = 'Vellara, Next case: 1 May 2030';
 
 test.each<[string, Record<string, Answer>, (customer: Customer) => unknown, string]>([
   ['all is well', {}, ({ send }) => send(), vellara],
-  ['the list fails', { [list]: noAnswer }, ({ send }) => send(), 'the error text'],
+  ['the list fails', { [list]: noResponse }, ({ send }) => send(), 'the error text'],
   [
     'the list is a server error',
     { [list]: { body: '<html>' } },
     ({ send }) => send(),
     'the error text',
   ],
-  ['a next case fails', { [wines(1)]: noAnswer }, ({ send }) => send(), 'Vellara, failed'],
+  ['a next case fails', { [wines(1)]: noResponse }, ({ send }) => send(), 'Vellara, failed'],
   [
     'a next case is that of another subscription',
     { [wines(1)]: dueIn('1 May 2030', 2) },
     ({ send }) => send(),
     'Vellara, failed',
   ],
-  ['the wine plan fails', { [plan]: noAnswer }, ({ send }) => send(), vellara],
+  ['the wine plan fails', { [plan]: noResponse }, ({ send }) => send(), vellara],
   [
     'a refresh fails',
     {},
     async ({ answers, send }) => {
       await send();
-      answers[list] = answers[wines(1)] = noAnswer;
+      answers[list] = answers[wines(1)] = noResponse;
       await send();
     },
     vellara,
@@ -111,7 +111,7 @@ test.each<[string, Record<string, Answer>, (customer: Customer) => unknown, stri
     async ({ answers, hold, send }) => {
       const release = hold(wines(1));
       await send();
-      answers[list] = noAnswer;
+      answers[list] = noResponse;
       await send();
       await release(0);
     },
@@ -212,7 +212,7 @@ test.each<[string, Record<string, Answer>, string, string, string[]]>([
   ['nothing at all', {}, '../wines', 'nothing', ['hasNetworkFailure']],
   [
     'a subscription without its case',
-    { [wines(1)]: noAnswer },
+    { [wines(1)]: noResponse },
     'VELLARA',
     'Vellara',
     ['hasNetworkFailure'],
@@ -266,7 +266,7 @@ test.each<[object, Record<string, Answer>, string[]]>([
   [{ fetchCards: true, fetchAddresses: true }, {}, ['subscription', 'addresses', 'cards']],
   [
     { fetchCards: true },
-    { 'GET customer/activeCards': noAnswer },
+    { 'GET customer/activeCards': noResponse },
     ['subscription', 'isIncomplete'],
   ],
   [{}, { 'GET subscriptions/WINE_CELLARO/code': { status: 404 } }, ['isIncomplete']],

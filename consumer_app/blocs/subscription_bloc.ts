@@ -25,7 +25,7 @@ import {
   SubscriptionEventUpdateTempCart,
 } from './events/bloc_subscription_event';
 import type { SubscriptionEvent } from './events/bloc_subscription_event';
-import { Loaded } from './pieces/loaded';
+import { Loadable } from './pieces/loadable';
 import { SubscriptionState } from './states/bloc_subscription_state';
 import { ListLoader } from './subscription/list_loader';
 import { NextCaseLoader } from './subscription/next_case_loader';
@@ -44,7 +44,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   static readonly instance = singleton('customer', () => new SubscriptionBloc());
 
   /** For the bottle that was asked about last. */
-  swapOptions = new Loaded<SubscriptionSwapOptions>();
+  swapOptions = new Loadable<SubscriptionSwapOptions>();
   readonly signupDetails = new SignupDetails(this);
 
   readonly store = new SubscriptionStore();
@@ -105,7 +105,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
     const { customerSubscription, free } = event;
     const caller = { event, bloc: this };
     // Those from before can name a bottle that is in the case by now.
-    this.swapOptions = new Loaded();
+    this.swapOptions = new Loadable();
     return this.swapOptions.load(
       () => SubscriptionService.instance().fetchSwapOptions(customerSubscription, free, caller),
       () => new SubscriptionState(),

@@ -1,6 +1,6 @@
 import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { subscriptionRefusalTexts } from '../strings/uk/subscription_refusal_texts';
@@ -62,7 +62,7 @@ test.each([
 async function openNamelessCards() {
   const shop = await localShop({}, { emailAddress });
   shop.answers['GET customer/activeCards'] = async (request) => {
-    const { cards } = JSON.parse((await shop.ownAnswer(request)).body).responseData;
+    const { cards } = JSON.parse((await shop.ownResponse(request)).body).responseData;
     for (const card of cards) card.linkedCustomerSubscriptions = null;
     return { data: { cards } };
   };
@@ -134,7 +134,7 @@ test('what has moved, and what is saved since, shows with the subscriptions at o
   await statesAfter(bloc, new MyAddressesEventFetch(false));
   const [home, farm] = bloc.addresses!;
   const list = 'GET account/subscriptions';
-  answers[list] = noAnswer;
+  answers[list] = noResponse;
   await statesAfter(bloc, new MyAddressesEventTransferSubscriptions(farm!, home!));
   const used = () =>
     subscriptions.subscriptionsResponse!.runningSubscriptions.flatMap((each) => [

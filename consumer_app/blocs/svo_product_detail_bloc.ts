@@ -3,7 +3,7 @@ import { CaseSvoType } from '../model/product/case';
 import type { Product } from '../model/product/product';
 import { ProductType } from '../model/product/product_type';
 import { AssortmentService } from '../services/assortment_service';
-import { quietly } from '../services/http/back_end_call';
+import { silent } from '../services/http/back_end_call';
 import { ProductService } from '../services/product_service';
 import { subscriptionPriceLabel } from '../services/subscription_price_label';
 import { SubscriptionService } from '../services/subscription_service';
@@ -11,7 +11,7 @@ import { BlocEventStateBase } from './bloc_event_state_base';
 import type { Caller } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import type { SvoProductDetailEvent } from './events/bloc_svo_product_detail_event';
-import { Loaded } from './pieces/loaded';
+import { Loadable } from './pieces/loadable';
 
 const brasko = '12-bottle-brasko';
 
@@ -34,7 +34,7 @@ export interface SvoProductDetail {
 
 /** Loads what one product costs and how often it comes, for whoever has it put aside. */
 export class SvoProductDetailBloc extends BlocEventStateBase<SvoProductDetailEvent, FieldsChanged> {
-  readonly detail = new Loaded<SvoProductDetail>();
+  readonly detail = new Loadable<SvoProductDetail>();
 
   protected eventHandler(event: SvoProductDetailEvent) {
     const caller = { event, bloc: this };
@@ -59,7 +59,7 @@ async function describe(product: Product, caller: Caller): Promise<SvoProductDet
       product.id,
       product.mobileSubscriptionProducts?.[0]?.subscriptionId,
       caller,
-      isCase ? {} : quietly,
+      isCase ? {} : silent,
     ),
   ]);
   const terms = details?.subscriptionProductPricing?.subscriptionProductMetadata;
@@ -80,4 +80,4 @@ async function describe(product: Product, caller: Caller): Promise<SvoProductDet
 }
 
 const readText = (asset: AssetType, { urlString = '' }: Product, caller: Caller) =>
-  AssortmentService.instance().fetchProductInfo(asset, urlString, caller, quietly);
+  AssortmentService.instance().fetchProductInfo(asset, urlString, caller, silent);

@@ -1,6 +1,6 @@
 import { CartItem } from '../model/checkout/cart_item';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer, scriptedBackEnd } from '../testing/back_end';
+import { noResponse, scriptedBackEnd } from '../testing/back_end';
 import { flagsSet, statesAfter } from '../testing/bloc_states';
 import type { AuthenticationEventNetworkError } from './events/bloc_auth_event';
 import {
@@ -28,7 +28,7 @@ afterEach(() => endLifetime('customer'));
 test.each([
   ['accepted', {}, ['itemUpdated'], [], 'remove_from_basket'],
   ['refused', { status: 299 }, ['itemRejected'], [], undefined],
-  ['lost', noAnswer, [], basketLoads, 'app_network_exception'],
+  ['lost', noResponse, [], basketLoads, 'app_network_exception'],
   ['unreadable', { body: 'Done' }, [], basketLoads, 'app_network_error'],
   ['an ended session', { status: 401 }, [], [], 'request_reauth'],
 ])('a change whose answer is %s', async (_, answer, outcome, loads, event) => {
@@ -42,7 +42,7 @@ test.each([
 });
 
 test.each([
-  ['is lost', noAnswer, undefined],
+  ['is lost', noResponse, undefined],
   ['is unreadable', { body: 'Done' }, undefined],
   ['says that nothing was done', { status: 500 }, add],
 ])('offers to add again when the answer %s', async (_, answer, offered) => {

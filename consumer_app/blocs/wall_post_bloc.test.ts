@@ -2,8 +2,8 @@ import type { WallPost } from '../model/wall_posts/wall_post';
 import { WallPostOrder } from '../model/wall_posts/wall_post_order';
 import { WallPostType } from '../model/wall_posts/wall_post_type';
 import { WallService } from '../services/wall_service';
-import { noAnswer } from '../testing/back_end';
-import type { ScriptedReply } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
+import type { ScriptedResponse } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { AuthenticationEventRequestReauth } from './events/bloc_auth_event';
@@ -136,12 +136,12 @@ test('quick likes show at once, and go out one at a time, the last one last', as
 });
 
 test('a like and the likers of its post agree at once, whatever the shop knows already', async () => {
-  const { answers, bloc, fetch, find, ownAnswer } = await ownWall();
+  const { answers, bloc, fetch, find, ownResponse } = await ownWall();
   const post = find('one very patient photographer');
   let arrive = () => {};
   answers[`POST wall/${post.id}/review-comment`] = async (request) => {
     await new Promise<void>((resolve) => (arrive = resolve));
-    return (await ownAnswer(request)) as ScriptedReply;
+    return (await ownResponse(request)) as ScriptedResponse;
   };
   const likers = async () =>
     (await statesAfter(new WallPostBloc(), new WallPostEventGetLikes(post))).at(-1)!.likers!;
@@ -199,7 +199,7 @@ test('"Retry" still deletes a post once its page has been left, on every other p
   const post = find('We drove down');
   const other = new WallPostBloc();
   await statesAfter(other, new WallPostEventFetch(emma));
-  answers['DELETE wall/remove_wall_post'] = noAnswer;
+  answers['DELETE wall/remove_wall_post'] = noResponse;
   jest.useFakeTimers();
   const event = new WallPostEventDeletePost(post);
   await statesAfter(bloc, event);

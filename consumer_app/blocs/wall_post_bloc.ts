@@ -10,10 +10,10 @@ import {
 } from './events/bloc_wall_post_event';
 import type { WallPostEvent } from './events/bloc_wall_post_event';
 import type { WallPost } from '../model/wall_posts/wall_post';
-import { noteCustomer } from '../shared/former_customer';
+import { createCustomerGuard } from '../shared/customer_guard';
 import { WallPostState } from './states/bloc_wall_post_state';
-import { KnownPosts } from './wall/known_posts';
-import type { NoteChange } from './wall/known_posts';
+import { PostCache } from './wall/post_cache';
+import type { NoteChange } from './wall/post_cache';
 import { Likes } from './wall/likes';
 import { PostChanges } from './wall/post_changes';
 import type { Outcome, PostEvent } from './wall/post_changes';
@@ -26,14 +26,14 @@ import { WallLoader } from './wall/wall_loader';
  * states only tell what came of an event.
  */
 export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostState> {
-  private readonly known = KnownPosts.instance();
+  private readonly known = PostCache.instance();
   readonly wall = new WallLoader(this.known);
   readonly thread = new ThreadLoader(this.known);
   private readonly noteChange: NoteChange = (post, what = 'changed') =>
     this.known.noteChange({ post, what, by: this });
   private readonly likes = new Likes(this.noteChange);
   private readonly changes = new PostChanges(this.known, this.noteChange);
-  private readonly isStillHere = noteCustomer();
+  private readonly isSameCustomer = createCustomerGuard();
   private readonly stopFollowing = this.known.state.subscribe(() => this.followChange());
 
   /** What the customer has written or done is never sent in another one's name. */
@@ -42,7 +42,7 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
       event instanceof WallPostEventFetch ||
       event instanceof WallPostEventFetchReplies ||
       event instanceof WallPostEventGetLikes;
-    return !isQuestion && this.isStillHere();
+    return !isQuestion && this.isSameCustomer();
   };
 
   override dispose(): void {
@@ -80,7 +80,7 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
   private followChange(): void {
     const { by, post, what } = this.known.state.latest!;
     const isOnWall = this.wall.posts.items?.some(({ id }) => id === post.id) ?? false;
-    if (by === this || (!isOnWall && !this.thread.holds(post))) return;
+    if (by === this || (!isOnWall && !this.thread.includes(post))) return;
     if (what === 'deleted') this.remove(post);
     this.state.publish(new WallPostState());
     if (what === 'moved' && isOnWall) this.restart();

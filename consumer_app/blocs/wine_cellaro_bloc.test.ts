@@ -1,6 +1,6 @@
 import { SubscriptionPricePoint } from '../model/subscription/subscription_price_point';
 import { SubscriptionSplitType } from '../model/subscription/subscription_split_type';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -28,8 +28,8 @@ test('a case comes with its price, and with the product by which it is ordered',
 test.each<[string, Record<string, Answer>, SubscriptionPricePoint, string[]]>([
   ['no product stands for it', { [page]: { status: 404 } }, upTo10, [page]],
   ['there are no such wines', {}, above15, [page, build]],
-  ['its price is missing', { [price]: noAnswer }, upTo10, [page, build, price]],
-  ['the offer is missing', { [offer]: noAnswer }, upTo10, [page, build, price]],
+  ['its price is missing', { [price]: noResponse }, upTo10, [page, build, price]],
+  ['the offer is missing', { [offer]: noResponse }, upTo10, [page, build, price]],
 ])('there is no case when %s', async (_, answers, pricePoint, expected) => {
   const { calls } = await localShop(answers);
   const event = new WineCellaroEventFetchFirstCase(6, pricePoint);

@@ -6,7 +6,7 @@ import { SubscriptionService } from '../services/subscription_service';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import type { WineCellaroEvent } from './events/bloc_wine_cellaro_event';
-import { Loaded } from './pieces/loaded';
+import { Loadable } from './pieces/loadable';
 
 interface FirstCase extends FirstCaseChoice {
   readonly subscription: Subscription;
@@ -15,11 +15,11 @@ interface FirstCase extends FirstCaseChoice {
 /** The case that somebody who joins Wine Cellaro could have at once. */
 export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, FieldsChanged> {
   /** Another one for each wish. */
-  offer = new Loaded<FirstCase>();
+  offer = new Loadable<FirstCase>();
 
   protected eventHandler(event: WineCellaroEvent) {
-    const offer = (this.offer = new Loaded());
-    const isWanted = () => offer === this.offer && !this.isPageLeft;
+    const offer = (this.offer = new Loadable());
+    const isWanted = () => offer === this.offer && !this.isDisposed;
     return offer.load(
       () => this.build(event, isWanted),
       () => new FieldsChanged(),

@@ -2,7 +2,7 @@ import { Product } from '../model/product/product';
 import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
 import { SubscriptionService } from '../services/subscription_service';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer, someCaller } from '../testing/back_end';
+import { noResponse, someCaller } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import {
@@ -148,7 +148,7 @@ test.each<[string, (customer: Customer) => Promise<() => WinePlanEvent>, string]
 
 test('whoever has left the plan hears all the same that nothing was changed', async () => {
   const { answers, bloc, model, reports } = await customer();
-  answers[readPlan] = noAnswer;
+  answers[readPlan] = noResponse;
   bloc.emitEvent(new WinePlanEventEdit(model, { tierId: 3 }));
   await Promise.resolve();
   bloc.dispose();
@@ -157,13 +157,13 @@ test('whoever has left the plan hears all the same that nothing was changed', as
 });
 
 test('a skip of which nobody could tell counts as the next one, and some need the plan to be loaded again', async () => {
-  const { answers, changes, control, model, ownAnswer, readModel, send } = await customer(
+  const { answers, changes, control, model, ownResponse, readModel, send } = await customer(
     'ravi.chandrasekaran@example.com',
   );
   await control('fault', { method: 'POST', path: skipping, fault: 'lost' });
   answers[`POST ${skipping}`] = (request) => {
-    answers[readPlan] = noAnswer;
-    return ownAnswer(request);
+    answers[readPlan] = noResponse;
+    return ownResponse(request);
   };
   jest.useFakeTimers();
   await send(new WinePlanEventSkip(model));
@@ -248,7 +248,7 @@ test.each([
 });
 
 test('reports a refused swap though another wine was swapped for the same one on the website', async () => {
-  const { answers, bloc, ownAnswer, reports, send } = await customer();
+  const { answers, bloc, ownResponse, reports, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
   const [first = 0, second = 0] = bloc.winePlan.value!.mobileProducts!.map(({ id }) => id);
   await send(new WinePlanEventGetSwapBottles(first));
@@ -256,8 +256,8 @@ test('reports a refused swap though another wine was swapped for the same one on
   const swap = `POST v1/customer/wineplan/case/products/${first}/swap`;
   answers[swap] = async (request) => {
     const body = JSON.stringify({ newProductId: added, oldProductId: second });
-    await ownAnswer({ ...request, body });
-    return ownAnswer(request);
+    await ownResponse({ ...request, body });
+    return ownResponse(request);
   };
   const states = await send(new WinePlanEventSwapBottle(first, added));
   expect(states.at(-1)).toEqual(['hasNetworkFailure', 'swap']);

@@ -3,16 +3,16 @@ import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
 import { WinePlanService } from '../services/wine_plan_service';
 import type { ChangeOutcome } from '../services/http/changes';
 import { singleton } from '../shared/singletons';
-import { Turns } from '../shared/turns';
-import { LatestUnderway } from '../shared/underway';
+import { SerialQueue } from '../shared/serial_queue';
+import { LatestInFlight } from '../shared/in_flight';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   WinePlanEventFetchNextCase,
   WinePlanEventGetSwapBottles,
 } from './events/bloc_wine_plan_event';
 import type { WinePlanEvent } from './events/bloc_wine_plan_event';
-import { Loaded } from './pieces/loaded';
-import { SingleChanges } from './pieces/single_changes';
+import { Loadable } from './pieces/loadable';
+import { IdempotentChanges } from './pieces/idempotent_changes';
 import { WinePlanState } from './states/bloc_wine_plan_state';
 import { keepOrder } from './wine_plan/keep_order';
 import { requestOf } from './wine_plan/wine_plan_changes';
@@ -22,18 +22,18 @@ type States = AsyncGenerator<WinePlanState>;
 
 /** The customer has one plan: its changes go out one after another, and each of them once, whichever view asks. */
 const planChanges = singleton('customer', () => ({
-  sent: new SingleChanges(),
-  turns: new Turns(),
-  underway: new LatestUnderway<unknown, ChangeOutcome>(),
+  sent: new IdempotentChanges(),
+  queue: new SerialQueue(),
+  inFlight: new LatestInFlight<unknown, ChangeOutcome>(),
 }));
 
 /** A customer's plan of the older kind. Each view that changes one makes a bloc for it. */
 export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanState> {
   protected override readonly outlivesPage = (event: WinePlanEvent) =>
     !(event instanceof WinePlanEventFetchNextCase || event instanceof WinePlanEventGetSwapBottles);
-  readonly winePlan = new Loaded<WinePlan>();
+  readonly winePlan = new Loadable<WinePlan>();
   /** For the wine that was asked about last. */
-  swapOptions = new Loaded<WinePlanSwapOptions>();
+  swapOptions = new Loadable<WinePlanSwapOptions>();
   private swappedId: number | undefined;
   /** The latest change that is on its way. */
   private posted: string | undefined;
@@ -68,7 +68,7 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
   private fetchSwaps(event: WinePlanEventGetSwapBottles): States {
     const { productId } = event;
     const caller = { event, bloc: this };
-    if (this.swappedId !== productId) this.swapOptions = new Loaded();
+    if (this.swappedId !== productId) this.swapOptions = new Loadable();
     this.swappedId = productId;
     return this.swapOptions.load(
       () => WinePlanService.instance().fetchSwapOptions(productId, caller),
@@ -79,15 +79,19 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
   /** A second tap while the first one is on its way does nothing. */
   private async *change(event: WinePlanChange): States {
     const caller = { event, bloc: this };
-    const { done, holds, name, posting, send } = requestOf(event, this.winePlanModel, caller);
-    if (this.posted === name) return;
-    this.posted = name;
+    const { done, isApplied, idempotencyKey, posting, send } = requestOf(
+      event,
+      this.winePlanModel,
+      caller,
+    );
+    if (this.posted === idempotencyKey) return;
+    this.posted = idempotencyKey;
     try {
       yield new WinePlanState(posting);
-      const { sent, turns, underway } = planChanges();
+      const { sent, queue, inFlight } = planChanges();
       const make = () =>
-        turns.take(() => sent.make({ before: undefined, caller, holds, name, send }));
-      const outcome = await underway.share(event.constructor, name, make);
+        queue.run(() => sent.make({ before: undefined, caller, isApplied, idempotencyKey, send }));
+      const outcome = await inFlight.share(event.constructor, idempotencyKey, make);
       const { swap } = posting;
       if (outcome === 'done') yield new WinePlanState({ swap, ...done() });
       else {
@@ -95,7 +99,7 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
         yield new WinePlanState({ hasNetworkFailure: true, needsReload, swap });
       }
     } finally {
-      if (this.posted === name) this.posted = undefined;
+      if (this.posted === idempotencyKey) this.posted = undefined;
     }
   }
 }

@@ -26,8 +26,8 @@ import { WineProfileState } from './states/bloc_wine_profile_state';
 import type { WineProfileChanges } from './states/bloc_wine_profile_state';
 import { CellaroSettings } from './wine_profile/cellaro_settings';
 import { ProfileLoader } from './wine_profile/profile_loader';
-import { QuizEnd } from './wine_profile/quiz_end';
-import { QuizWalk } from './wine_profile/quiz_walk';
+import { QuizSubmission } from './wine_profile/quiz_submission';
+import { QuizNavigation } from './wine_profile/quiz_navigation';
 
 /** The events whose progress the state tells, by its names. */
 const operations = {
@@ -48,8 +48,8 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
   private latest = new WineProfileState();
   private readonly profileLoader = new ProfileLoader(this);
   private readonly settings = new CellaroSettings(this);
-  private readonly walk = new QuizWalk(this, this.settings);
-  private readonly end = new QuizEnd(this, this.walk, () =>
+  private readonly walk = new QuizNavigation(this, this.settings);
+  private readonly end = new QuizSubmission(this, this.walk, () =>
     // Also when the quiz has been closed: the wheel behind it shows the taste from before.
     WineProfileBloc.instance().emitEvent(new WineProfileEventFetchProfile(true)),
   );

@@ -1,4 +1,4 @@
-import { noAnswer, scriptedBackEnd } from '../testing/back_end';
+import { noResponse, scriptedBackEnd } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import {
@@ -18,7 +18,7 @@ async function loadedBloc(answers: Record<string, Answer>) {
   const backEnd = scriptedBackEnd({ 'GET winemaker/ana': makerIs(false), ...answers });
   const bloc = new WinemakerDetailBloc();
   await statesAfter(bloc, new WinemakerDetailEventFetch('ana', false));
-  return { ...backEnd, bloc, choice: FollowedMakers.instance().choiceFor('ana') };
+  return { ...backEnd, bloc, choice: FollowedMakers.instance().toggleFor('ana') };
 }
 
 const call = 'GET buddy/follow/winemaker/ana';
@@ -27,7 +27,7 @@ test.each<[string, Record<string, Answer>, boolean]>([
   ['taken', { [call]: {} }, true],
   ['refused', { [call]: { status: 404 } }, false],
   ['unreadable', { [call]: { body: '<html>' } }, false],
-  ['lost', { [call]: noAnswer }, false],
+  ['lost', { [call]: noResponse }, false],
 ])('a follow that is %s ends with what the back end has', async (_, answers, isFollowed) => {
   const { bloc, choice } = await loadedBloc(answers);
   jest.useFakeTimers();
@@ -37,14 +37,14 @@ test.each<[string, Record<string, Answer>, boolean]>([
 });
 
 test('a follow whose answer was lost counts when the back end has it', async () => {
-  const { answers, bloc, choice } = await loadedBloc({ [call]: noAnswer });
+  const { answers, bloc, choice } = await loadedBloc({ [call]: noResponse });
   answers['GET winemaker/ana'] = makerIs(true);
   await statesAfter(bloc, new WinemakerDetailEventFollow(bloc.maker.value!, true));
   expect(choice.shown).toBe(true);
 });
 
 test('"Retry" follows somebody whose page has been left', async () => {
-  const { answers, bloc, choice } = await loadedBloc({ [call]: noAnswer });
+  const { answers, bloc, choice } = await loadedBloc({ [call]: noResponse });
   const follow = new WinemakerDetailEventFollow(bloc.maker.value!, true);
   jest.useFakeTimers();
   await statesAfter(bloc, follow);

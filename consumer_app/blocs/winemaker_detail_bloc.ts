@@ -9,15 +9,15 @@ import type {
   WinemakerDetailEvent,
   WinemakerDetailEventFollow,
 } from './events/bloc_winemaker_detail_event';
-import { Loaded } from './pieces/loaded';
+import { Loadable } from './pieces/loadable';
 import { FollowedMakers } from './winemaker/followed_makers';
-import { withoutGaps } from '../shared/without_gaps';
+import { definedItems } from '../shared/defined_items';
 
 /** The winemaker of one page. Whether the customer follows them stands in `FollowedMakers`. */
 export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: WinemakerDetailEvent) =>
     !(event instanceof WinemakerDetailEventFetch);
-  readonly maker = new Loaded<Maker>();
+  readonly maker = new Loadable<Maker>();
   private readonly followed = FollowedMakers.instance();
 
   protected async *eventHandler(event: WinemakerDetailEvent) {
@@ -51,7 +51,7 @@ export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent
           (maker) => [maker],
         ),
       () => new FieldsChanged(),
-      ({ activeProducts }) => void (products = withoutGaps(activeProducts)),
+      ({ activeProducts }) => void (products = definedItems(activeProducts)),
     );
     // Only now: the page need not wait for the offers to have these wines put aside.
     if (products.length === 0) return;

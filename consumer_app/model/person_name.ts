@@ -1,4 +1,4 @@
-import { withoutDirectionMarks } from '../shared/direction_marks';
+import { removeBidiControls } from '../shared/bidi_text';
 import { publicProfileTexts } from '../strings/uk/people_texts';
 
 /** Returns false for a missing name, which the back end may send as "null null". */
@@ -12,7 +12,7 @@ const longest = 200;
  * Limits a name to one line and 200 letters, since customers can enter anything. Longer names would break the layout.
  */
 export const shortName = (name: string): string =>
-  withoutDirectionMarks(name).replace(/\s+/g, ' ').trim().slice(0, longest);
+  removeBidiControls(name).replace(/\s+/g, ' ').trim().slice(0, longest);
 
 /** Returns the name for profiles and walls, or "Somebody" if it is missing. */
 export const nameOrSomebody = (name: string | undefined): string =>

@@ -1,5 +1,5 @@
 import { FormatService } from '../services/format_service';
-import { withoutDirectionMarks } from '../shared/direction_marks';
+import { removeBidiControls } from '../shared/bidi_text';
 
 /** Converts a text of the shop for display: removes HTML markup, and uses straight apostrophes. */
 export const readableText = (serverText: string | undefined): string =>
@@ -14,7 +14,7 @@ export const storedText = (written: string): string =>
   written.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 
 const words = (text: string): string =>
-  withoutDirectionMarks(text).replaceAll('’', "'").replace(/\s+/g, ' ').trim();
+  removeBidiControls(text).replaceAll('’', "'").replace(/\s+/g, ' ').trim();
 
 /**
  * True if the stored text is the one that the customer wrote. Ignores differences in apostrophes and line breaks, which

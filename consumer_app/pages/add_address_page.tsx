@@ -6,7 +6,7 @@ import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks'
 import type { Closable } from '../shared/navigation/page_route';
 import { AddressForm } from '../widgets/addresses/address_form';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
-import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { LoadableView } from '../widgets/ui_library/page/loadable_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 
@@ -27,14 +27,14 @@ export function AddAddressPage({ onSaving, close }: AddAddressPageProps) {
 
   return (
     <ScrollPage title={strings.shared.addNewAddress}>
-      <LoadedView
+      <LoadableView
         data={bloc.countries.length > 0 ? bloc : undefined}
         hasFailed={state?.hasNetworkFailure}
-        outline={<FetchingIndicator />}
+        skeleton={<FetchingIndicator />}
         onRetry={() => bloc.emitEvent(new AddAddressEventFetch())}
       >
         {(loaded) => <AddressForm bloc={loaded} />}
-      </LoadedView>
+      </LoadableView>
     </ScrollPage>
   );
 }

@@ -12,7 +12,7 @@ import type { Closable } from '../shared/navigation/page_route';
 import { useNavigator } from '../widgets/navigation/page_context';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { NewCardForm } from '../widgets/payment_cards/new_card_form';
-import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { LoadableView } from '../widgets/ui_library/page/loadable_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 
@@ -47,10 +47,10 @@ export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: A
 
   return (
     <ScrollPage title={strings.shared.addNewCard} scrollView={scrollView}>
-      <LoadedView
+      <LoadableView
         data={addresses?.length === 0 ? undefined : addresses}
         hasFailed={state?.hasNetworkFailure}
-        outline={<FetchingIndicator height={160} />}
+        skeleton={<FetchingIndicator height={160} />}
         onRetry={() => bloc.emitEvent(homes())}
       >
         {(loaded) => (
@@ -62,7 +62,7 @@ export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: A
             onEnd={close}
           />
         )}
-      </LoadedView>
+      </LoadableView>
     </ScrollPage>
   );
 }

@@ -29,7 +29,7 @@ export const AllWinemakerWines = ({
     onLoad={nothingMore}
     renderItem={renderWine}
     keyOf={keyOf}
-    outline={<></>}
+    skeleton={<></>}
   />
 );
 

@@ -20,7 +20,7 @@ import { basketBlocProvider } from '../top_level_providers';
 import { BasketSkeleton } from '../widgets/basket/basket_skeleton';
 import { BasketView } from '../widgets/basket/basket_view';
 import { useAppBarScroll } from '../widgets/ui_library/page/animated_app_bar';
-import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { LoadableView } from '../widgets/ui_library/page/loadable_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { PaddedElement } from '../widgets/ui_library/page/padded_element';
@@ -50,10 +50,10 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
 
   return (
     <ScrollPage title={texts.title} hasBar={showAppBar} scroll={scroll} isPadded={false}>
-      <LoadedView
+      <LoadableView
         data={bloc.cart}
         hasFailed={bloc.hasFailed}
-        outline={
+        skeleton={
           <PaddedElement>
             <BasketSkeleton />
           </PaddedElement>
@@ -70,7 +70,7 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
             onHelpClosed={restartTimer}
           />
         )}
-      </LoadedView>
+      </LoadableView>
     </ScrollPage>
   );
 }

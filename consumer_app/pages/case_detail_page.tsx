@@ -18,7 +18,7 @@ import {
 import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';
 import { Section } from '../widgets/detail_page/section';
 import { StaticComponent } from '../widgets/detail_page/static_component';
-import { PageInPlace } from '../widgets/navigation/page_in_place';
+import { ReplacementPage } from '../widgets/navigation/replacement_page';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { DetailPage } from './templates/detail_page';
 import { detailPageWithoutItem } from './templates/detail_page_without_item';
@@ -45,7 +45,7 @@ export function CaseDetailPage({ caseUrl, eventPath, eventProperties }: CasePage
   }
   if (product.preOrder) {
     const preorder = { caseUrl: product.urlString ?? caseUrl };
-    return <PageInPlace route={preorderRoutes.preorder} props={preorder} />;
+    return <ReplacementPage route={preorderRoutes.preorder} props={preorder} />;
   }
   const isBeer = isBeerCase(product);
   return (

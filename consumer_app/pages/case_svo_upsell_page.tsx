@@ -10,11 +10,11 @@ import { CaseClubLetter } from '../widgets/order_offers/case_club_letter';
 import { DeclineButton, JoinButton } from '../widgets/order_offers/letter_buttons';
 import { SignupLetterPage } from '../widgets/order_offers/letter_page';
 import { useOfferSignup } from '../widgets/order_offers/use_offer_signup';
-import { useWayOn } from '../widgets/order_offers/use_way_on';
+import { useGoToConfirmation } from '../widgets/order_offers/use_go_to_confirmation';
 import { useJoined } from '../widgets/subscription_signup/use_signup';
 
 /** These clubs tell in words how often their cases come. */
-const toldInWords = -99;
+const frequencyInWords = -99;
 
 const propertiesOf = (product: SubscriptionUpsellProduct) => ({
   subscription_id: product.subscriptionId?.toString(),
@@ -39,7 +39,7 @@ export function CaseSvoUpsellPage({
   const website = AuthService.instance().defaultWebsiteHost;
   const eventProperties = () => propertiesOf(upsellProduct);
 
-  const goOn = useWayOn(orderRoutes.caseSvoUpsell, orderPlacedResponse);
+  const goOn = useGoToConfirmation(orderRoutes.caseSvoUpsell, orderPlacedResponse);
   const signup = useOfferSignup();
   const { isBusy, join } = signup;
   useJoined(signup, () => goOn({ type: 'club', content }));
@@ -48,7 +48,7 @@ export function CaseSvoUpsellPage({
     join(1, {
       subscriptionUpsellProduct: upsellProduct,
       productIdentifierTypeId: 1,
-      frequency: toldInWords,
+      frequency: frequencyInWords,
     });
   return (
     <SignupLetterPage signup={signup} subscription={productName ?? ''} onDecline={goOn}>

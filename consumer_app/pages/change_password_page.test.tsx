@@ -3,7 +3,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import type { HeapEventTrack } from '../blocs/events/bloc_heap_event';
 import { accountRoutes } from '../routes/account_routes';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
-import { noAnswer, scriptedBackEnd } from '../testing/back_end';
+import { noResponse, scriptedBackEnd } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { settle } from '../testing/settle';
 import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
@@ -66,7 +66,7 @@ test('a change that fails leaves a word on the page, and no password in the anal
 });
 
 test('without an answer the new password has been taken if it opens the account', async () => {
-  const { answers } = await openPage(noAnswer);
+  const { answers } = await openPage(noResponse);
   answers['POST login'] = { status: 299 };
   await fillIn();
   await settle(11_000);

@@ -83,10 +83,10 @@ test('a checkout that a link opens above an order on its way does not stay when 
 });
 
 test('nothing can be bought while its total is not known', async () => {
-  const { answers, calls, ownAnswer } = await openCheckout('emma.harding@example.com');
+  const { answers, calls, ownResponse } = await openCheckout('emma.harding@example.com');
   await act(() => systemBack.press());
   answers['GET cart/checkoutdetails'] = async (request) => {
-    const { body } = await ownAnswer(request);
+    const { body } = await ownResponse(request);
     return { body: body.replace(/"totalToPay":[^,]*,/, '') };
   };
   await act(() => void rootNavigator.push(checkoutRoutes.checkout, {}));

@@ -25,7 +25,7 @@ import { checkoutTexts as texts } from '../strings/uk/checkout_texts';
 import { orderListener } from '../widgets/checkout/order_listener';
 import { OrderProgress, UnclearOrder } from '../widgets/checkout/order_progress';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
-import { useStay } from '../widgets/navigation/use_stay';
+import { usePreventBack } from '../widgets/navigation/use_prevent_back';
 import { showAlertDialog } from '../widgets/ui_library/messages/alert_dialog';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
@@ -72,15 +72,15 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
 
   useReloadWhenOutdated(bloc);
 
-  const isOnItsWay = Boolean(state?.isPlacingOrder || bloc.orderPlacedResponse);
-  useStay(isOnItsWay);
-  useThanksAtHand(isOnItsWay);
-  const isReady = state?.isLoaded && !isOnItsWay && !bloc.isChanging;
+  const isInFlight = Boolean(state?.isPlacingOrder || bloc.orderPlacedResponse);
+  usePreventBack(isInFlight);
+  useThanksAtHand(isInFlight);
+  const isReady = state?.isLoaded && !isInFlight && !bloc.isChanging;
   const cart = isReady ? bloc.checkout?.cart : undefined;
-  const isRenewed = useIsRenewed(state, bloc.isChanging) && !isOnItsWay;
+  const isRenewed = useIsRenewed(state, bloc.isChanging) && !isInFlight;
   return (
     <BarPage
-      title={isOnItsWay ? undefined : texts.title}
+      title={isInFlight ? undefined : texts.title}
       footer={
         cart ? (
           <BuyNow bloc={bloc} cart={cart} basketPageUpsell={basketPageUpsell} />
@@ -93,7 +93,7 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
         bloc={bloc}
         upsellBloc={upsellBloc}
         state={state}
-        isOnItsWay={isOnItsWay}
+        isInFlight={isInFlight}
         isRenewed={isRenewed}
       />
     </BarPage>
@@ -123,17 +123,17 @@ function Content({
   bloc,
   upsellBloc,
   state,
-  isOnItsWay,
+  isInFlight,
   isRenewed,
 }: {
   bloc: CheckoutBloc;
   upsellBloc: CheckoutUpsellBloc;
   state: CheckoutState | undefined;
-  isOnItsWay: boolean;
+  isInFlight: boolean;
   isRenewed: boolean;
 }) {
   const load = () => bloc.emitEvent(new CheckoutEventFetch());
-  if (isOnItsWay) return <OrderProgress isChecking={state?.isCheckingOrder ?? false} />;
+  if (isInFlight) return <OrderProgress isChecking={state?.isCheckingOrder ?? false} />;
   if (state?.isOrderUnclear) {
     return <UnclearOrder onCheckAgain={state.hasNetworkFailure ? load : undefined} />;
   }
@@ -160,12 +160,12 @@ function useReloadWhenOutdated(bloc: CheckoutBloc): void {
 }
 
 /** Whoever has paid reads so at once: the code of the thanks comes while the order is on its way. */
-function useThanksAtHand(isOnItsWay: boolean): void {
+function useThanksAtHand(isInFlight: boolean): void {
   useEffect(() => {
-    if (!isOnItsWay) return;
+    if (!isInFlight) return;
     orderRoutes.orderConfUpsell.load().catch(reportError);
     orderRoutes.orderConf.load().catch(reportError);
-  }, [isOnItsWay]);
+  }, [isInFlight]);
 }
 
 /** Nobody buys wine without it, so who does not tell goes back to the basket. */

@@ -23,7 +23,7 @@ import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../widgets/ui_library/fields/custom_dropdown_button';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
 import { CloseButton } from '../widgets/ui_library/page/custom_app_bar';
-import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { LoadableView } from '../widgets/ui_library/page/loadable_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { Separator } from '../widgets/ui_library/rows/separator';
@@ -89,10 +89,10 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
         </View>
       }
     >
-      <LoadedView
+      <LoadableView
         data={ordered}
         hasFailed={bloc.holdLocations.hasFailed}
-        outline={<FetchingIndicator />}
+        skeleton={<FetchingIndicator />}
         onRetry={fetch}
       >
         {({ stores: nearest, origin }) => (
@@ -131,7 +131,7 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
             )}
           </View>
         )}
-      </LoadedView>
+      </LoadableView>
     </ScrollPage>
   );
 }

@@ -16,8 +16,8 @@ import { preferencesTexts as texts } from '../strings/uk/account_texts';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
-import { useChoice } from '../widgets/ui_library/buttons/use_choice';
-import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { useSharedToggle } from '../widgets/ui_library/buttons/use_shared_toggle';
+import { LoadableView } from '../widgets/ui_library/page/loadable_view';
 import { PaddedElement } from '../widgets/ui_library/page/padded_element';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
@@ -38,9 +38,9 @@ export function CommsPrefPage() {
   useBlocState(bloc);
   return (
     <ScrollPage title={texts.title} isPadded={false}>
-      <LoadedView
+      <LoadableView
         data={bloc.preferences}
-        outline={<FetchingIndicator />}
+        skeleton={<FetchingIndicator />}
         onRetry={() => bloc.emitEvent(new CommsPrefEventFetch())}
       >
         {(preferences) => (
@@ -56,7 +56,7 @@ export function CommsPrefPage() {
             </PaddedElement>
           </>
         )}
-      </LoadedView>
+      </LoadableView>
     </ScrollPage>
   );
 }
@@ -86,7 +86,7 @@ function PreferenceSwitch({
   preference: CommunicationPreference;
 }) {
   const wantedMessages = useProvider(wantedMessagesProvider);
-  const { shown } = useChoice(wantedMessages, keyOf(preference));
+  const { shown } = useSharedToggle(wantedMessages, keyOf(preference));
   const { friendlyName: way = '' } = preference.communicationMethod ?? {};
   const toggle = (active: boolean) => {
     HeapService.instance().track('toggle_comm_pref', {

@@ -17,7 +17,7 @@ import { ContactAccess } from '../widgets/friends/contact_access';
 import { FriendsTile } from '../widgets/friends/friends_tile';
 import { InviteTile } from '../widgets/friends/invite_tile';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
-import { useMovingRows } from '../widgets/navigation/second_tap_catcher';
+import { useRowRemovalGuard } from '../widgets/navigation/double_tap_guard';
 import { moveFocus } from '../widgets/sheet/move_focus';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { ListPage } from '../widgets/ui_library/page/list_page';
@@ -60,7 +60,7 @@ export function FindFriendsListingPage() {
   const load = () => bloc.emitEvent(new FindFriendsEventFetch());
   const { found, hasNetworkFailure = false, hasPermission = true } = state ?? {};
   const rows = useMemo(() => (found ? rowsOf(found) : undefined), [found]);
-  useMovingRows(rows, keyOf);
+  useRowRemovalGuard(rows, keyOf);
   const { goOn, keepPlace, view } = useKeptPlace(rows);
 
   const renderRow = useCallback(
@@ -91,7 +91,7 @@ export function FindFriendsListingPage() {
       renderItem={renderRow}
       keyOf={keyOf}
       typeOf={typeOf}
-      outline={
+      skeleton={
         <View style={styles.waiting}>
           <FetchingIndicator />
         </View>

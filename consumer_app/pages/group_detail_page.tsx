@@ -30,7 +30,7 @@ export function GroupDetailPage({ urlString }: { urlString: string }) {
     return detailPageWithoutItem(bloc.group, {
       message: productPageTexts.couldNotBeRetrieved,
       onRetry: () => bloc.emitEvent(load()),
-      outline: <ShimmerComment />,
+      skeleton: <ShimmerComment />,
       headerHeight,
     });
   }

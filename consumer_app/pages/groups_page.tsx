@@ -47,7 +47,7 @@ export function GroupsPage({ close }: Closable) {
       onLoad={() => bloc.emitEvent(new GroupEventFetchList())}
       renderItem={renderGroup}
       keyOf={({ urlString }, index) => `${index} ${urlString}`}
-      outline={<FetchingIndicator />}
+      skeleton={<FetchingIndicator />}
     />
   );
 }

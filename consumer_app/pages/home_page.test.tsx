@@ -9,7 +9,7 @@ import { endLifetime } from '../shared/singletons';
 import { emptyShop, scriptedBackEnd } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
-import { turnRow } from '../testing/turn_row';
+import { swipeRow } from '../testing/swipe_row';
 import { somePage } from '../testing/some_page';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { showRatingSheet } from '../widgets/rating/rating_sheet';
@@ -115,7 +115,7 @@ test('the shelf stays where it is when its wines are read again', async () => {
   const skips = () => screen.getAllByRole('button', { name: /^Skip rating/ });
   const inSight = () => skips().map((button) => button.props.accessibilityLabel);
   const before = inSight();
-  await turnRow(skips()[0]!, 10);
+  await swipeRow(skips()[0]!, 10);
   const atTheEnd = inSight();
   expect(atTheEnd).not.toEqual(before);
 

@@ -13,7 +13,7 @@ import { coreRoutes } from '../routes/core_routes';
 import { DioService } from '../services/dio_service';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
@@ -213,7 +213,7 @@ test('after two misses in a row the customer is asked for the photo, and then le
 });
 
 test('the results of a scan that got lost open after "Retry"', async () => {
-  const { answers, reports } = await openScanTab({ [query]: noAnswer });
+  const { answers, reports } = await openScanTab({ [query]: noResponse });
   await scan();
   expect([isWaiting(), camera.isOn, reports]).toEqual([false, true, [expect.anything()]]);
   delete answers[query];

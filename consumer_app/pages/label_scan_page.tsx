@@ -1,8 +1,8 @@
 import { labelScanRoutes } from '../routes/label_scan_routes';
-import { OnceOpened } from '../widgets/navigation/once_opened';
+import { LazyTabPage } from '../widgets/navigation/lazy_tab_page';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 
 export function LabelScanPage() {
   usePageAnalytics({ pageName: 'scan', resetTimersOnInit: false, sharesTimer: true });
-  return <OnceOpened route={labelScanRoutes.content} />;
+  return <LazyTabPage route={labelScanRoutes.content} />;
 }

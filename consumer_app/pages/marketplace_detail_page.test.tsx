@@ -4,7 +4,7 @@ import type { DealName } from '../../local_backend/shop/seed/deals';
 import { linkedRoutes } from '../routes/linked_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { pageRoute } from '../shared/navigation/page_route';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
@@ -20,7 +20,7 @@ async function openDeal(
 ) {
   const shop = await localShop();
   shop.answers['GET pitch/latest'] = async (request) => {
-    const { body, status } = await shop.ownAnswer(request);
+    const { body, status } = await shop.ownResponse(request);
     return { status, body: change(body) };
   };
   await shop.control('deal', { latest, endsIn });
@@ -97,11 +97,11 @@ test.each([
   ['is lost', false],
   ['is one from before its end, which the phone has kept', true],
 ])('a deal that has ended takes no more bids, also when the first answer %s', async (_, isKept) => {
-  const { answers, calls, ownAnswer, reports } = await openDeal('aboveMinimum', 20_000);
+  const { answers, calls, ownResponse, reports } = await openDeal('aboveMinimum', 20_000);
   const read = `GET pitch/${seedDeals.aboveMinimum.id}`;
   answers[read] = async (request) => {
-    if (!isKept) return noAnswer();
-    const reply = await ownAnswer(request);
+    if (!isKept) return noResponse();
+    const reply = await ownResponse(request);
     const { responseData, ...envelope } = JSON.parse(reply.body);
     const { pitch } = responseData;
     Object.assign(pitch, { nowDate: pitch.endDate - 20, statusCode: 'A' });

@@ -3,7 +3,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { addressRoutes } from '../routes/address_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { press } from '../testing/press';
 import { settle } from '../testing/settle';
@@ -66,12 +66,12 @@ test('an address whose page was left while it was being saved is in the book, to
 });
 
 test('while it is not clear whether an address was saved, the book tells on the way back', async () => {
-  const { answers, ownAnswer } = await openBook('emma.harding@example.com');
+  const { answers, ownResponse } = await openBook('emma.harding@example.com');
   await fillForm();
   answers['POST customer/address/add'] = async (request) => {
-    await ownAnswer(request);
-    answers['GET customer/addresses'] = noAnswer;
-    return noAnswer();
+    await ownResponse(request);
+    answers['GET customer/addresses'] = noResponse;
+    return noResponse();
   };
   await press('Add a new address');
   await settle(11_000);

@@ -19,7 +19,7 @@ import { showTransferSheet } from '../widgets/saved_items/transfer_subscription_
 import { useAppBarScroll } from '../widgets/ui_library/page/animated_app_bar';
 import { PressableSurface } from '../widgets/ui_library/buttons/pressable_surface';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
-import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { LoadableView } from '../widgets/ui_library/page/loadable_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { AppText } from '../widgets/ui_library/text/app_text';
@@ -55,10 +55,10 @@ export function MyAddressesPage() {
   return (
     <ScrollPage title={texts.title} actions={<HintButton />} scroll={scroll} isPadded={false}>
       <AppText style={[styles.note, { paddingHorizontal }]}>{texts.note}</AppText>
-      <LoadedView
+      <LoadableView
         data={bloc.addresses}
         hasFailed={state?.hasNetworkFailure}
-        outline={<FetchingIndicator height={160} />}
+        skeleton={<FetchingIndicator height={160} />}
         onRetry={() => bloc.emitEvent(wholeBook())}
       >
         {(addresses) => (
@@ -76,7 +76,7 @@ export function MyAddressesPage() {
             )}
           />
         )}
-      </LoadedView>
+      </LoadableView>
     </ScrollPage>
   );
 }

@@ -18,7 +18,7 @@ import { SavedItemsList } from '../widgets/saved_items/saved_items_list';
 import { showTransferSheet } from '../widgets/saved_items/transfer_subscription_sheet';
 import { useAppBarScroll } from '../widgets/ui_library/page/animated_app_bar';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
-import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { LoadableView } from '../widgets/ui_library/page/loadable_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { AppText } from '../widgets/ui_library/text/app_text';
@@ -51,10 +51,10 @@ export function MyCardsPage() {
 
   return (
     <ScrollPage title={texts.title} scroll={scroll} isPadded={false}>
-      <LoadedView
+      <LoadableView
         data={bloc.cards}
         hasFailed={state?.hasNetworkFailure}
-        outline={<FetchingIndicator height={160} />}
+        skeleton={<FetchingIndicator height={160} />}
         onRetry={() => bloc.emitEvent(load())}
       >
         {(cards) => (
@@ -76,7 +76,7 @@ export function MyCardsPage() {
             />
           </>
         )}
-      </LoadedView>
+      </LoadableView>
     </ScrollPage>
   );
 }

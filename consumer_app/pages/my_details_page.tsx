@@ -4,7 +4,7 @@ import {
   CustomerDetailsEventFetch,
   CustomerDetailsEventUpdateProfilePicture,
 } from '../blocs/events/bloc_customer_details_event';
-import { recoverDetails } from '../services/begun_details';
+import { recoverDetails } from '../services/unsaved_details';
 import { strings } from '../services/string_service';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { reportError } from '../shared/error_reporter';

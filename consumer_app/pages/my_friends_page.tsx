@@ -16,7 +16,7 @@ import { MyFriendsFilter } from '../widgets/friends/friends_filter';
 import { FriendsTile } from '../widgets/friends/friends_tile';
 import { useNavigator, useRouteObserver } from '../widgets/navigation/page_context';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
-import { useMovingRows } from '../widgets/navigation/second_tap_catcher';
+import { useRowRemovalGuard } from '../widgets/navigation/double_tap_guard';
 import { ShimmerContacts } from '../widgets/shimmer/shimmer_contacts';
 import { ListPage } from '../widgets/ui_library/page/list_page';
 import { EntryTiles } from '../widgets/ui_library/rows/entry_tiles';
@@ -34,7 +34,7 @@ export function MyFriendsPage() {
     () => new FriendsEventFetch(FriendsEventFetchType.CustomersIFollow),
   );
   const { version } = useBlocState(bloc);
-  useMovingRows(bloc.friends.items, keyOf);
+  useRowRemovalGuard(bloc.friends.items, keyOf);
   useRouteObserver({ didPopNext: () => bloc.emitEvent(new FriendsEventReturn()) });
   const renderFriend = useCallback(
     (buddy: Buddy) => (
@@ -53,7 +53,7 @@ export function MyFriendsPage() {
       onLoad={() => bloc.emitEvent(new FriendsEventFetchNextPage())}
       renderItem={renderFriend}
       keyOf={keyOf}
-      outline={<ShimmerContacts />}
+      skeleton={<ShimmerContacts />}
       nothing={<AppText style={styles.nobody}>{texts.nobody[bloc.type ?? 0]}</AppText>}
       header={
         <View style={styles.header}>

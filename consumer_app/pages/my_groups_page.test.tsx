@@ -4,7 +4,7 @@ import { GroupBloc } from '../blocs/group_bloc';
 import { Group } from '../model/groups/group';
 import { groupRoutes } from '../routes/group_routes';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
@@ -41,13 +41,13 @@ test('the list follows what the customer joins and leaves, however late the answ
 });
 
 test('groups joined on the website are read once they are known, and not again and again', async () => {
-  const { answers, calls, ownAnswer, shop } = await localShop();
+  const { answers, calls, ownResponse, shop } = await localShop();
   await render(<AppNavigation first={groupRoutes.myGroups} />);
   await settle();
   calls.length = 0;
   answers[ownGroups] = async (request) => {
     await new Promise((resolve) => setTimeout(resolve, 100));
-    return ownAnswer(request);
+    return ownResponse(request);
   };
   const joined = ['boat-people', 'names-for-cats'];
   const customer = shop.shop.customerByEmail('emma.harding@example.com')!;
@@ -71,7 +71,7 @@ test('a group that nothing stands for is shown, and the list is not read again f
 });
 
 test('after a failure a tap loads the groups again', async () => {
-  const { answers } = await localShop({ [ownGroups]: noAnswer });
+  const { answers } = await localShop({ [ownGroups]: noResponse });
   await render(<AppNavigation first={groupRoutes.myGroups} />);
   await settle();
   delete answers[ownGroups];

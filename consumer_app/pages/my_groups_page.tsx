@@ -31,7 +31,7 @@ export function MyGroupsPage() {
   const joined = useProvider(joinedGroupsProvider);
   const { version } = useBlocState(joined);
   const isJoined = ({ urlString }: Group) =>
-    urlString === undefined || joined.choiceFor(urlString).shown;
+    urlString === undefined || joined.toggleFor(urlString).shown;
   // What the customer leaves goes at once …
   const { hasFailed, value: known } = bloc.groups;
   const groups = useMemo(() => known?.filter(isJoined), [known, version]); // oxlint-disable-line react/exhaustive-deps
@@ -39,7 +39,7 @@ export function MyGroupsPage() {
   useBlocEffect(
     joined,
     (urlString) => {
-      const { isSaving, shown } = joined.choiceFor(urlString);
+      const { isSaving, shown } = joined.toggleFor(urlString);
       const isKnown = bloc.groups.value?.some((group) => group.urlString === urlString) ?? true;
       if (shown && !isSaving && !isKnown) load();
     },
@@ -52,7 +52,7 @@ export function MyGroupsPage() {
       onLoad={load}
       renderItem={renderGroup}
       keyOf={({ urlString }, index) => urlString ?? String(index)}
-      outline={<FetchingIndicator />}
+      skeleton={<FetchingIndicator />}
       failure={strings.shared.networkError}
       nothing={<AppText style={styles.none}>{texts.none}</AppText>}
       ending={groups && <BrowseGroups />}

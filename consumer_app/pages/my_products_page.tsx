@@ -19,7 +19,7 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { PageSearchBar } from '../widgets/search/page_search_bar';
 import { ProductCard } from '../widgets/product_cards/product_card';
 import { ProductCardType } from '../widgets/product_cards/product_card_type';
-import { useSentReviews } from '../widgets/rating/use_sent_reviews';
+import { useOnReviewSent } from '../widgets/rating/use_on_review_sent';
 import { CustomShimmer } from '../widgets/shimmer/custom_shimmer';
 import { ShimmerContainer } from '../widgets/shimmer/shimmer_shapes';
 import { ConfirmationType } from '../widgets/ui_library/buttons/button_enums';
@@ -58,7 +58,7 @@ export function MyProductsPage({ type }: { type: MyProductsType }) {
   );
   const { version } = useBlocState(bloc);
   const [search, setSearch] = useState('');
-  useSentReviews(() => {
+  useOnReviewSent(() => {
     if (followsReviews.includes(type)) bloc.emitEvent(new MyProductsEventRefreshCache());
   });
   useBlocEffect(
@@ -84,7 +84,7 @@ export function MyProductsPage({ type }: { type: MyProductsType }) {
       onRefresh={refresh}
       renderItem={renderWine}
       keyOf={({ urlString }, index) => `${index} ${urlString}`}
-      outline={<LoadingWines />}
+      skeleton={<LoadingWines />}
       failure={strings.shared.networkError}
       {...(type === MyProductsType.wishlist && {
         nothing: <AppText>{texts.emptyWishlist}</AppText>,

@@ -8,7 +8,7 @@ import { wallRoutes } from '../routes/wall_routes';
 import { pageRoute } from '../shared/navigation/page_route';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import { press } from '../testing/press';
 import { pressUntilClosed } from '../testing/press_until_closed';
 import { settle } from '../testing/settle';
@@ -55,7 +55,7 @@ test('text, photos and film stay until the post is on the wall, and their copies
   expect(photoPicker.asked).toEqual(['photo', 'photo', 'film', 'film']);
   expect([...photoPicker.copies].join()).toMatch(/one.*two.*new/);
 
-  answers[postCall] = noAnswer;
+  answers[postCall] = noResponse;
   await press('Post');
   await settle(10_000);
   expect(field()).toHaveProp('value', text);

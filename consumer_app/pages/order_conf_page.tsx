@@ -12,7 +12,7 @@ import { orderConfTexts as texts } from '../strings/uk/order_conf_texts';
 import { fill } from '../shared/fill';
 import { customerProvider } from '../top_level_providers';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
-import { useNewBelowFinger } from '../widgets/navigation/second_tap_catcher';
+import { useDoubleTapGuard } from '../widgets/navigation/double_tap_guard';
 import { OfferThanks } from '../widgets/order_conf/offer_thanks';
 import { OptIn, Thanks } from '../widgets/order_conf/opt_in';
 import { OrderDetails, OrderNumbers } from '../widgets/order_conf/order_details';
@@ -20,7 +20,7 @@ import { offerToRate } from '../widgets/order_conf/rate_app';
 import { useThanks } from '../widgets/order_conf/use_thanks';
 import { SupportLinks } from '../widgets/ui_library/text/support_links';
 import type { AcceptedOffer } from '../widgets/order_offers/accepted_offer';
-import { goToSubscriptions } from '../widgets/navigation/ways_out';
+import { goToSubscriptions } from '../widgets/navigation/use_go_to_tab';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { BarPage } from '../widgets/ui_library/page/bar_page';
@@ -55,7 +55,7 @@ export function OrderConfPage(props: OrderConfPageProps) {
   const { accepted, orderPlacedResponse: response, orderConfBloc } = props;
   usePageAnalytics({ pageName: 'order_conf', viewEvent: 'view_order_conf_page' });
   const firstName = useProvider(customerProvider)?.firstName ?? '';
-  useNewBelowFinger();
+  useDoubleTapGuard();
   useThanks();
   useEffect(() => showTabs('/basket'), []);
 

@@ -4,7 +4,7 @@ import { preferences } from '../platform/preferences.fake';
 import { systemBack } from '../platform/system_back.fake';
 import { RegionService } from '../services/region_service';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { openCheckout } from '../testing/open_checkout';
 import { press } from '../testing/press';
@@ -86,7 +86,7 @@ describe.each(letters)('the letter about $offer', (letter) => {
     const { answers, calls, taken } = await buy(item, buyer);
     expect(screen.getByText(words)).toBeOnTheScreen();
     expect(isConfirmed()).toBe(false);
-    for (const call of calls) answers[call.split('?')[0]!] = noAnswer;
+    for (const call of calls) answers[call.split('?')[0]!] = noResponse;
     await leave();
     await settle();
     expect([isConfirmed(), taken()]).toEqual([true, 0]);
@@ -96,7 +96,7 @@ describe.each(letters)('the letter about $offer', (letter) => {
   });
 
   test.each<[string, Answer]>([
-    ['fails', noAnswer],
+    ['fails', noResponse],
     ['takes its time', () => new Promise(() => {})],
   ])('stays away when what it needs %s', async (_, answer) => {
     const { reports } = await buy(item, buyer, { [needs]: answer });

@@ -10,7 +10,7 @@ import { OrderLineCard } from '../widgets/order/order_line_card';
 import { OrderSummary } from '../widgets/order/order_summary';
 import { PremixedCaseWarning } from '../widgets/order/premixed_case_warning';
 import { PreviousOrderPriceBreakdown } from '../widgets/order/previous_order_price_breakdown';
-import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { LoadableView } from '../widgets/ui_library/page/loadable_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { AppText } from '../widgets/ui_library/text/app_text';
@@ -23,9 +23,9 @@ export function OrderDetailPage({ order: { id = 0 } }: { order: Pick<Order, 'id'
   useBlocState(bloc);
   return (
     <ScrollPage title={fill(texts.order, { id: String(id) })}>
-      <LoadedView
+      <LoadableView
         data={bloc.order}
-        outline={<FetchingIndicator />}
+        skeleton={<FetchingIndicator />}
         onRetry={() => bloc.emitEvent(load())}
       >
         {(order) => (
@@ -41,7 +41,7 @@ export function OrderDetailPage({ order: { id = 0 } }: { order: Pick<Order, 'id'
             <PreviousOrderPriceBreakdown order={order} />
           </View>
         )}
-      </LoadedView>
+      </LoadableView>
     </ScrollPage>
   );
 }

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RecentOrdersEventFetch } from '../blocs/events/bloc_recent_orders_event';
-import type { Loaded } from '../blocs/pieces/loaded';
+import type { Loadable } from '../blocs/pieces/loadable';
 import { RecentOrdersBloc } from '../blocs/recent_orders_bloc';
 import { OrderOption } from '../model/orders/order_option';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
@@ -17,7 +17,7 @@ import { ListPage } from '../widgets/ui_library/page/list_page';
 // A screenful at once: by itself the list measures two rows after two rows.
 const firstRows = { initialDrawBatchSize: 12 };
 
-const listOf = (bloc: RecentOrdersBloc): Loaded<readonly PastOrder[]> =>
+const listOf = (bloc: RecentOrdersBloc): Loadable<readonly PastOrder[]> =>
   ({
     [OrderOption.orders]: bloc.orders,
     [OrderOption.preorders]: bloc.preorders,
@@ -58,7 +58,7 @@ export function OrderHistoryPage({
       renderItem={renderOrder}
       keyOf={({ id }, index) => `${index} ${id}`}
       overrideProps={firstRows}
-      outline={<LoadingRows />}
+      skeleton={<LoadingRows />}
       header={
         <View style={styles.selector}>
           <OrderTypeSelector bloc={bloc} />

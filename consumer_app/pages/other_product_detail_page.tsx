@@ -6,7 +6,7 @@ import { ProductType } from '../model/product/product_type';
 import { WallPostType } from '../model/wall_posts/wall_post_type';
 import type { OtherProductPageProps } from '../services/route_service';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
-import { withoutGaps } from '../shared/without_gaps';
+import { definedItems } from '../shared/defined_items';
 import { productPageTexts as texts } from '../strings/uk/product_page_texts';
 import { Reviews } from '../widgets/comment/reviews';
 import { AbstractProductFooter } from '../widgets/detail_page/abstract_product_footer';
@@ -46,7 +46,7 @@ export function OtherProductDetailPage(props: OtherProductPageProps) {
     return detailPageWithoutItem(bloc.productDetailResponse, {
       message: texts.couldNotBeRetrieved,
       onRetry: () => bloc.emitEvent(load()),
-      outline: <ShimmerOtherProductDetail />,
+      skeleton: <ShimmerOtherProductDetail />,
     });
   }
   return (
@@ -58,7 +58,7 @@ export function OtherProductDetailPage(props: OtherProductPageProps) {
         isBeer ? undefined : (
           <AbstractProductFooter
             product={product}
-            competitorProducts={withoutGaps(competitorProducts)}
+            competitorProducts={definedItems(competitorProducts)}
             path="other_product_detail_page"
             eventProperties={eventProperties}
           />

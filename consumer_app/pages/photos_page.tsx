@@ -1,16 +1,16 @@
 import { useMemo, useRef, useState } from 'react';
 import { Platform, StatusBar, StyleSheet, View, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { ShelfController, useWholePage } from '../shared/shelf_controller';
+import { ShelfController, useCurrentPage } from '../shared/shelf_controller';
 import { photoTexts as texts, postTexts } from '../strings/uk/wall_post_texts';
 import { fill } from '../shared/fill';
 import { AppIcon } from '../widgets/icons/app_icon';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { GalleryPhoto } from '../widgets/photos/gallery_photo';
-import type { ScreenPlace } from '../widgets/photos/screen_place';
+import type { ScreenRect } from '../widgets/photos/screen_rect';
 import { useDesktopControls } from '../widgets/photos/use_desktop_controls';
 import type { Zoom } from '../widgets/photos/zoom_area';
-import { PageRow } from '../widgets/shelves/page_row';
+import { Pager } from '../widgets/shelves/pager';
 import { PressableSurface } from '../widgets/ui_library/buttons/pressable_surface';
 import { BackButton } from '../widgets/ui_library/page/custom_app_bar';
 import { AppText } from '../widgets/ui_library/text/app_text';
@@ -26,7 +26,7 @@ export function PhotosPage({
   /** The first one to show. */
   index: number;
   /** Where its small picture stands on the screen. */
-  from?: ScreenPlace;
+  from?: ScreenRect;
 }) {
   usePageAnalytics({ pageName: 'photos' });
   const { height, width } = useWindowDimensions();
@@ -34,7 +34,7 @@ export function PhotosPage({
   const { top, bottom } = useSafeAreaInsets();
   const [controller] = useState(() => new ShelfController(index));
   const count = addresses.length;
-  const current = useWholePage(controller, count);
+  const current = useCurrentPage(controller, count);
   const [zoomedPhoto, setZoomedPhoto] = useState<number>();
   const zoom = useRef<Zoom>(null);
   const turn = (by: 1 | -1) => {
@@ -46,7 +46,7 @@ export function PhotosPage({
     <View style={styles.page}>
       <StatusBar barStyle="light-content" />
       <HiddenTitle>{texts.title}</HiddenTitle>
-      <PageRow
+      <Pager
         controller={controller}
         count={count}
         nearby={1}

@@ -33,7 +33,7 @@ export function PreordersPage() {
       onLoad={load}
       renderItem={renderPreorder}
       keyOf={keyOf}
-      outline={<FetchingIndicator />}
+      skeleton={<FetchingIndicator />}
       nothing={<ErrorText message={texts.none} onTap={load} />}
     />
   );

@@ -5,8 +5,8 @@ import { productRoutes } from '../routes/product_routes';
 import type { ProductPageProps } from '../services/route_service';
 import { productPageTexts } from '../strings/uk/product_page_texts';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
-import { withoutGaps } from '../shared/without_gaps';
-import { PageInPlace } from '../widgets/navigation/page_in_place';
+import { definedItems } from '../shared/defined_items';
+import { ReplacementPage } from '../widgets/navigation/replacement_page';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { useWishlistConfirmation } from '../widgets/product_detail/wishlist_confirmation';
 import { ProductDetailHeader } from '../widgets/product_detail/product_detail_header';
@@ -45,11 +45,11 @@ export function ProductDetailPage(props: ProductPageProps) {
   const urlString = product.urlString ?? productUrl;
   if (product.productTypeEnum === ProductType.Beer) {
     const beer = { productUrl: urlString, isBeer: true, eventPath: redirectPath };
-    return <PageInPlace route={productRoutes.otherProduct} props={beer} />;
+    return <ReplacementPage route={productRoutes.otherProduct} props={beer} />;
   }
   if (product.productTypeEnum === ProductType.Case) {
     const wineCase = { caseUrl: urlString, eventPath: redirectPath };
-    return <PageInPlace route={productRoutes.productCase} props={wineCase} />;
+    return <ReplacementPage route={productRoutes.productCase} props={wineCase} />;
   }
   return (
     <DetailPage
@@ -60,7 +60,7 @@ export function ProductDetailPage(props: ProductPageProps) {
       footer={
         <AbstractProductFooter
           product={product}
-          competitorProducts={withoutGaps(competitorProducts)}
+          competitorProducts={definedItems(competitorProducts)}
           path={`${eventPath}/product_detail_page`}
           eventProperties={eventProperties}
           button={abstractProductFooterButton}

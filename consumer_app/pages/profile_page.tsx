@@ -1,4 +1,4 @@
 import { profileRoutes } from '../routes/profile_routes';
-import { OnceOpened } from '../widgets/navigation/once_opened';
+import { LazyTabPage } from '../widgets/navigation/lazy_tab_page';
 
-export const ProfilePage = () => <OnceOpened route={profileRoutes.content} />;
+export const ProfilePage = () => <LazyTabPage route={profileRoutes.content} />;

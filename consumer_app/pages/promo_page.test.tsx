@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { linkedRoutes } from '../routes/linked_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { press } from '../testing/press';
 import { settle } from '../testing/settle';
@@ -10,7 +10,7 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 test('a promotion that does not load has a text in the place of its outline, whose tap loads it', async () => {
   const call = 'GET promotion/autumn-reds';
-  const { answers } = await localShop({ [call]: noAnswer });
+  const { answers } = await localShop({ [call]: noResponse });
   await render(<AppNavigation first={somePage} />);
   await settle();
   await act(() => void rootNavigator.push(linkedRoutes.promo, { contentPath: 'autumn-reds' }));

@@ -6,8 +6,8 @@ import { peopleRoutes } from '../routes/people_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { pageRoute } from '../shared/navigation/page_route';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer } from '../testing/back_end';
-import type { Answer, ScriptedReply } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
+import type { Answer, ScriptedResponse } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
@@ -48,7 +48,10 @@ test('somebody is reported from their profile, which knows already that they are
 
 test('a profile that did not load is asked for again by a tap, with its wheel', async () => {
   const [profile, taste] = ['GET customer/emma-harding/profile', 'GET taster/emma-harding/profile'];
-  const { answers } = await openProfile('emma-harding', { [profile]: noAnswer, [taste]: noAnswer });
+  const { answers } = await openProfile('emma-harding', {
+    [profile]: noResponse,
+    [taste]: noResponse,
+  });
   delete answers[profile];
   delete answers[taste];
   await tap(/^A network error has occurred/);
@@ -57,7 +60,7 @@ test('a profile that did not load is asked for again by a tap, with its wheel', 
 });
 
 test('customers neither follow nor report themselves, and their count keeps up with whom they follow', async () => {
-  const { answers, ownAnswer } = await openProfile('emma-harding');
+  const { answers, ownResponse } = await openProfile('emma-harding');
   expect(screen.getByText('Emma Harding (me)')).toBeTruthy();
   expect(screen.queryByRole('button', { name: /^Follow/ })).toBeNull();
   expect(screen.queryByRole('button', { name: 'More' })).toBeNull();
@@ -68,7 +71,7 @@ test('customers neither follow nor report themselves, and their count keeps up w
   // They are back before the shop knows.
   answers['GET buddy/follow/customer/priya-nair'] = async (request) => {
     await new Promise((resolve) => setTimeout(resolve, 5000));
-    return (await ownAnswer(request)) as ScriptedReply;
+    return (await ownResponse(request)) as ScriptedResponse;
   };
   await tap('Follow Priya');
   await act(() => void rootNavigator.pop());

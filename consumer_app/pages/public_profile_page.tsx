@@ -3,16 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { EventState } from '../blocs/event_state';
 import { PublicProfileEventFetch } from '../blocs/events/bloc_public_profile_event';
 import { WineProfileEventFetchCustomer } from '../blocs/events/bloc_wine_profile_event';
-import { settleFollowed } from '../blocs/people/followed_friends';
+import { waitForFollowRequests } from '../blocs/people/followed_friends';
 import { PublicProfileBloc } from '../blocs/public_profile_bloc';
-import { KnownPosts } from '../blocs/wall/known_posts';
+import { PostCache } from '../blocs/wall/post_cache';
 import { WineProfileBloc } from '../blocs/wine_profile_bloc';
 import type { PublicProfile } from '../model/public_profile';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
 import { useProvider } from '../shared/provider_container';
 import { publicProfileTexts as texts } from '../strings/uk/people_texts';
 import { fill } from '../shared/fill';
-import { withoutGaps } from '../shared/without_gaps';
+import { definedItems } from '../shared/defined_items';
 import { customerProvider } from '../top_level_providers';
 import { ExpandedReviews } from '../widgets/comment/expanded_reviews';
 import { DetailDivider, StaticComponent } from '../widgets/detail_page/static_component';
@@ -53,12 +53,12 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   useRouteObserver({
     didPopNext() {
       // Their own counts grow and shrink with what they do on the pages that open from here.
-      if (isMe) void settleFollowed().then(countAgain);
+      if (isMe) void waitForFollowRequests().then(countAgain);
     },
   });
   // On their own wall customers can also delete what others have written.
   useBlocEffect(
-    KnownPosts.instance(),
+    PostCache.instance(),
     ({ post, what }) => {
       if (what === 'deleted' && (isMe || post.posterUrl === ownUrl)) countAgain();
     },
@@ -123,7 +123,7 @@ function sectionsOf(
         </AppText>
       </StaticComponent>
       <View>
-        <FavouriteWines wines={withoutGaps(favouriteWines)} />
+        <FavouriteWines wines={definedItems(favouriteWines)} />
         <DetailDivider />
       </View>
     </View>,

@@ -4,7 +4,7 @@ import { linkedRoutes } from '../routes/linked_routes';
 import { pageRoute } from '../shared/navigation/page_route';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { press } from '../testing/press';
 import { settle } from '../testing/settle';
@@ -98,7 +98,7 @@ test('a reply that was left in the middle is there again, and goes once it has a
 test('a link shows the whole thread, and a failure takes nothing away that is there', async () => {
   const { answers, harvest } = await openWall();
   const thread = `GET wall/${harvest.id}/replies`;
-  answers[thread] = noAnswer;
+  answers[thread] = noResponse;
   await act(() => void rootNavigator.push(linkedRoutes.replies, { postId: harvest.id }));
   await settle();
   expect(screen.queryByLabelText('Write your reply...')).toBeNull();
@@ -107,7 +107,7 @@ test('a link shows the whole thread, and a failure takes nothing away that is th
   expect(screen.getByText(/Picking began at five/)).toBeOnTheScreen();
   expect(screen.getByText(/smell it from here/)).toBeOnTheScreen();
 
-  answers[`POST wall/${harvest.id}/review-comment`] = noAnswer;
+  answers[`POST wall/${harvest.id}/review-comment`] = noResponse;
   await press('Unlike');
   expect(screen.getByText(/smell it from here/)).toBeOnTheScreen();
   expect(field()).toBeOnTheScreen();

@@ -3,7 +3,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { WallPostEventFetchReplies } from '../blocs/events/bloc_wall_post_event';
 import { WallPostBloc } from '../blocs/wall_post_bloc';
 import type { WallPost } from '../model/wall_posts/wall_post';
-import { KnownPosts } from '../blocs/wall/known_posts';
+import { PostCache } from '../blocs/wall/post_cache';
 import { DraftRepliesSingleton } from '../services/draft_replies';
 import { afterFrame } from '../shared/after_frame';
 import { useBlocState, useOwnedBloc } from '../shared/bloc_hooks';
@@ -12,7 +12,7 @@ import { threadTexts as texts } from '../strings/uk/wall_post_texts';
 import { ReplyBar } from '../widgets/comment/reply_bar';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ShimmerReviews } from '../widgets/shimmer/shimmer_reviews';
-import { KeyboardRoom } from '../widgets/ui_library/page/keyboard_room';
+import { KeyboardAvoidingPage } from '../widgets/ui_library/page/keyboard_avoiding_page';
 import { ListPage } from '../widgets/ui_library/page/list_page';
 import { PageScrollView } from '../widgets/ui_library/page/page_scroll';
 import { ThreadPost } from '../widgets/wall_posts/thread_post';
@@ -54,7 +54,7 @@ function Thread({
   );
   useEffect(fetch, [fetch]);
   // Its first post can also be deleted on another page.
-  const isDeleted = KnownPosts.instance().isDeleted(postId);
+  const isDeleted = PostCache.instance().isDeleted(postId);
   // A notification can still lead to it. Whoever follows that reads why there is nothing.
   const [wasDeleted] = useState(isDeleted);
   useEffect(() => {
@@ -82,7 +82,7 @@ function Thread({
     [bloc, first],
   );
   return (
-    <KeyboardRoom>
+    <KeyboardAvoidingPage>
       <WallPostEventListener bloc={bloc} onReload={fetch} isThread>
         <ListPage
           title={texts.title}
@@ -110,7 +110,7 @@ function Thread({
               />
             )
           }
-          outline={<ShimmerReviews count={10} />}
+          skeleton={<ShimmerReviews count={10} />}
           failure={texts.nothing}
           nothing={null}
           footer={
@@ -128,6 +128,6 @@ function Thread({
           }
         />
       </WallPostEventListener>
-    </KeyboardRoom>
+    </KeyboardAvoidingPage>
   );
 }

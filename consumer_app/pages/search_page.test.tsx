@@ -7,7 +7,7 @@ import { RecentSearchBloc } from '../blocs/recent_search_bloc';
 import { coreRoutes } from '../routes/core_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
@@ -196,7 +196,7 @@ test.each<[string, boolean, () => unknown]>([
 );
 
 test('a search that fails can be tried again', async () => {
-  const { answers } = await localShop({ 'POST pagedSearch': noAnswer });
+  const { answers } = await localShop({ 'POST pagedSearch': noResponse });
   await showShop();
   await openReds();
   delete answers['POST pagedSearch'];
@@ -206,9 +206,9 @@ test('a search that fails can be tried again', async () => {
 });
 
 test('results whose orders have no values can still be seen', async () => {
-  const { ownAnswer } = await localShop({
+  const { ownResponse } = await localShop({
     'POST pagedSearch': async (request) => {
-      const reply = await ownAnswer(request);
+      const reply = await ownResponse(request);
       const { responseData, ...envelope } = JSON.parse(reply.body);
       const sorts = [{ name: 'sortWines' }];
       return {

@@ -50,7 +50,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
     const { searchText = '', searchType, filters, sortOrder } = search ?? {};
     promotedWine.recommendFor({ searchText, searchType, filters });
     fetch({ text: searchText, searchType, filters, sortOrder });
-    const samples = new FreeBottleEventFetch({ skipIfRecent: true, isQuiet: true });
+    const samples = new FreeBottleEventFetch({ skipIfRecent: true, isSilent: true });
     FreeBottleBloc.instance().emitEvent(samples);
     HeapService.instance().track('view_search_results_page');
     trackSearch(searchText);
@@ -68,7 +68,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
     fetch({ text });
     trackSearch(text);
   };
-  const takeUp = (text: string) => {
+  const applySuggestion = (text: string) => {
     input.fill(text);
     fetch({ text });
   };
@@ -118,7 +118,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
         {isSuggesting ? (
           <SearchSuggestions suggestions={suggestions} input={input} />
         ) : (
-          <RecentSearches onItemSelected={takeUp} />
+          <RecentSearches onItemSelected={applySuggestion} />
         )}
       </View>
     );

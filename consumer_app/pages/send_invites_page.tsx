@@ -16,7 +16,7 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { PageSearchBar } from '../widgets/search/page_search_bar';
 import { ShimmerContacts } from '../widgets/shimmer/shimmer_contacts';
 import { useHasKeyboard } from '../widgets/ui_library/page/follow_keyboard';
-import { KeyboardRoom } from '../widgets/ui_library/page/keyboard_room';
+import { KeyboardAvoidingPage } from '../widgets/ui_library/page/keyboard_avoiding_page';
 import { Announcement } from '../widgets/ui_library/messages/announcement';
 import { ListPage } from '../widgets/ui_library/page/list_page';
 import { AppText } from '../widgets/ui_library/text/app_text';
@@ -64,7 +64,7 @@ export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; messag
     [message],
   );
   return (
-    <KeyboardRoom>
+    <KeyboardAvoidingPage>
       <Announcement text={query && items?.length === 0 ? texts.nobody : ''} />
       <ListPage
         title={texts.title}
@@ -72,7 +72,7 @@ export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; messag
         onLoad={retry}
         renderItem={renderContact}
         keyOf={keyOf}
-        outline={<ShimmerContacts count={9} />}
+        skeleton={<ShimmerContacts count={9} />}
         nothing={
           hasPermission ? (
             <AppText style={{ textAlign: 'center' }}>{texts.nobody}</AppText>
@@ -100,7 +100,7 @@ export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; messag
           !hasKeyboard && <SendInvitesFooter message={message} />
         }
       />
-    </KeyboardRoom>
+    </KeyboardAvoidingPage>
   );
 }
 

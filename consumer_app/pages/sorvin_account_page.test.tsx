@@ -44,11 +44,11 @@ test('somebody who is no member reads so, with the way to ask', async () => {
 });
 
 test('whoever leaves the page with a change on its way reads there later what is collected', async () => {
-  const { answers, ownAnswer } = await openSavings('margaret.pell');
+  const { answers, ownResponse } = await openSavings('margaret.pell');
   let arrive!: () => void;
   answers['POST account/sorvin/payments.json'] = async (request) => {
     await new Promise<void>((resolve) => (arrive = resolve));
-    return ownAnswer(request);
+    return ownResponse(request);
   };
   SorvinPaymentBloc.instance().emitEvent(new SorvinPaymentEventUpdate({ paymentAmount: 100 }));
   await settle();

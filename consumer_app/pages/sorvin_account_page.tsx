@@ -14,7 +14,7 @@ import { MemberPerks } from '../widgets/savings/member_perks';
 import { NoMember } from '../widgets/savings/no_member';
 import { PaymentInstructions } from '../widgets/savings/payment_instructions';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
-import { LoadedView } from '../widgets/ui_library/page/loaded_view';
+import { LoadableView } from '../widgets/ui_library/page/loadable_view';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { Separator } from '../widgets/ui_library/rows/separator';
@@ -41,11 +41,11 @@ export function SorvinAccountPage() {
 
   return (
     <ScrollPage title={texts.title}>
-      <LoadedView
+      <LoadableView
         data={bloc.sorvinDetails}
         hasFailed={bloc.hasFailed}
         message={state?.isUnclear ? texts.unclear : undefined}
-        outline={<FetchingIndicator />}
+        skeleton={<FetchingIndicator />}
         onRetry={() => bloc.emitEvent(load())}
       >
         {(details) =>
@@ -68,7 +68,7 @@ export function SorvinAccountPage() {
             </>
           )
         }
-      </LoadedView>
+      </LoadableView>
     </ScrollPage>
   );
 }

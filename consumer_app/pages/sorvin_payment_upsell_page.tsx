@@ -9,9 +9,9 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import type { LetterProps } from '../widgets/order_offers/accepted_offer';
 import { AcceptButton, DeclineButton } from '../widgets/order_offers/letter_buttons';
 import { LetterPage } from '../widgets/order_offers/letter_page';
-import { useWayOn } from '../widgets/order_offers/use_way_on';
+import { useGoToConfirmation } from '../widgets/order_offers/use_go_to_confirmation';
 import { UpsellSignature } from '../widgets/subscription_signup/upsell_signature';
-import { speakTo, useFirstName } from '../widgets/subscriptions/panels/named_texts';
+import { fillFirstName, useFirstName } from '../widgets/subscriptions/panels/named_texts';
 import { BulletPoint, SorvinPaymentBullet } from '../widgets/ui_library/rows/bullet_point';
 import { AppText } from '../widgets/ui_library/text/app_text';
 import { useChange } from '../widgets/ui_library/use_change';
@@ -27,14 +27,14 @@ export function SorvinPaymentUpsellPage({
   });
   const firstName = useFirstName();
 
-  const goOn = useWayOn(orderRoutes.sorvinPaymentUpsell, orderPlacedResponse);
+  const goOn = useGoToConfirmation(orderRoutes.sorvinPaymentUpsell, orderPlacedResponse);
   const { isBusy, save } = useChange((found) => {
     if (found === 'done') goOn({ type: 'payment', newMonthlyPayment: offer.newAmount });
   });
 
   const money = FormatService.instance().noDecimalCurrencyFormatter;
   const [oldAmount, newAmount] = [money.format(offer.oldAmount), money.format(offer.newAmount)];
-  const write = (text: string) => fill(speakTo(firstName, text), { oldAmount, newAmount });
+  const write = (text: string) => fill(fillFirstName(firstName, text), { oldAmount, newAmount });
   const paragraphs = (all: readonly string[]) =>
     all.map((text) => <AppText key={text}>{write(text)}</AppText>);
   const eventProperties = () => ({ old_amount: oldAmount, new_amount: newAmount });

@@ -5,7 +5,7 @@ import { reservationRoutes } from '../routes/reservation_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { ProviderScope, override } from '../shared/provider_container';
 import { endLifetime } from '../shared/singletons';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
@@ -42,7 +42,7 @@ const openClubs = () =>
   });
 
 test('a list that cannot be had is no empty one, and a tap tries again', async () => {
-  const { answers } = await visit(emma, openClubs, { 'GET wines/assortment': noAnswer });
+  const { answers } = await visit(emma, openClubs, { 'GET wines/assortment': noResponse });
   expect(screen.queryByText('No results')).toBeNull();
   delete answers['GET wines/assortment'];
   await userEvent.press(screen.getByRole('button', { name: /tap to refresh/ }));

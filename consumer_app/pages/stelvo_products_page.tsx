@@ -59,7 +59,7 @@ export function StelvoProductsPage({ assortmentType, close, title }: StelvoProdu
       onLoad={() => bloc.emitEvent(new AssortmentEventFetchNextPage(assortmentType))}
       renderItem={renderProduct}
       keyOf={keyOf}
-      outline={
+      skeleton={
         <View style={styles.waiting}>
           <FetchingIndicator />
         </View>

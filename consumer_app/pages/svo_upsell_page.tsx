@@ -13,10 +13,10 @@ import type { LetterProps } from '../widgets/order_offers/accepted_offer';
 import { DeclineButton, JoinButton } from '../widgets/order_offers/letter_buttons';
 import { LetterPicture, SignupLetterPage } from '../widgets/order_offers/letter_page';
 import { useOfferSignup } from '../widgets/order_offers/use_offer_signup';
-import { useWayOn } from '../widgets/order_offers/use_way_on';
+import { useGoToConfirmation } from '../widgets/order_offers/use_go_to_confirmation';
 import { useJoined } from '../widgets/subscription_signup/use_signup';
 import { UpsellSignature } from '../widgets/subscription_signup/upsell_signature';
-import { speakTo, useFirstName } from '../widgets/subscriptions/panels/named_texts';
+import { fillFirstName, useFirstName } from '../widgets/subscriptions/panels/named_texts';
 import { BulletPoint } from '../widgets/ui_library/rows/bullet_point';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
@@ -40,7 +40,7 @@ export function SvoUpsellPage({
     viewProperties: () => ({ event_path: eventPath }),
   });
 
-  const goOn = useWayOn(orderRoutes.svoUpsell, orderPlacedResponse);
+  const goOn = useGoToConfirmation(orderRoutes.svoUpsell, orderPlacedResponse);
   const signup = useOfferSignup();
   const { isBusy, join } = signup;
   useJoined(signup, () => goOn({ type: 'svo', productName: familyName }));
@@ -49,7 +49,7 @@ export function SvoUpsellPage({
   const bottleCount =
     quantity === 1 ? texts.oneBottle : fill(texts.bottles, { count: String(quantity) });
   const write = (text: string) =>
-    fill(speakTo(firstName, text), { bottleCount, familyName, productName });
+    fill(fillFirstName(firstName, text), { bottleCount, familyName, productName });
   const date = details.formattedNextAvailableDate;
   const eventProperties = () => propertiesOf(product);
   return (

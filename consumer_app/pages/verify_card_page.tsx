@@ -2,9 +2,9 @@ import { useState } from 'react';
 import type { CreditCard } from '../model/cards/credit_card';
 import type { VerifyCardResult } from '../model/cards/verify_card_result';
 import { HttpService } from '../services/http_service';
-import { bankCheckEndingOf, endsBankCheck } from '../services/payment/payment_endings';
+import { parseBankCheckResult, isBankCheckResult } from '../services/payment/payment_results';
 import type { Closable } from '../shared/navigation/page_route';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { paymentTexts as texts } from '../strings/uk/payment_texts';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { PaymentFrame } from '../widgets/payment_cards/payment_frame';
@@ -32,7 +32,7 @@ export function VerifyCardPage({
 }: VerifyCardPageProps) {
   usePageAnalytics({ pageName: 'verify_card' });
   const [address] = useState(() =>
-    HttpService.instance().buildAddress(path`threeds/verify`, {
+    HttpService.instance().buildUrl(path`threeds/verify`, {
       creditCardId,
       billingAddressId,
       ...(shippingAddressId !== undefined && { shippingAddressId }),
@@ -40,7 +40,7 @@ export function VerifyCardPage({
     }),
   );
   const finish = (end: string): boolean => {
-    const result = bankCheckEndingOf(end, cardVerificationAttempts, defaultCard);
+    const result = parseBankCheckResult(end, cardVerificationAttempts, defaultCard);
     if (result) close(result);
     return result !== undefined;
   };
@@ -49,7 +49,7 @@ export function VerifyCardPage({
       <PaymentFrame
         address={address}
         label={texts.bankCheck}
-        isEnd={endsBankCheck}
+        isEnd={isBankCheckResult}
         onEnd={finish}
       />
     </ScrollPage>

@@ -4,7 +4,7 @@ import { WallPostType } from '../model/wall_posts/wall_post_type';
 import { wallRoutes } from '../routes/wall_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { pageRoute } from '../shared/navigation/page_route';
-import { noAnswer } from '../testing/back_end';
+import { noResponse } from '../testing/back_end';
 import type { Answer } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
@@ -42,7 +42,7 @@ test('a whole wall goes on after the posts that were seen already, and asks for 
 });
 
 test('after a failure nobody is asked to write, and a tap begins with the first post', async () => {
-  const { answers, posts, reads } = await openWall({ [read]: noAnswer });
+  const { answers, posts, reads } = await openWall({ [read]: noResponse });
   expect(screen.queryByRole('button', { name: 'Post a comment' })).toBeNull();
   const failure = screen.getByText('A network error occurred. Tap to reload.');
   delete answers[read];

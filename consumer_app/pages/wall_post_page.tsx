@@ -14,7 +14,7 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ShimmerReviews } from '../widgets/shimmer/shimmer_reviews';
 import { AnimatedAppBar, useAppBarScroll } from '../widgets/ui_library/page/animated_app_bar';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
-import { LoadedList } from '../widgets/ui_library/page/loaded_list';
+import { LoadableList } from '../widgets/ui_library/page/loadable_list';
 import { WallPostBottomBar } from '../widgets/wall_posts/wall_post_bottom_bar';
 import { WallPostEventListener } from '../widgets/wall_posts/wall_post_event_listener';
 import { WallPostWidget } from '../widgets/wall_posts/wall_post_widget';
@@ -56,7 +56,7 @@ export function WallPostPage({
     <WallPostEventListener bloc={bloc} onReload={restart}>
       <View style={styles.page}>
         <AnimatedAppBar scroll={scroll} title={title} />
-        <LoadedList
+        <LoadableList
           {...scroll.props}
           list={posts}
           version={version}
@@ -72,7 +72,7 @@ export function WallPostPage({
               <WallpostDropdownMenus bloc={bloc} wall={wall} showFilter={false} />
             </View>
           }
-          outline={<ShimmerReviews count={10} />}
+          skeleton={<ShimmerReviews count={10} />}
           failure={texts.failed}
           nothing={<ErrorText message={texts.nothing} onTap={restart} />}
           contentContainerStyle={{

@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { urlLauncher } from '../platform/url_launcher';
 import { WebView } from '../platform/web_view';
 import type { WebViewControls, WebViewState } from '../platform/web_view';
-import { isOwnAddress } from '../services/auth/environments';
+import { isOwnUrl } from '../services/auth/environments';
 import { AuthService } from '../services/auth_service';
 import { HeapService } from '../services/heap_service';
-import { mayShow } from '../services/links/may_show';
-import { stepOf } from '../services/links/web_page_step';
-import type { WebPageStep } from '../services/links/web_page_step';
+import { canOpenInWebView } from '../services/links/can_open_in_web_view';
+import { linkActionFor } from '../services/links/link_action';
+import type { LinkAction } from '../services/links/link_action';
 import { NotificationService } from '../services/notification_service';
 import { webTexts } from '../strings/uk/web_texts';
 import { afterFrame } from '../shared/after_frame';
-import { webAddressOf } from '../shared/link';
-import { hostOf } from '../shared/web_address';
+import { toWebUrl } from '../shared/link';
+import { hostOf } from '../shared/url';
 import type { Closable } from '../shared/navigation/page_route';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ErrorText } from '../widgets/ui_library/messages/error_text';
@@ -38,14 +38,14 @@ const signedIn = (address: string) => NotificationService.instance().appendHashe
 
 interface Opening {
   readonly address: string;
-  readonly step: WebPageStep;
+  readonly step: LinkAction;
 }
 
 /** Where a page begins, after the few redirects that the app follows itself. */
 function openingOf(text: string, redirects = 5): Opening {
-  const address = webAddressOf(text);
+  const address = toWebUrl(text);
   if (address === undefined || redirects === 0) return { address: text, step: { does: 'nothing' } };
-  const step = stepOf({ address });
+  const step = linkActionFor({ address });
   return step.does === 'load instead' ? openingOf(step.address, redirects - 1) : { address, step };
 }
 
@@ -60,7 +60,7 @@ export function WebPage({ address, title, pageName = 'web', close }: WebPageProp
   const host = hostOf(current);
   // A title speaks for the page that the app has opened, such as a carrier's, and for no other host.
   const isTitled = title !== undefined && host === hostOf(opening.address);
-  const isForeign = host !== '' && !isTitled && !isOwnAddress(current);
+  const isForeign = host !== '' && !isTitled && !isOwnUrl(current);
   const shownTitle = isForeign ? <PageHost host={host} /> : title;
   const hasOpened = useRef(false);
 
@@ -76,11 +76,11 @@ export function WebPage({ address, title, pageName = 'web', close }: WebPageProp
   }, [additions, close, opening, title]);
 
   const mayLoad = (next: string, from: string | undefined, isEmbedded?: boolean) => {
-    const isPage = mayShow(next, isEmbedded);
+    const isPage = canOpenInWebView(next, isEmbedded);
     // What a page embeds goes its own way.
     if (!isPage || isEmbedded) return isPage;
     HeapService.instance().track('browser_load_url', { properties: () => ({ url: next }) });
-    const step = stepOf({ address: next, from });
+    const step = linkActionFor({ address: next, from });
     if (step.does === 'add') {
       const isOpen = () => view.current !== null;
       additions.add(step.productId, step.redirectToCheckout, from, isOpen);
@@ -113,7 +113,7 @@ export function WebPage({ address, title, pageName = 'web', close }: WebPageProp
             address={opening.address}
             label={title ?? webTexts.page}
             mayLoad={mayLoad}
-            isOwn={isOwnAddress}
+            isOwn={isOwnUrl}
             signedIn={signedIn}
             onChange={setState}
             failure={<ErrorText onTap={() => view.current?.reload()} />}

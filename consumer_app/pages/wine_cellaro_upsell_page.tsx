@@ -7,11 +7,11 @@ import type { LetterProps } from '../widgets/order_offers/accepted_offer';
 import { DeclineButton, SignupFailure } from '../widgets/order_offers/letter_buttons';
 import { SignupLetterPage } from '../widgets/order_offers/letter_page';
 import { useOfferSignup } from '../widgets/order_offers/use_offer_signup';
-import { useWayOn } from '../widgets/order_offers/use_way_on';
+import { useGoToConfirmation } from '../widgets/order_offers/use_go_to_confirmation';
 import { useJoined } from '../widgets/subscription_signup/use_signup';
 import { TickPoints } from '../widgets/subscription_signup/points';
 import { WineCellaroSignupForm } from '../widgets/subscription_signup/wine_cellaro_signup_form';
-import { speakTo, useFirstName } from '../widgets/subscriptions/panels/named_texts';
+import { fillFirstName, useFirstName } from '../widgets/subscriptions/panels/named_texts';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
 /** Offers a regular supply to somebody who has just bought wine. */
@@ -22,7 +22,7 @@ export function WineCellaroUpsellPage({
   usePageAnalytics({ pageName: 'wine_cellaro_upsell', viewEvent: 'view_wine_cellaro_upsell_page' });
   const firstName = useFirstName();
 
-  const goOn = useWayOn(orderRoutes.wineCellaroUpsell, orderPlacedResponse);
+  const goOn = useGoToConfirmation(orderRoutes.wineCellaroUpsell, orderPlacedResponse);
   const signup = useOfferSignup();
   const { isBusy, join } = signup;
   useJoined(signup, (subscriptionWines) => {
@@ -38,7 +38,7 @@ export function WineCellaroUpsellPage({
       onDecline={goOn}
     >
       <AppText role="headlineMedium" isTitle>
-        {speakTo(firstName, texts.title)}
+        {fillFirstName(firstName, texts.title)}
       </AppText>
       <AppText>{texts.description}</AppText>
       <TickPoints points={texts.points} />
@@ -46,7 +46,7 @@ export function WineCellaroUpsellPage({
         subscription={subscription}
         address={address}
         path="wine_cellaro_upsell"
-        title={speakTo(firstName, texts.settings)}
+        title={fillFirstName(firstName, texts.settings)}
         buttonLabel={texts.signUp}
         eventName="wine_cellaro_signup"
         isPadded={false}

@@ -41,7 +41,7 @@ export function WinemakerDetailPage({ winemakerUrl }: { winemakerUrl: string }) 
     return detailPageWithoutItem(bloc.maker, {
       message: makerTexts.couldNotBeRetrieved,
       onRetry: () => bloc.emitEvent(load()),
-      outline: <ShimmerWinemakerDetail />,
+      skeleton: <ShimmerWinemakerDetail />,
     });
   }
   return (

@@ -11,7 +11,7 @@ const listeners = new Listeners<'onResume' | 'onSuspend'>();
 
 export const appLifecycle: AppLifecycleFake = {
   listen: (callbacks) => listeners.add((name) => callbacks[name]()),
-  resume: () => listeners.tell('onResume'),
-  suspend: () => listeners.tell('onSuspend'),
+  resume: () => listeners.notify('onResume'),
+  suspend: () => listeners.notify('onSuspend'),
   reset: () => listeners.clear(),
 };

@@ -14,8 +14,8 @@ export const NetworkPicture = ({ source, onLoad, onError }: NetworkPictureProps)
 /** Replace `load` to delay a picture, or to make it fail. */
 export const pictureLoader = { load: async (_source: PictureSource): Promise<void> => {} };
 
-export const loadPicture = (source: PictureSource): Promise<void> => pictureLoader.load(source);
+export const prefetchPicture = (source: PictureSource): Promise<void> => pictureLoader.load(source);
 
-export async function forgetPictures(): Promise<void> {}
+export async function clearPictureCache(): Promise<void> {}
 
-export const isPictureKept = (): boolean => false;
+export const isPictureCached = (): boolean => false;

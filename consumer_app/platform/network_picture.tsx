@@ -55,15 +55,15 @@ export const NetworkPicture = ({
 );
 
 /** True if the picture is cached, and so can be shown at once. Always false on phones, which can't check in advance. */
-export const isPictureKept = (_source: PictureSource): boolean => false;
+export const isPictureCached = (_source: PictureSource): boolean => false;
 
 /** Preloads a picture that will be shown later. */
-export async function loadPicture({ uri, headers }: PictureSource): Promise<void> {
+export async function prefetchPicture({ uri, headers }: PictureSource): Promise<void> {
   const hasLoaded = await Image.prefetch(uri, { cachePolicy: 'memory-disk', headers });
   if (!hasLoaded) throw new Error(`The picture did not load: ${uri}`);
 }
 
 /** Clears the cache, so that all pictures are loaded from the network again. */
-export async function forgetPictures(): Promise<void> {
+export async function clearPictureCache(): Promise<void> {
   await Promise.all([Image.clearMemoryCache(), Image.clearDiskCache()]);
 }

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { idleMoment } from '../shared/idle_moment';
+import { waitForIdle } from '../shared/wait_for_idle';
 import { singleton } from '../shared/singletons';
 import type { NetworkPictureProps, PictureSize } from './network_picture';
 import { PictureCache } from './picture_cache';
@@ -18,7 +18,7 @@ addEventListener('scroll', () => (lastScroll = performance.now()), {
  * through a long list stutter.
  */
 async function calmMoment(): Promise<void> {
-  if (performance.now() - lastScroll < 1_000) await idleMoment();
+  if (performance.now() - lastScroll < 1_000) await waitForIdle();
 }
 
 class Refusal extends Error {}
@@ -105,17 +105,17 @@ const Picture = ({
 );
 
 /** True if the picture is cached, and so can be shown at once. */
-export const isPictureKept = ({ uri }: PictureSource): boolean =>
+export const isPictureCached = ({ uri }: PictureSource): boolean =>
   pictureCache().find(uri) !== undefined;
 
 /** Preloads a picture that will be shown later. */
-export async function loadPicture(source: PictureSource): Promise<void> {
+export async function prefetchPicture(source: PictureSource): Promise<void> {
   const url = source.headers ? await pictureCache().load(source) : source.uri;
   await imageOf(url).decode();
 }
 
 /** Clears the cache, so that all pictures are loaded from the network again. */
-export async function forgetPictures(): Promise<void> {
+export async function clearPictureCache(): Promise<void> {
   httpCache = 'no-cache';
   pictureCache().dispose();
 }

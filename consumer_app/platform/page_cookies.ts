@@ -6,7 +6,7 @@ export interface PageCookies {
 
 /**
  * The cookies of web pages in the app. Android shares them among all web views. On iOS, none are stored (see
- * `kept_from_pages.ts`).
+ * `web_view_restrictions.ts`).
  */
 export const pageCookies: PageCookies = {
   clear: () => Networking.clearCookies(() => {}),

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import type { WebViewProps } from 'react-native-webview';
-import { keptFromPages } from './kept_from_pages';
-import { leadTo } from './lead_to';
+import { webViewRestrictions } from './web_view_restrictions';
+import { navigationScript } from './navigation_script';
 
 export interface PaymentViewProps {
   address: string;
@@ -34,11 +34,11 @@ export function PaymentView({
   const [source] = useState(() => ({ uri: address, headers: { ...headers } }));
   // Opens a page's new windows in this view. Otherwise, Android may open them in any app. iOS treats them like links.
   const onOpenWindow: WebViewProps['onOpenWindow'] = ({ nativeEvent: { targetUrl } }) => {
-    if (mayLoad(targetUrl)) view.current?.injectJavaScript(leadTo(targetUrl));
+    if (mayLoad(targetUrl)) view.current?.injectJavaScript(navigationScript(targetUrl));
   };
   return (
     <NativeWebView<object>
-      {...keptFromPages}
+      {...webViewRestrictions}
       ref={view}
       source={source}
       accessibilityLabel={label}

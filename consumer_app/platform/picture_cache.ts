@@ -1,4 +1,4 @@
-import { Underway } from '../shared/underway';
+import { InFlight } from '../shared/in_flight';
 
 export interface PictureSource {
   readonly uri: string;
@@ -15,7 +15,7 @@ const usualLimit = 24 * 1024 * 1024;
  */
 export class PictureCache {
   private readonly held = new Map<string, { url: string; size: number; image?: object }>();
-  private arriving = new Underway<string, string>();
+  private arriving = new InFlight<string, string>();
   private size = 0;
 
   constructor(
@@ -50,7 +50,7 @@ export class PictureCache {
   }
 
   dispose(): void {
-    this.arriving = new Underway();
+    this.arriving = new InFlight();
     for (const uri of this.held.keys()) this.drop(uri);
   }
 

@@ -31,7 +31,7 @@ class KeptMessages {
   readonly add = (listener: (message: PushMessage) => void) => {
     const remove = this.listeners.add(listener);
     this.count += 1;
-    for (const message of this.unheard.splice(0)) this.listeners.tell(message);
+    for (const message of this.unheard.splice(0)) this.listeners.notify(message);
     return () => {
       remove();
       this.count -= 1;
@@ -39,7 +39,7 @@ class KeptMessages {
   };
 
   tell(message: PushMessage): void {
-    if (this.count > 0) this.listeners.tell(message);
+    if (this.count > 0) this.listeners.notify(message);
     else this.unheard.push(message);
   }
 
@@ -74,7 +74,7 @@ export const pushMessages: PushMessagesFake = {
   onNewToken: tokenListeners.add,
   renewToken(token) {
     pushMessages.deviceToken = token;
-    tokenListeners.tell();
+    tokenListeners.notify();
   },
   async forgetCustomer() {
     pushMessages.shown = 0;

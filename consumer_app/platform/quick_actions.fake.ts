@@ -23,7 +23,7 @@ export const quickActions: QuickActionsFake = {
     if (type !== undefined) queueMicrotask(() => listener(type));
     return remove;
   },
-  use: (type) => listeners.tell(type),
+  use: (type) => listeners.notify(type),
   reset() {
     quickActions.items = [];
     quickActions.launchType = undefined;

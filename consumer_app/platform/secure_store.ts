@@ -4,7 +4,7 @@ import {
   getItemAsync,
   setItemAsync,
 } from 'expo-secure-store';
-import { Turns } from '../shared/turns';
+import { SerialQueue } from '../shared/serial_queue';
 
 export interface SecureStore {
   read(key: string): Promise<string | undefined>;
@@ -15,7 +15,7 @@ export interface SecureStore {
 /**
  * Runs operations in the order of their calls. The session doesn't await its writes, and reads the values right after.
  */
-const turns = new Turns();
+const queue = new SerialQueue();
 
 /**
  * Excludes entries from iOS backups: a phone set up from another phone's backup must not be signed in. Existing entries
@@ -26,12 +26,12 @@ const options = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
 export const secureStore: SecureStore = {
   async read(key) {
     try {
-      return (await turns.take(() => getItemAsync(key))) ?? undefined;
+      return (await queue.run(() => getItemAsync(key))) ?? undefined;
     } catch {
       // After a restored backup, Android has lost its keys. Such an entry can never be read again.
       return undefined;
     }
   },
-  write: (key, value) => turns.take(() => setItemAsync(key, value, options)),
-  delete: (key) => turns.take(() => deleteItemAsync(key)),
+  write: (key, value) => queue.run(() => setItemAsync(key, value, options)),
+  delete: (key) => queue.run(() => deleteItemAsync(key)),
 };

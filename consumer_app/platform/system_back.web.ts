@@ -7,7 +7,7 @@ const handlers = new BackHandlers();
  * Removes the focus from a text field, as closing the keyboard does on phones. Returns false if no text field has the
  * focus.
  */
-export function leaveField({ activeElement: field }: Document): boolean {
+export function blurField({ activeElement: field }: Document): boolean {
   // Toggles are `input` elements, too.
   const isTyping = field?.matches('input:not([type=checkbox]), textarea') ?? false;
   if (isTyping) (field as HTMLElement).blur();
@@ -16,7 +16,7 @@ export function leaveField({ activeElement: field }: Document): boolean {
 
 const onKeyDown = (event: KeyboardEvent) => {
   const isBack = event.key === 'Escape' && !event.repeat && !event.isComposing;
-  if (isBack && !event.defaultPrevented && !leaveField(document)) handlers.goBack();
+  if (isBack && !event.defaultPrevented && !blurField(document)) handlers.goBack();
 };
 
 // Listen in the capture phase: text fields stop the event before it bubbles up to the window.

@@ -20,7 +20,7 @@ export const universalLinks: UniversalLinksFake = {
     universalLinks.initial = undefined;
   },
   onLink: (listener) => listeners.add(listener),
-  open: (link) => listeners.tell(link),
+  open: (link) => listeners.notify(link),
   reset() {
     universalLinks.initial = undefined;
     listeners.clear();

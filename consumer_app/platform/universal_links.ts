@@ -1,8 +1,8 @@
 import { Linking, Platform } from 'react-native';
 import { deploymentSettings } from '../deployment_settings';
 import { readLink } from '../shared/link';
-import { wasWithin } from '../shared/was_within';
-import { hostOf } from '../shared/web_address';
+import { isWithinLast } from '../shared/is_within_last';
+import { hostOf } from '../shared/url';
 import websitePaths from '../shared/website_paths.json';
 import { urlLauncher } from './url_launcher';
 
@@ -36,7 +36,7 @@ let sentOn: { link: string; at: number } | undefined;
  * app, so the link can come straight back.
  */
 function sendOn(link: string): void {
-  if (link === sentOn?.link && wasWithin(timeToComeBack, sentOn.at)) return;
+  if (link === sentOn?.link && isWithinLast(timeToComeBack, sentOn.at)) return;
   sentOn = { link, at: Date.now() };
   void urlLauncher.open(link);
 }

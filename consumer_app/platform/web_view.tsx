@@ -3,8 +3,8 @@ import type { ReactElement, Ref } from 'react';
 import { Platform } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import type { WebViewNavigation } from 'react-native-webview';
-import { keptFromPages } from './kept_from_pages';
-import { leadTo } from './lead_to';
+import { webViewRestrictions } from './web_view_restrictions';
+import { navigationScript } from './navigation_script';
 
 export interface WebViewState {
   /** The URL of the visible page. `undefined` if a browser hides it from the app. */
@@ -86,7 +86,7 @@ export function WebView({
     }
     return isLoaded;
   };
-  const load = (next: string) => view.current?.injectJavaScript(leadTo(next));
+  const load = (next: string) => view.current?.injectJavaScript(navigationScript(next));
   useImperativeHandle(ref, () => ({
     load,
     goBack: () => view.current?.goBack(),
@@ -106,7 +106,7 @@ export function WebView({
   if (hasEnded) return failure;
   return (
     <NativeWebView<object>
-      {...keptFromPages}
+      {...webViewRestrictions}
       ref={view}
       source={{ uri: start }}
       accessibilityLabel={label}

@@ -1,6 +1,6 @@
 import { useImperativeHandle, useRef } from 'react';
-import { hostOf } from '../shared/web_address';
-import { leaveField } from './system_back.web';
+import { hostOf } from '../shared/url';
+import { blurField } from './system_back.web';
 import type { WebViewProps } from './web_view';
 
 /**
@@ -96,7 +96,7 @@ export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps
     page?.navigation.addEventListener('navigateerror', () => report(false));
     page?.navigation.addEventListener('currententrychange', () => report(false));
     page?.addEventListener('keydown', ({ key }) => {
-      if (key === 'Escape' && !leaveField(page.document))
+      if (key === 'Escape' && !blurField(page.document))
         window.dispatchEvent(new KeyboardEvent('keydown', { key }));
     });
     report(false);

@@ -38,7 +38,7 @@ export const pagesForServices: Parameters<typeof installAppPages>[0] = {
     // Several requests may find the session expired at once: what is typed on the login page stays.
     if (route === coreRoutes.login && rootNavigator.firstPage()?.page?.route === route) return;
     const animate = (args as ShellArguments | undefined)?.animate ?? false;
-    rootNavigator.removeAll(route, args ?? {}, animate ? 'fade' : transition);
+    rootNavigator.resetTo(route, args ?? {}, animate ? 'fade' : transition);
   },
   loadTour: () =>
     coreRoutes.onboarding.load().then(

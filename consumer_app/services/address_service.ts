@@ -1,12 +1,12 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import type { Address } from '../model/checkout/address';
 import { MyAddressesResponse } from '../model/my_addresses_response';
-import { path } from '../shared/web_address';
-import { withoutGaps } from '../shared/without_gaps';
-import { callBackEnd, quietly } from './http/back_end_call';
+import { path } from '../shared/url';
+import { definedItems } from '../shared/defined_items';
+import { callBackEnd, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/reply_checks';
+import type { CheckOptions } from './http/response_checks';
 
 /** As the customer has typed it. */
 export interface NewAddress {
@@ -39,7 +39,7 @@ export class AddressService {
       ...options,
       query: { hideHalAddresses },
       codes: { 404: () => [] },
-      read: (data) => withoutGaps(MyAddressesResponse.fromJson(data).addresses),
+      read: (data) => definedItems(MyAddressesResponse.fromJson(data).addresses),
     });
   }
 
@@ -47,7 +47,7 @@ export class AddressService {
   addAddress(
     address: NewAddress,
     caller: Caller,
-    options: Pick<ChangeOptions, 'holds' | 'refusesRepeats'>,
+    options: Pick<ChangeOptions, 'isApplied' | 'refusesDuplicates'>,
   ): Promise<ChangeOutcome> {
     const { addressee, line1, line2, city, region, postcode, country } = address;
     return changeAtBackEnd(caller, 'post', path`customer/address/add`, {
@@ -72,9 +72,9 @@ export class AddressService {
     return changeAtBackEnd(caller, 'post', path`customer/remove_address`, {
       query: { addressId: id },
       allowRetry: false,
-      refusesRepeats: true,
-      holds: async () => {
-        const book = await this.fetchAddresses(false, caller, quietly);
+      refusesDuplicates: true,
+      isApplied: async () => {
+        const book = await this.fetchAddresses(false, caller, silent);
         return book?.every((address) => address.id !== id);
       },
     });
@@ -92,8 +92,8 @@ export class AddressService {
     const flag = purpose === 'shipping' ? 'defaultShipping' : 'defaultBilling';
     return changeAtBackEnd(caller, 'post', paths[purpose], {
       query: { addressId: id },
-      holds: async () => {
-        const book = await this.fetchAddresses(false, caller, quietly);
+      isApplied: async () => {
+        const book = await this.fetchAddresses(false, caller, silent);
         return book?.some((address) => address.id === id && address[flag]);
       },
     });

@@ -1,10 +1,10 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { AppNotificationsListResponse } from '../model/app_notifications/app_notifications_list_response';
-import { path } from '../shared/web_address';
-import { callBackEnd, quietly } from './http/back_end_call';
+import { path } from '../shared/url';
+import { callBackEnd, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/reply_checks';
+import type { CheckOptions } from './http/response_checks';
 
 export const AppNotificationService = {
   fetchAll: (
@@ -21,9 +21,9 @@ export const AppNotificationService = {
     changeAtBackEnd(caller, 'post', path`appnotifications/markread`, {
       needsConfirmation: false,
       query: { notificationId },
-      refusesRepeats: true,
-      async holds() {
-        const list = await AppNotificationService.fetchAll(caller, quietly);
+      refusesDuplicates: true,
+      async isApplied() {
+        const list = await AppNotificationService.fetchAll(caller, silent);
         const found = list?.notifications?.find((each) => each?.id === notificationId);
         // One that has expired since is not new any more, and need not interrupt what it has opened.
         return list && (!found || found.hasRead);

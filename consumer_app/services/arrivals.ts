@@ -1,7 +1,7 @@
 import { universalLinks } from '../platform/universal_links';
 import { afterFrame } from '../shared/after_frame';
-import { noteCustomer } from '../shared/former_customer';
-import { firstOfQuickTaps } from '../shared/quick_taps';
+import { createCustomerGuard } from '../shared/customer_guard';
+import { createDoubleTapFilter } from '../shared/double_taps';
 import { singleton } from '../shared/singletons';
 import { HttpService } from './http_service';
 
@@ -28,7 +28,7 @@ type Receiver<T> = (item: T, wasOpen: boolean) => void;
 export class Arrivals<T> {
   private waiting: Arrival<T> | undefined;
   private handedOver:
-    | { arrival: Arrival<T>; acceptedReplies: number; isStillHere: () => boolean }
+    | { arrival: Arrival<T>; acceptedReplies: number; isSameCustomer: () => boolean }
     | undefined;
   private receivers: { receive: Receiver<T> }[] = [];
   private readonly stopListening: () => void;
@@ -51,10 +51,10 @@ export class Arrivals<T> {
     this.handOver();
     return () => {
       this.receivers = this.receivers.filter((other) => other !== entry);
-      const { arrival, acceptedReplies, isStillHere } = this.handedOver ?? {};
+      const { arrival, acceptedReplies, isSameCustomer } = this.handedOver ?? {};
       const wasInVain = acceptedReplies === HttpService.instance().acceptedReplies;
       // Somebody else can have signed in instead, who has asked for nothing.
-      if (isStillHere?.() && wasInVain) this.waiting ??= arrival;
+      if (isSameCustomer?.() && wasInVain) this.waiting ??= arrival;
       this.handedOver = undefined;
     };
   }
@@ -80,7 +80,7 @@ export class Arrivals<T> {
       if (!arrival || !receivers[0]) return;
       this.waiting = undefined;
       const { acceptedReplies } = HttpService.instance();
-      this.handedOver = { arrival, acceptedReplies, isStillHere: noteCustomer() };
+      this.handedOver = { arrival, acceptedReplies, isSameCustomer: createCustomerGuard() };
       if (!arrival.wasOpen) this.source.forgetInitial?.();
       receivers[0].receive(arrival.item, arrival.wasOpen);
     });
@@ -91,7 +91,7 @@ export class Arrivals<T> {
 function onOpenedOnce(listener: (link: string) => void): () => void {
   let latest: { link: string; isFirstTap: () => boolean } | undefined;
   return universalLinks.onLink((link) => {
-    if (latest?.link !== link) latest = { link, isFirstTap: firstOfQuickTaps() };
+    if (latest?.link !== link) latest = { link, isFirstTap: createDoubleTapFilter() };
     if (latest.isFirstTap()) listener(link);
   });
 }

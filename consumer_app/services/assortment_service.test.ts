@@ -4,7 +4,7 @@ import { AssortmentObject } from '../model/content/assortment_object';
 import { ContentResponse } from '../model/content/content_response';
 import { ContentResponseList } from '../model/content/content_response_list';
 import { scriptedBackEnd, someCaller } from '../testing/back_end';
-import type { ScriptedReply } from '../testing/back_end';
+import type { ScriptedResponse } from '../testing/back_end';
 import { AssortmentService } from './assortment_service';
 import { RuleService } from './rule_service';
 
@@ -22,7 +22,7 @@ test.each([
   expect(calls).toEqual([`GET wines/assortment?page=2&${query}`]);
 });
 
-test.each<[ScriptedReply, [] | undefined, number]>([
+test.each<[ScriptedResponse, [] | undefined, number]>([
   [{ status: 404 }, [], 0],
   [{ status: 204, body: '' }, undefined, 0],
   [{ status: 500 }, undefined, 1],

@@ -8,13 +8,13 @@ import { nameOfAssortment } from '../model/product/assortment_type';
 import type { AssortmentType } from '../model/product/assortment_type';
 import { Case } from '../model/product/case';
 import { Product } from '../model/product/product';
-import type { HttpReply } from '../shared/http_client';
+import type { HttpResponse } from '../shared/http_client';
 import { object } from '../shared/json_model';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { FormatService } from './format_service';
 import { callBackEnd, requestBackEnd } from './http/back_end_call';
-import { readReply } from './http/read_reply';
-import type { CheckOptions } from './http/reply_checks';
+import { parseResponse } from './http/parse_response';
+import type { CheckOptions } from './http/response_checks';
 import { RegionService } from './region_service';
 
 /** Fetches product assortments and text assets, and types what content pages hold. */
@@ -44,7 +44,7 @@ export class AssortmentService {
     itemUrl: string,
     caller: Caller,
     options: Pick<CheckOptions, 'onFailure'> = {},
-  ): Promise<HttpReply | undefined> {
+  ): Promise<HttpResponse | undefined> {
     const text = path`content/assortment/${itemUrl}/${this.assortmentName(asset)}`;
     const reply = await requestBackEnd(caller, 'get', text, {
       ...options,
@@ -64,7 +64,7 @@ export class AssortmentService {
   }
 
   /** The lines of a text asset, which is a list in HTML, or plain lines for a winemaker's points. */
-  formatProductInfo(reply: HttpReply, caller: Caller): string[] | undefined {
+  formatProductInfo(reply: HttpResponse, caller: Caller): string[] | undefined {
     const format = FormatService.instance();
     const read = () => {
       if (reply.requestAddress === undefined) throw new Error('The reply names no request');
@@ -74,7 +74,7 @@ export class AssortmentService {
         .map((piece) => format.formatHtml(piece))
         .filter((line) => format.hasContent(line));
     };
-    return readReply(reply, caller, read);
+    return parseResponse(reply, caller, read);
   }
 
   /** The content page with this path, or that this template answers for. */

@@ -6,7 +6,7 @@ import type { VersionValidation } from '../model/version_validation';
 import { deviceInfo } from '../platform/device_info';
 import { platformHttpClient } from '../shared/http_client';
 import type { HttpClient } from '../shared/http_client';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { strings } from './string_service';
 import { SignIn } from './auth/sign_in';
 import { currentVersionIsOld } from './auth/version_check';
@@ -68,7 +68,7 @@ export class AuthService extends SignIn {
       // When only the answer was lost, the old password would be refused the second time.
       allowRetry: false,
       // The account can be locked by too many tries. The back end may have ended the session with the old password.
-      holds: async (isLast) =>
+      isApplied: async (isLast) =>
         isLast && (await this.login(newPassword, undefined, undefined, keeping)).isAuthenticated,
     });
     if (outcome === 'done') await this.updatePassword(newPassword);

@@ -9,7 +9,7 @@ import { fillKnown } from '../shared/fill';
 import { AssortmentService } from './assortment_service';
 import { textsOf } from './content_texts';
 import { FormatService } from './format_service';
-import { quietly } from './http/back_end_call';
+import { silent } from './http/back_end_call';
 import { RuleService } from './rule_service';
 import { strings } from './string_service';
 
@@ -72,7 +72,7 @@ export class BasketContentService {
       `${deliveryPath}-later-delivery-msg-blank.html`,
       `${deliveryPath}-free-bottle-msg-blank.html`,
     ];
-    const list = await RuleService.instance().fetchContentResponseList(paths, caller, quietly);
+    const list = await RuleService.instance().fetchContentResponseList(paths, caller, silent);
     if (!list) return undefined;
     try {
       applyContent(message, list, cart);
@@ -85,7 +85,7 @@ export class BasketContentService {
   /** Nothing when the retailer's choice is not known. */
   async fetchUpsellShelf(caller: Caller): Promise<UpsellShelf | undefined> {
     const rules = 'mobile-app-basket-upsell-shelf-rules.html';
-    const content = await RuleService.instance().fetchContentResponse(rules, caller, quietly);
+    const content = await RuleService.instance().fetchContentResponse(rules, caller, silent);
     const choice = content?.objects?.find((contentObject) => contentObject !== undefined);
     return choice && (upsellShelves.get(choice.contentPath) ?? noUpsellShelf);
   }

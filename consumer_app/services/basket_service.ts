@@ -6,17 +6,17 @@ import { Cart } from '../model/checkout/cart';
 import type { CartItem } from '../model/checkout/cart_item';
 import { CartSummary } from '../model/checkout/cart_summary';
 import type { ExpiredCartItem } from '../model/checkout/expired_cart_item';
-import type { HttpReply } from '../shared/http_client';
+import type { HttpResponse } from '../shared/http_client';
 import { object } from '../shared/json_model';
-import { path } from '../shared/web_address';
-import type { Path, Query } from '../shared/web_address';
+import { path } from '../shared/url';
+import type { Path, Query } from '../shared/url';
 import { fillCount } from '../shared/fill';
 import { HeapService } from './heap_service';
-import { callBackEnd, quietly, requestBackEnd } from './http/back_end_call';
+import { callBackEnd, silent, requestBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
-import { readReply } from './http/read_reply';
-import type { CheckOptions } from './http/reply_checks';
+import { parseResponse } from './http/parse_response';
+import type { CheckOptions } from './http/response_checks';
 import { strings } from './string_service';
 
 const productNotForSale = 256;
@@ -27,7 +27,7 @@ export interface BasketOutcome {
   readonly isRejected: boolean;
 }
 
-interface IncreaseOptions extends Pick<ChangeOptions, 'holds'> {
+interface IncreaseOptions extends Pick<ChangeOptions, 'isApplied'> {
   readonly buildEventProperties?: () => EventProperties;
   /** The line that holds the product already. */
   readonly cartItem?: CartItem;
@@ -48,7 +48,7 @@ export class BasketService {
     options: Pick<CheckOptions, 'onFailure'> = {},
   ): Promise<{ cart: Cart | undefined } | undefined> {
     const reply = await requestBackEnd(caller, 'get', path`cart/details`, options);
-    return reply && { cart: readReply(reply, caller, () => cartOf(reply), options) };
+    return reply && { cart: parseResponse(reply, caller, () => cartOf(reply), options) };
   }
 
   fetchSummary(caller: Caller): Promise<CartSummary | undefined> {
@@ -67,9 +67,9 @@ export class BasketService {
     if (productId === undefined || productId === productNotForSale) {
       return { outcome: 'refused', isRejected: false };
     }
-    const { buildEventProperties, cartItem, holds, quantity = 1 } = options;
+    const { buildEventProperties, cartItem, isApplied, quantity = 1 } = options;
     const query = { productId, quantity };
-    const result = await changeBasket(caller, 'post', path`cart/add`, query, holds);
+    const result = await changeBasket(caller, 'post', path`cart/add`, query, isApplied);
     if (result.outcome === 'done') {
       HeapService.instance().track('add_to_basket', {
         properties: () => ({
@@ -116,10 +116,8 @@ export class BasketService {
   /** Puts the lines aside that need delivery. */
   savePhysicalItems(caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`customer/cart/save-for-later.json`, {
-      holds: async () =>
-        (await this.fetchCart(caller, quietly))?.cart?.presentItems.every(
-          (item) => item.electronic,
-        ),
+      isApplied: async () =>
+        (await this.fetchCart(caller, silent))?.cart?.presentItems.every((item) => item.electronic),
     });
   }
 
@@ -152,7 +150,7 @@ export class BasketService {
 }
 
 /** A basket without its lines would show as empty, so that is unreadable too. */
-function cartOf({ body }: HttpReply): Cart {
+function cartOf({ body }: HttpResponse): Cart {
   const cart = Cart.fromJson(object(object(JSON.parse(body)).responseData).cart);
   if (!cart.cartItems) throw new Error('The basket came without its lines');
   return cart;
@@ -164,12 +162,12 @@ async function changeBasket(
   method: 'post' | 'delete',
   address: Path,
   query: Query,
-  holds?: ChangeOptions['holds'],
+  isApplied?: ChangeOptions['isApplied'],
 ): Promise<BasketOutcome> {
   let isRejected = false;
   const outcome = await changeAtBackEnd(caller, method, address, {
     query,
-    holds,
+    isApplied,
     allowRetry: false,
     onRejected() {
       isRejected = true;

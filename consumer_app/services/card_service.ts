@@ -1,12 +1,12 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import type { CreditCard } from '../model/cards/credit_card';
 import { MyCardsResponse } from '../model/my_cards_response';
-import { path } from '../shared/web_address';
-import { withoutGaps } from '../shared/without_gaps';
-import { callBackEnd, quietly } from './http/back_end_call';
+import { path } from '../shared/url';
+import { definedItems } from '../shared/defined_items';
+import { callBackEnd, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/reply_checks';
+import type { CheckOptions } from './http/response_checks';
 
 export class CardService {
   private static readonly shared = new CardService();
@@ -22,7 +22,7 @@ export class CardService {
     return callBackEnd(caller, 'get', path`customer/activeCards`, {
       allowReauthCancel: 'inPlace',
       ...options,
-      read: (data) => withoutGaps(MyCardsResponse.fromJson(data).cards),
+      read: (data) => definedItems(MyCardsResponse.fromJson(data).cards),
     });
   }
 
@@ -31,9 +31,9 @@ export class CardService {
     return changeAtBackEnd(caller, 'post', path`customer/remove_card`, {
       query: { creditcardId: id },
       allowRetry: false,
-      refusesRepeats: true,
-      holds: async () => {
-        const cards = await this.fetchActiveCards(caller, quietly);
+      refusesDuplicates: true,
+      isApplied: async () => {
+        const cards = await this.fetchActiveCards(caller, silent);
         return cards?.every((card) => card.id !== id);
       },
     });
@@ -42,8 +42,8 @@ export class CardService {
   setDefaultCard({ id }: CreditCard, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`v1/customer/set_default_credit`, {
       query: { creditcardId: id },
-      holds: async () => {
-        const cards = await this.fetchActiveCards(caller, quietly);
+      isApplied: async () => {
+        const cards = await this.fetchActiveCards(caller, silent);
         return cards?.some((card) => card.id === id && card.defaultCard);
       },
     });

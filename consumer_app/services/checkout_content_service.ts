@@ -1,7 +1,7 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { textsOf } from './content_texts';
 import { HeapService } from './heap_service';
-import { quietly } from './http/back_end_call';
+import { silent } from './http/back_end_call';
 import { RuleService } from './rule_service';
 
 const rulePath = 'mobile-app-delivery-range-override.html';
@@ -17,7 +17,7 @@ export class CheckoutContent {
 
 /** Nothing without an answer. Nobody who is about to pay is told of that. */
 export async function fetchCheckoutContent(caller: Caller): Promise<CheckoutContent | undefined> {
-  const rule = await RuleService.instance().fetchContentResponse(rulePath, caller, quietly);
+  const rule = await RuleService.instance().fetchContentResponse(rulePath, caller, silent);
   if (!rule) return undefined;
   const content = new CheckoutContent();
   try {

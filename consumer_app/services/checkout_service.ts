@@ -1,10 +1,10 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { Checkout } from '../model/checkout/checkout';
 import { OrderPlacedResponse } from '../model/checkout/order_placed_response';
-import { path } from '../shared/web_address';
-import type { Query } from '../shared/web_address';
+import { path } from '../shared/url';
+import type { Query } from '../shared/url';
 import { callBackEnd, callForOutcome } from './http/back_end_call';
-import type { CheckOptions, Failure } from './http/reply_checks';
+import type { CheckOptions, Failure } from './http/response_checks';
 
 /** The back end said no. This tells the customer so, in its words. */
 export interface Refusal {

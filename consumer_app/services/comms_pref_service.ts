@@ -3,12 +3,12 @@ import type { CommsPrefPost } from '../model/communication_preferences/comms_pre
 import { CommunicationPreferencesConfig } from '../model/communication_preferences/communication_preferences_config';
 import { CommunicationPreferencesResponse } from '../model/communication_preferences/communication_preferences_response';
 import { object } from '../shared/json_model';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { preferencesTexts as texts } from '../strings/uk/account_texts';
 import { callBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/reply_checks';
+import type { CheckOptions } from './http/response_checks';
 
 type Options = Pick<CheckOptions, 'onFailure'>;
 
@@ -50,7 +50,7 @@ export class CommsPrefService {
     return changeAtBackEnd(caller, 'post', path`settings/communicationpreference/toggle`, {
       ...options,
       query: { cpTypeName, cpMethod, active: String(active) },
-      unexplained: texts.notToggled,
+      fallbackMessage: texts.notToggled,
     });
   }
 
@@ -59,7 +59,7 @@ export class CommsPrefService {
     return changeAtBackEnd(caller, 'post', path`settings/communicationpreference/toggleall`, {
       ...options,
       query: { active: String(active) },
-      unexplained: texts.noneToggled,
+      fallbackMessage: texts.noneToggled,
     });
   }
 

@@ -1,16 +1,16 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
-import { Turns } from '../shared/turns';
+import { SerialQueue } from '../shared/serial_queue';
 import type { Customer } from '../model/customer';
-import { isFromFormerCustomer, noteCustomer } from '../shared/former_customer';
+import { isFromPreviousCustomer, createCustomerGuard } from '../shared/customer_guard';
 import { singleton } from '../shared/singletons';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { AuthService } from './auth_service';
 import type { LocalValues } from './auth/stored_session';
 import { CustomerService } from './customer_service';
 import { DioService, RefusedUpload } from './dio_service';
 import { FormatService } from './format_service';
-import { quietly } from './http/back_end_call';
-import { changeLatest } from './http/change_latest';
+import { silent } from './http/back_end_call';
+import { readModifyWrite } from './http/read_modify_write';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
 import { HttpService } from './http_service';
@@ -48,7 +48,7 @@ function bodyOf(latest: Customer, birthday: Date | undefined, values: ChangedDet
 }
 
 /** Whether the back end has what it was sent. It may write some of it differently. */
-function holds(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean {
+function isApplied(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean {
   const textsOf = (record: typeof sent | Customer, emailAddress = '') =>
     [record.title, record.firstName, record.lastName, record.contactNumber, record.contactMobile]
       // For nobody's number a zero was sent.
@@ -62,7 +62,7 @@ function holds(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean {
 }
 
 /** Each save sends the whole record, so two at once would take back what the other one has changed. */
-const saves = singleton('customer', () => new Turns());
+const saves = singleton('customer', () => new SerialQueue());
 
 /**
  * Saves what the customer has changed of their own record. Then it reads the record again: the next password
@@ -73,8 +73,8 @@ export const saveCustomerDetails = (
   values: ChangedDetails,
   caller: Caller,
 ): Promise<ChangeOutcome> =>
-  saves().take(() =>
-    changeLatest(
+  saves().run(() =>
+    readModifyWrite(
       (options) => CustomerService.instance().getCustomer(caller, options),
       (latest) => save(bodyOf(latest, birthday, values), birthday, caller),
     ),
@@ -87,26 +87,26 @@ async function save(
 ): Promise<ChangeOutcome> {
   const auth = AuthService.instance();
   const service = CustomerService.instance();
-  const isStillHere = noteCustomer();
+  const isSameCustomer = createCustomerGuard();
   let found: Customer | undefined;
   const outcome = await changeAtBackEnd(caller, 'post', path`customer/details`, {
     needsConfirmation: false,
     body,
     refusals: { 405: undefined },
     // The address that is sent along as the present one is another one by then.
-    refusesRepeats: true,
-    async holds() {
-      found = await service.getCustomer(caller, quietly);
-      return found && holds(found, body);
+    refusesDuplicates: true,
+    async isApplied() {
+      found = await service.getCustomer(caller, silent);
+      return found && isApplied(found, body);
     },
   });
   if (outcome === 'givenUp') return outcome;
   // It can have been read before the change was made.
-  if (outcome === 'done' && !(found && holds(found, body))) {
-    found = await service.getCustomer(caller, quietly);
+  if (outcome === 'done' && !(found && isApplied(found, body))) {
+    found = await service.getCustomer(caller, silent);
   }
   // Somebody else may have signed in since.
-  if (!isStillHere()) return outcome;
+  if (!isSameCustomer()) return outcome;
   service.changes.note();
   if (found) await service.updateLocalCustomer(found);
   else if (outcome === 'done') {
@@ -117,7 +117,7 @@ async function save(
 }
 
 /** A photo that takes long must not take the place of one that was chosen after it. */
-const uploads = singleton('customer', () => new Turns());
+const uploads = singleton('customer', () => new SerialQueue());
 
 /**
  * Whether the back end has taken the customer's new photo. Nothing comes back when the session has ended, and they would
@@ -126,12 +126,12 @@ const uploads = singleton('customer', () => new Turns());
 export const uploadProfilePhoto = (
   photo: MediaFile,
   caller: Caller,
-): Promise<boolean | undefined> => uploads().take(() => uploadPhoto(photo, caller));
+): Promise<boolean | undefined> => uploads().run(() => uploadPhoto(photo, caller));
 
 async function uploadPhoto(photo: MediaFile, caller: Caller): Promise<boolean | undefined> {
-  if (isFromFormerCustomer(caller.event)) return undefined;
+  if (isFromPreviousCustomer(caller.event)) return undefined;
   const http = HttpService.instance();
-  const address = http.buildAddress(path`customer/upload_image`);
+  const address = http.buildUrl(path`customer/upload_image`);
   const { authToken } = AuthService.instance();
   try {
     return await DioService.instance().uploadProfileImage(photo, address);

@@ -4,19 +4,19 @@ import { AccountBalance } from '../model/account/account_balance';
 import { CustomerDetail } from '../model/account/customer_detail';
 import type { DefaultState } from '../model/account/customer_detail';
 import { Customer } from '../model/customer';
-import { ChangeLog } from '../shared/change_log';
-import { noteCustomer } from '../shared/former_customer';
+import { RevisionTracker } from '../shared/revision_tracker';
+import { createCustomerGuard } from '../shared/customer_guard';
 import { object } from '../shared/json_model';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { AuthService } from './auth_service';
-import { callBackEnd, quietly } from './http/back_end_call';
+import { callBackEnd, silent } from './http/back_end_call';
 import type { GetOptions } from './http_service';
 
 /** Reads and writes the signed-in customer's own record, and keeps the stored copy in step. */
 export class CustomerService {
   private static readonly shared = new CustomerService();
   /** What was asked for before the latest change of the record is old. */
-  readonly changes = new ChangeLog();
+  readonly changes = new RevisionTracker();
 
   static instance(): CustomerService {
     return this.shared;
@@ -24,7 +24,7 @@ export class CustomerService {
 
   getCustomer(
     caller: Caller,
-    options: Pick<GetOptions, 'allowReauthCancel' | 'endsOnTimeOut' | 'onFailure'> = {},
+    options: Pick<GetOptions, 'allowReauthCancel' | 'noRetryOnTimeout' | 'onFailure'> = {},
   ): Promise<Customer | undefined> {
     return callBackEnd(caller, 'get', path`customer/details`, {
       ...options,
@@ -37,7 +37,7 @@ export class CustomerService {
     const id = AuthService.instance().customer?.id;
     if (id === undefined) throw new Error('Nobody is signed in');
     return callBackEnd(caller, 'get', path`v1/customers/${id}`, {
-      ...quietly,
+      ...silent,
       read: (data) => CustomerDetail.fromJson(data).defaultState,
     });
   }
@@ -61,9 +61,9 @@ export class CustomerService {
   /** Renews the stored copy, unless somebody else has signed in meanwhile, or the record has been changed. */
   async renewLocalCustomer(read: () => Promise<Customer | undefined>): Promise<void> {
     const asked = this.changes.now();
-    const isStillHere = noteCustomer();
+    const isSameCustomer = createCustomerGuard();
     const customer = await read();
-    if (customer && isStillHere() && !this.changes.hasChangedSince(asked))
+    if (customer && isSameCustomer() && !this.changes.hasChangedSince(asked))
       await this.updateLocalCustomer(customer);
   }
 

@@ -9,11 +9,11 @@ import type { HttpClient, HttpRequest } from '../shared/http_client';
 import { AuthService } from './auth_service';
 import { HttpService } from './http_service';
 import { RegionService } from './region_service';
-import { filmAddress } from './uploads/film_address';
+import { signedFilmUrl } from './uploads/signed_film_url';
 import { formWithFile } from './uploads/form_file';
 import { pictureType } from './uploads/media_file';
 import type { MediaFile } from './uploads/media_file';
-import { endWhenSilent } from './uploads/silence';
+import { abortWhenStalled } from './uploads/abort_when_stalled';
 
 const photoTimeLimit = 60_000;
 const wallPhoto = { width: 1000, quality: 100 };
@@ -48,8 +48,8 @@ export class DioService {
   async uploadVideo({ uri }: MediaFile): Promise<string> {
     const settings = deploymentSettings.videoServices[RegionService.instance().regionString];
     if (!settings) throw new Error('This build has no account with the video service');
-    const address = filmAddress(settings);
-    const reply = await endWhenSilent((options) => filmUpload.send(uri, address, options));
+    const address = signedFilmUrl(settings);
+    const reply = await abortWhenStalled((options) => filmUpload.send(uri, address, options));
     return keptName(PandastreamResponse.fromJson(bodyOf(reply)).path);
   }
 

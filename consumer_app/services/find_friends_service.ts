@@ -4,7 +4,7 @@ import { FindFriendsResponse } from '../model/find_friends_response';
 import { isNamed } from '../model/person_name';
 import type { Friend } from '../model/friend';
 import { addressBook } from '../platform/address_book';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { AuthService } from './auth_service';
 import { callBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';

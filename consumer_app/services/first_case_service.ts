@@ -5,11 +5,11 @@ import { DynamicCase } from '../model/subscription/dynamic_case';
 import { SubscriptionCode } from '../model/subscription/subscription_code';
 import type { SubscriptionPricePoint } from '../model/subscription/subscription_price_point';
 import type { SubscriptionSplitType } from '../model/subscription/subscription_split_type';
-import type { HttpReply } from '../shared/http_client';
-import { path } from '../shared/web_address';
+import type { HttpResponse } from '../shared/http_client';
+import { path } from '../shared/url';
 import { subscriptionTerms } from '../strings/uk/subscription_terms';
 import { callBackEnd } from './http/back_end_call';
-import type { CheckOptions } from './http/reply_checks';
+import type { CheckOptions } from './http/response_checks';
 import { HttpService } from './http_service';
 import { RuleService } from './rule_service';
 
@@ -76,7 +76,7 @@ export class FirstCaseService {
     { caseSize, caseSplit, pricePoint, productId }: FirstCaseWish,
     caller: Caller,
   ): Promise<DynamicCase | undefined> {
-    const refuse = (reply: HttpReply) => {
+    const refuse = (reply: HttpResponse) => {
       HttpService.instance().handleNetworkError(
         subscriptionTerms.noFirstCase,
         reply,

@@ -1,5 +1,5 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 
@@ -18,20 +18,20 @@ type FollowRequest = (
 
 export const follow: FollowRequest = (followed, urlString, caller, options) =>
   changeAtBackEnd(caller, 'get', path`buddy/follow/${followed}/${urlString}`, {
-    refusesRepeats: true,
+    refusesDuplicates: true,
     ...options,
   });
 
 export const unfollow: FollowRequest = (followed, urlString, caller, options) =>
   changeAtBackEnd(caller, 'delete', path`buddy/unfollow/${followed}/${urlString}`, {
-    refusesRepeats: true,
+    refusesDuplicates: true,
     ...options,
   });
 
 /** From the lists of friends. Its answer need not say yes. */
 export const unfollowFromList: FollowRequest = (followed, urlString, caller, options) =>
   changeAtBackEnd(caller, 'get', path`buddy/unfollow/${followed}/${urlString}`, {
-    refusesRepeats: true,
+    refusesDuplicates: true,
     ...options,
     needsConfirmation: false,
   });
@@ -39,6 +39,6 @@ export const unfollowFromList: FollowRequest = (followed, urlString, caller, opt
 /** After a rating, for the maker of the wine. */
 export const followRatedMaker = (urlString: string, caller: Caller, options?: ChangeOptions) =>
   changeAtBackEnd(caller, 'post', path`buddy/follow/winemaker/${`${urlString}.json`}`, {
-    refusesRepeats: true,
+    refusesDuplicates: true,
     ...options,
   });

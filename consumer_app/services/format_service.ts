@@ -1,7 +1,7 @@
 import { AppRegion } from '../app_config';
 import { dateFormat } from '../shared/date_format';
-import { withoutDirectionMarks } from '../shared/direction_marks';
-import { decodeReferences } from '../shared/html_references';
+import { removeBidiControls } from '../shared/bidi_text';
+import { decodeEntities } from '../shared/html_entities';
 import { formatDecimal, formatPercent, moneyFormat } from '../shared/number_format';
 import type { Format } from '../shared/number_format';
 
@@ -122,7 +122,7 @@ export class FormatService {
     if (!text?.trim() || !this.hasContent(text)) return '';
     const mended = withMendedReferences(text);
     const html = replaceApostrophes ? withStraightCharacters(mended) : mended;
-    return withoutTags(decodeReferences(html), /<(?!\/?a\b)[a-z/!][^<>]*>/gi).trim();
+    return withoutTags(decodeEntities(html), /<(?!\/?a\b)[a-z/!][^<>]*>/gi).trim();
   }
 
   /**
@@ -131,7 +131,7 @@ export class FormatService {
    */
   formatWritten(storedText: string): string {
     const text = withoutTags(withMendedReferences(storedText), /<[a-z/!][^<>]*>/gi);
-    return withoutDirectionMarks(withStraightCharacters(decodeReferences(text)));
+    return removeBidiControls(withStraightCharacters(decodeEntities(text)));
   }
 
   /** False for absent texts and for the placeholders of the content system. */

@@ -3,15 +3,15 @@ import { AllFreeBottleResponse } from '../model/free_bottle/all_free_bottle_resp
 import type { FreeBottleResponse } from '../model/free_bottle/all_free_bottle_response';
 import type { Cart } from '../model/checkout/cart';
 import type { CartItem } from '../model/checkout/cart_item';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { freeBottleTexts as texts } from '../strings/uk/free_bottle_texts';
 import { fill } from '../shared/fill';
 import { BasketService } from './basket_service';
 import { HeapService } from './heap_service';
-import { callBackEnd, quietly } from './http/back_end_call';
+import { callBackEnd, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/reply_checks';
+import type { CheckOptions } from './http/response_checks';
 
 export interface Swap {
   readonly freeBottleId: number | undefined;
@@ -59,8 +59,8 @@ export class FreeBottleService {
     return changeAtBackEnd(caller, 'post', path`free-bottle-detail/swap`, {
       body: { customerFreeBottleId: freeBottleId, productId, quantity: 1 },
       refusals: { 800: fill(texts.soldOut, { productName }) + texts.dontWorry },
-      async holds() {
-        const reply = await BasketService.instance().fetchCart(caller, quietly);
+      async isApplied() {
+        const reply = await BasketService.instance().fetchCart(caller, silent);
         return reply?.cart?.presentItems.some(
           (item) => item.freeBottleId === freeBottleId && item.productId === productId,
         );

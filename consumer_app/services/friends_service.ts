@@ -3,8 +3,8 @@ import { FriendsEventFetchType } from '../blocs/events/bloc_friends_event';
 import type { Page } from '../blocs/pieces/paged_list';
 import type { Buddy } from '../model/buddy';
 import { FriendsResponse } from '../model/friends_response';
-import { path } from '../shared/web_address';
-import { withoutGaps } from '../shared/without_gaps';
+import { path } from '../shared/url';
+import { definedItems } from '../shared/defined_items';
 import { AuthService } from './auth_service';
 import { callBackEnd } from './http/back_end_call';
 import type { RequestOptions } from './http/back_end_call';
@@ -43,7 +43,7 @@ export class FriendsService {
     );
     if (!response) return undefined;
     const { buddies = [], moreToLoad = false } = response;
-    const items = withoutGaps(buddies);
+    const items = definedItems(buddies);
     if (type !== FriendsEventFetchType.CustomersWhoFollowMe) {
       for (const buddy of items) buddy.iFollowThisBuddy = true;
     }

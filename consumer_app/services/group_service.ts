@@ -4,12 +4,12 @@ import { GroupPageResult, MyGroupsResponse } from '../model/groups/group_lists';
 import { GroupSortResponse } from '../model/groups/group_sort';
 import type { GroupSort } from '../model/groups/group_sort';
 import { object } from '../shared/json_model';
-import { path } from '../shared/web_address';
-import { withoutGaps } from '../shared/without_gaps';
+import { path } from '../shared/url';
+import { definedItems } from '../shared/defined_items';
 import { callBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/reply_checks';
+import type { CheckOptions } from './http/response_checks';
 
 type ReadOptions = Pick<CheckOptions, 'onFailure'>;
 
@@ -44,7 +44,7 @@ export class GroupService {
       query: { page, ...(order && { filterString: order.value }) },
       read: (data) => {
         const { groups, totalPages = 0 } = GroupPageResult.fromJson(data);
-        return { groups: withoutGaps(groups), hasMore: page < totalPages };
+        return { groups: definedItems(groups), hasMore: page < totalPages };
       },
     });
   }
@@ -52,14 +52,14 @@ export class GroupService {
   fetchOrders(caller: Caller, options: ReadOptions = {}): Promise<GroupSort[] | undefined> {
     return callBackEnd(caller, 'get', path`groups/sortorders`, {
       ...options,
-      read: (data) => withoutGaps(GroupSortResponse.fromJson(data).sorts),
+      read: (data) => definedItems(GroupSortResponse.fromJson(data).sorts),
     });
   }
 
   async fetchOwnGroups(caller: Caller, options: ReadOptions = {}): Promise<Group[] | undefined> {
     const groups = await callBackEnd(caller, 'get', path`customer/groups/list`, {
       ...options,
-      read: (data) => withoutGaps(MyGroupsResponse.fromJson(data).groups),
+      read: (data) => definedItems(MyGroupsResponse.fromJson(data).groups),
     });
     for (const group of groups ?? []) group.iAmInThisGroup = true;
     return groups;
@@ -67,14 +67,14 @@ export class GroupService {
 
   join(urlString: string, caller: Caller, options?: ChangeOptions): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'get', path`groups/${urlString}/join`, {
-      refusesRepeats: true,
+      refusesDuplicates: true,
       ...options,
     });
   }
 
   leave(urlString: string, caller: Caller, options?: ChangeOptions): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'get', path`groups/${urlString}/leave`, {
-      refusesRepeats: true,
+      refusesDuplicates: true,
       ...options,
     });
   }

@@ -2,8 +2,8 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import { HoldLocation } from '../model/checkout/hold_location';
 import { HoldLocationsResponse } from '../model/checkout/hold_locations_response';
 import { object } from '../shared/json_model';
-import { path } from '../shared/web_address';
-import { withoutGaps } from '../shared/without_gaps';
+import { path } from '../shared/url';
+import { definedItems } from '../shared/defined_items';
 import { callBackEnd } from './http/back_end_call';
 
 /** The stores that keep orders until the customer comes for them. */
@@ -22,7 +22,7 @@ export class HoldLocationService {
       allowReauthCancel: 'inPlace',
       query: { shippingAddressId, holdLocationLimit: 50 },
       codes: { 404: () => [] },
-      read: (data) => withoutGaps(HoldLocationsResponse.fromJson(data).holdLocations),
+      read: (data) => definedItems(HoldLocationsResponse.fromJson(data).holdLocations),
     });
   }
 

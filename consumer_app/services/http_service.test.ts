@@ -8,8 +8,8 @@ import { HeapEventTrack } from '../blocs/events/bloc_heap_event';
 import { deviceInfo } from '../platform/device_info.fake';
 import { httpTraces } from '../platform/http_traces.fake';
 import type { HttpRequest } from '../shared/http_client';
-import { noAnswer, scriptedBackEnd, unreachable } from '../testing/back_end';
-import type { ScriptedReply } from '../testing/back_end';
+import { noResponse, scriptedBackEnd, unreachable } from '../testing/back_end';
+import type { ScriptedResponse } from '../testing/back_end';
 import { settled } from '../testing/bloc_states';
 import { HttpService } from './http_service';
 
@@ -25,7 +25,7 @@ const envelope = (metaData: object, rest: object = {}) => JSON.stringify({ metaD
 const maintenance = 'Our servers are undergoing maintenance, please try again later.';
 
 // What the customer reads, whether the text is the server's own, and the code that decides on "Retry".
-type Failure = [string, ScriptedReply, [string, boolean, number]];
+type Failure = [string, ScriptedResponse, [string, boolean, number]];
 
 /** The back end's own envelope says that nothing was done. */
 const refusals: Failure[] = [
@@ -112,7 +112,7 @@ test.each([
   expect(others).toEqual([]);
 });
 
-test.each<[string, ScriptedReply, number[]]>([
+test.each<[string, ScriptedResponse, number[]]>([
   ['text without JSON', { body: 'plain' }, []],
   ['an allowed status', { status: 404 }, [404]],
   ['an allowed code', { body: envelope({ responseCode: 404 }) }, [404]],
@@ -125,7 +125,7 @@ test.each<[string, ScriptedReply, number[]]>([
 });
 
 describe('a 401', () => {
-  const expired: ScriptedReply[] = [{ status: 401 }, { body: envelope({ responseCode: 401 }) }];
+  const expired: ScriptedResponse[] = [{ status: 401 }, { body: envelope({ responseCode: 401 }) }];
 
   test.each(expired)('ends the session or asks for the password %#', async (reply) => {
     const { reports, session } = scriptedBackEnd({ 'POST x': reply });
@@ -141,7 +141,7 @@ describe('a 401', () => {
   });
 });
 
-test.each<[string, () => ScriptedReply]>([
+test.each<[string, () => ScriptedResponse]>([
   ['a good reply', () => ({})],
   ['a refusal', () => ({ status: 500 })],
   ['an expired session', () => ({ status: 401 })],
@@ -183,8 +183,8 @@ test('a GET answered 400 is sent once more after two seconds; nothing else is re
 
 test('requests without an answer all say the same, and offer "Retry" only where repeating is safe', async () => {
   jest.useFakeTimers();
-  const never = () => new Promise<ScriptedReply>(() => {});
-  const { reports } = scriptedBackEnd({ 'POST x': never, 'GET x': never, 'GET y': noAnswer });
+  const never = () => new Promise<ScriptedResponse>(() => {});
+  const { reports } = scriptedBackEnd({ 'POST x': never, 'GET x': never, 'GET y': noResponse });
   const http = HttpService.instance();
   void http.post(address('x'), { event: {} as BlocEvent, bloc }, { allowRetry: false });
   void http.get(address('x'), caller, { timeLimit: 10_000 });
@@ -210,7 +210,7 @@ test('nobody hears of a page that could not be loaded once they have left it', a
 test('an order that may have been placed is not offered again by what its event asked next', async () => {
   const { reports } = scriptedBackEnd({
     'POST order': {},
-    'GET order': noAnswer,
+    'GET order': noResponse,
     'GET card': { status: 401 },
   });
   jest.useFakeTimers();

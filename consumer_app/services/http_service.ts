@@ -1,20 +1,20 @@
 import type { Caller, EventReceiver } from '../blocs/bloc_event_state_base';
 import { MetricHttpClient } from './http/metric_http_client';
-import { isFromFormerCustomer } from '../shared/former_customer';
+import { isFromPreviousCustomer } from '../shared/customer_guard';
 import { TimeOutError, platformHttpClient, withTimeLimit } from '../shared/http_client';
-import type { HttpClient, HttpReply, HttpRequest } from '../shared/http_client';
-import { leavesItsPath } from '../shared/web_address';
-import type { Path, Query } from '../shared/web_address';
-import { secureAddress } from './auth/environments';
+import type { HttpClient, HttpResponse, HttpRequest } from '../shared/http_client';
+import { hasPathTraversal } from '../shared/url';
+import type { Path, Query } from '../shared/url';
+import { toSecureUrl } from './auth/environments';
 import type { AuthService } from './auth_service';
 import { Connection } from './http/connection';
 import { deviceHeaders } from './http/device_headers';
 import { FailureReports } from './http/failure_reports';
 import type { NetworkErrorOptions } from './http/failure_reports';
-import { ReplyChecks } from './http/reply_checks';
-import type { CheckOptions } from './http/reply_checks';
+import { ResponseChecks } from './http/response_checks';
+import type { CheckOptions } from './http/response_checks';
 import { SessionEnd } from './http/session_end';
-import { SingleRequests } from './http/single_requests';
+import { NonRetryableRequests } from './http/single_requests';
 
 export interface GetOptions extends Pick<
   CheckOptions,
@@ -24,7 +24,7 @@ export interface GetOptions extends Pick<
   /** In milliseconds, for each of the two tries. */
   readonly timeLimit?: number;
   /** There is no second try after one that ran out of time. */
-  readonly endsOnTimeOut?: boolean;
+  readonly noRetryOnTimeout?: boolean;
 }
 
 export interface PostOptions extends CheckOptions {
@@ -55,7 +55,7 @@ export class HttpService {
   private static shared: HttpService | undefined;
   readonly connection = new Connection();
   private readonly reports: FailureReports;
-  private readonly checks: ReplyChecks;
+  private readonly checks: ResponseChecks;
   private readonly sessionEnd: SessionEnd;
   private deviceHeaders: Readonly<Record<string, string>> = {};
   /** Each of them shows that the session was still good. */
@@ -66,10 +66,10 @@ export class HttpService {
     authenticationBloc: EventReceiver,
     private readonly client: HttpClient,
   ) {
-    const singleRequests = new SingleRequests();
-    this.reports = new FailureReports(authenticationBloc, session, singleRequests);
-    this.sessionEnd = new SessionEnd(authenticationBloc, session, singleRequests);
-    this.checks = new ReplyChecks(this.reports, this.sessionEnd, singleRequests);
+    const nonRetryableRequests = new NonRetryableRequests();
+    this.reports = new FailureReports(authenticationBloc, session, nonRetryableRequests);
+    this.sessionEnd = new SessionEnd(authenticationBloc, session, nonRetryableRequests);
+    this.checks = new ResponseChecks(this.reports, this.sessionEnd, nonRetryableRequests);
     void deviceHeaders().then((headers) => (this.deviceHeaders = headers));
   }
 
@@ -86,7 +86,7 @@ export class HttpService {
     return this.shared;
   }
 
-  buildAddress(path: Path, query?: Query): string {
+  buildUrl(path: Path, query?: Query): string {
     return this.session.buildAuthenticatedUrl(path, query);
   }
 
@@ -120,7 +120,7 @@ export class HttpService {
   /** For services that cannot read a reply which passed the checks. */
   handleNetworkError(
     error: Error | string | undefined,
-    reply: HttpReply | undefined,
+    reply: HttpResponse | undefined,
     caller: Caller,
     address?: string,
     options: NetworkErrorOptions = {},
@@ -146,7 +146,7 @@ export class HttpService {
     caller: Pick<Caller, 'event'>,
     token = this.session.authToken,
   ): Promise<boolean> {
-    return !isFromFormerCustomer(caller.event) && this.sessionEnd.isRenewed(caller, token);
+    return !isFromPreviousCustomer(caller.event) && this.sessionEnd.isRenewed(caller, token);
   }
 
   /** For a failure that only the caller can put into words, and that would be the same again. */
@@ -156,8 +156,8 @@ export class HttpService {
   }
 
   /** For a change without an answer that turned out not to be made, or of which a look could tell nothing. */
-  tellOfSilence(caller: Caller): void {
-    this.reports.tellOfSilence(caller);
+  reportNoResponse(caller: Caller): void {
+    this.reports.reportNoResponse(caller);
   }
 
   /** For a request that got no answer since it never left the device: it may be sent again. */
@@ -171,7 +171,7 @@ export class HttpService {
   }
 
   convertToSecureUrl(text: string): string {
-    return secureAddress(text);
+    return toSecureUrl(text);
   }
 
   private async call(
@@ -179,9 +179,9 @@ export class HttpService {
     address: string,
     caller: Caller,
     options: Options,
-  ): Promise<HttpReply | undefined> {
+  ): Promise<HttpResponse | undefined> {
     // Several requests can wait for each other, or look again for what became of one.
-    if (isFromFormerCustomer(caller.event)) return undefined;
+    if (isFromPreviousCustomer(caller.event)) return undefined;
     if (this.sessionEnd.wasJustGivenUp) {
       options.onFailure?.('sessionExpired');
       return undefined;
@@ -190,7 +190,7 @@ export class HttpService {
     // Whoever asked has gone with the session, and the next customer shall hear nothing of it.
     const isForgotten = () => sessionNumber !== this.session.sessionNumber;
     this.checks.begin(caller, options);
-    let reply: HttpReply;
+    let reply: HttpResponse;
     try {
       reply = await this.sessionEnd.follow(this.send(method, address, token, options), options);
     } catch (error) {
@@ -214,8 +214,8 @@ export class HttpService {
     address: string,
     token: string | undefined,
     options: Options,
-  ): Promise<HttpReply> {
-    if (leavesItsPath(address)) throw new Error('This address does not exist.');
+  ): Promise<HttpResponse> {
+    if (hasPathTraversal(address)) throw new Error('This address does not exist.');
     const { timeLimit } = options;
     const request: HttpRequest = {
       method,
@@ -228,7 +228,7 @@ export class HttpService {
     if (method !== 'GET') return attempt();
 
     const first = await attempt().catch((error: unknown) => {
-      if (error instanceof TimeOutError && !options.endsOnTimeOut) return undefined;
+      if (error instanceof TimeOutError && !options.noRetryOnTimeout) return undefined;
       throw error;
     });
     // Whoever waits for the password is asked at once, before they go on to something else.

@@ -1,6 +1,6 @@
 import { deploymentSettings } from '../deployment_settings';
-import { leavesItsPath, pathOfSegments, pathSegment } from '../shared/web_address';
-import type { Query } from '../shared/web_address';
+import { hasPathTraversal, pathOfSegments, pathSegment } from '../shared/url';
+import type { Query } from '../shared/url';
 import { AuthService } from './auth_service';
 
 /** Of customers, groups and what is sold. */
@@ -72,7 +72,7 @@ export class ImageService {
     return (
       address.startsWith(backEnd) &&
       backEndImages.test(address.slice(backEnd.length)) &&
-      !leavesItsPath(address)
+      !hasPathTraversal(address)
     );
   }
 
@@ -85,4 +85,4 @@ export class ImageService {
   }
 }
 
-const safe = (address: string) => (leavesItsPath(address) ? '' : address);
+const safe = (address: string) => (hasPathTraversal(address) ? '' : address);

@@ -2,9 +2,9 @@ import { AppRegion } from '../app_config';
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { chatChannel } from '../platform/chat_channel';
 import { object } from '../shared/json_model';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { AuthService } from './auth_service';
-import { callBackEnd, quietly } from './http/back_end_call';
+import { callBackEnd, silent } from './http/back_end_call';
 import { ImageService } from './image_service';
 import { RegionService } from './region_service';
 
@@ -25,7 +25,7 @@ export class LiveChatService {
   /** Whether somebody is there to answer. There are other ways to reach them, so no failure need be told. */
   async isEnabled(caller: Caller): Promise<boolean> {
     const isEnabled = await callBackEnd(caller, 'get', path`content/liveperson-enabled`, {
-      ...quietly,
+      ...silent,
       read: (data) => object(data).livepersonEnabled === true,
     });
     return isEnabled ?? false;

@@ -1,9 +1,9 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { Maker } from '../model/product/maker';
 import { object } from '../shared/json_model';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { callBackEnd } from './http/back_end_call';
-import type { CheckOptions } from './http/reply_checks';
+import type { CheckOptions } from './http/response_checks';
 
 export class MakerService {
   private static readonly shared = new MakerService();

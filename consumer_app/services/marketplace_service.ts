@@ -2,13 +2,13 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import { MarketplaceResponse } from '../model/marketplace/marketplace_response';
 import type { Pitch } from '../model/marketplace/pitch';
 import { singleton } from '../shared/singletons';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { AssortmentService } from './assortment_service';
 import { FormatService } from './format_service';
-import { callBackEnd, quietly, requestBackEnd } from './http/back_end_call';
+import { callBackEnd, silent, requestBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/reply_checks';
+import type { CheckOptions } from './http/response_checks';
 import type { GetOptions } from './http_service';
 
 type ReadOptions = Pick<CheckOptions, 'onFailure'> & GetOptions;
@@ -46,13 +46,13 @@ export class MarketplaceService {
     if (!urlString) return;
     const address = path`content/assortment/${urlString}/winemakerTickPoints/`;
     const reply = await requestBackEnd(caller, 'get', address, {
-      ...quietly,
+      ...silent,
       query: { type: 'product' },
       expectingJsonResponse: false,
       allowedStatusCodes: [406],
       // The page waits for them.
       timeLimit: 5_000,
-      endsOnTimeOut: true,
+      noRetryOnTimeout: true,
     });
     if (reply?.status !== 200 || !FormatService.instance().hasContent(reply.body)) return;
     const points = AssortmentService.instance().formatProductInfo(reply, caller);
@@ -63,7 +63,7 @@ export class MarketplaceService {
   bid(
     pitchId: number,
     caller: Caller,
-    options: Pick<ChangeOptions, 'holds' | 'longestWay' | 'refusesRepeats'>,
+    options: Pick<ChangeOptions, 'isApplied' | 'maxProcessingTime' | 'refusesDuplicates'>,
   ): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`pitch/bidCurrent`, {
       ...options,

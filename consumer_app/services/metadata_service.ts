@@ -1,7 +1,7 @@
 import type { AppConfig } from '../app_config';
 import { deploymentSettings } from '../deployment_settings';
 import { platformHttpClient, withTimeLimit } from '../shared/http_client';
-import type { HttpClient, HttpReply } from '../shared/http_client';
+import type { HttpClient, HttpResponse } from '../shared/http_client';
 import { AuthService } from './auth_service';
 import type { PlatformService } from './platform_service';
 
@@ -65,7 +65,7 @@ export class MetadataService {
     }
   }
 
-  private get(address: string): Promise<HttpReply> {
+  private get(address: string): Promise<HttpResponse> {
     return withTimeLimit(timeLimit, (signal) =>
       this.client.send({ method: 'GET', address }, signal),
     );

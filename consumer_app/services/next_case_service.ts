@@ -1,7 +1,7 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { NextCase } from '../model/subscription/next_case';
 import { SubscriptionList } from '../model/subscription/subscription_list';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { callBackEnd } from './http/back_end_call';
 import type { ContentOptions } from './rule_service';
 

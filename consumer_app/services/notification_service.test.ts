@@ -9,7 +9,7 @@ import { scriptedBackEnd } from '../testing/back_end';
 import { startSession } from '../testing/session';
 import type { AuthService } from './auth_service';
 import websitePaths from '../shared/website_paths.json';
-import { withoutGaps } from '../shared/without_gaps';
+import { definedItems } from '../shared/defined_items';
 import { websiteRules } from './links/website_rules';
 import { NotificationService } from './notification_service';
 
@@ -30,7 +30,7 @@ afterEach(() => endLifetime('app'));
 async function results(): Promise<unknown[]> {
   await settled();
   const pages = rootNavigator.opened.flatMap(({ name, props }) => {
-    const values = withoutGaps(Object.values(props ?? {}));
+    const values = definedItems(Object.values(props ?? {}));
     return [name, ...values];
   });
   const { paths = [], tabArguments } = BottomNavigationBloc.instance().state.latest ?? {};

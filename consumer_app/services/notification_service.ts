@@ -1,19 +1,19 @@
 import type { TavirPushMessage } from '../model/tavir_push_message';
 import { urlLauncher } from '../platform/url_launcher';
-import { readLink, webAddressOf, withQueryValue } from '../shared/link';
+import { readLink, toWebUrl, withQueryValue } from '../shared/link';
 import type { Link } from '../shared/link';
 import { appPages } from '../shared/navigation/app_pages';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import type { PageNavigator } from '../shared/navigation/page_navigator';
 import { TabHelper } from '../shared/navigation/tab_helper';
-import { isOwnAddress, secureAddress } from './auth/environments';
+import { isOwnUrl, toSecureUrl } from './auth/environments';
 import { AuthService } from './auth_service';
 import { HeapService } from './heap_service';
 import { NotificationType, notificationTypeOf } from './links/notification_type';
 import { openContact } from './links/open_contact';
 import { goToTab, selectTab } from './links/open_page';
 import { targets } from './links/targets';
-import { isPlainPage } from './links/web_page_step';
+import { isPlainPage } from './links/link_action';
 import { websiteRules } from './links/website_rules';
 import type { WebsiteVisit } from './links/website_rules';
 
@@ -112,9 +112,9 @@ export class NotificationService {
   appendHashedId(address: string): string {
     const session = AuthService.instance();
     const hashedId = session.customer?.hashedId;
-    const full = webAddressOf(address);
+    const full = toWebUrl(address);
     if (!hashedId || full === undefined || !session.urlBelongsToHost(full)) return address;
-    return withQueryValue(secureAddress(full), 'hashedId', hashedId);
+    return withQueryValue(toSecureUrl(full), 'hashedId', hashedId);
   }
 
   private follow(url: string, options: LinkOptions): boolean {
@@ -123,10 +123,10 @@ export class NotificationService {
     if (!isAppLink(url) && AuthService.instance().urlBelongsToHost(url)) {
       const outcome = this.visitWebsite(link, options);
       if (outcome !== 'only on the website') return outcome !== 'unknown';
-    } else if (url.includes('content/redirect') && (isAppLink(url) || isOwnAddress(url))) {
+    } else if (url.includes('content/redirect') && (isAppLink(url) || isOwnUrl(url))) {
       const { path } = link.query;
       if (path !== undefined) {
-        this.followInner(secureAddress(fullAddressOf(path)), options);
+        this.followInner(toSecureUrl(fullAddressOf(path)), options);
         return true;
       }
     } else if (isAppLink(url)) {
@@ -135,7 +135,7 @@ export class NotificationService {
     }
     if (!options.openUnhandledInBrowser) return false;
     // A page of the website that wants more than to be shown can be a stranger's way into the app.
-    if (options.isFromShop || !isOwnAddress(url)) this.openWebPage(url, options);
+    if (options.isFromShop || !isOwnUrl(url)) this.openWebPage(url, options);
     else if (isPlainPage(url)) this.openWebPage(url, { isFromShop: true });
     return true;
   }
@@ -175,7 +175,7 @@ export class NotificationService {
 
   /** In the app only for the shop: a stranger's page could pass for the shop's there. */
   private openWebPage(text: string, { isFromShop }: LinkOptions): void {
-    const address = webAddressOf(text);
+    const address = toWebUrl(text);
     if (address === undefined) return;
     if (isFromShop) targets[NotificationType.internalBrowser](address);
     else void this.handleExternalUrl(address);

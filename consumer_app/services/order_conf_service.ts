@@ -1,6 +1,6 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { reportError } from '../shared/error_reporter';
-import { quietly } from './http/back_end_call';
+import { silent } from './http/back_end_call';
 import { noRule } from './order_conf/order_conf_rule';
 import type { OrderConfRule } from './order_conf/order_conf_rule';
 import { readRule } from './order_conf/read_rule';
@@ -25,7 +25,7 @@ export class OrderConfService {
   ): Promise<OrderConfRule> {
     let page = path;
     for (let redirects = 0; redirects <= mostRedirects; redirects++) {
-      const options = { ...quietly, ...(orderId !== undefined && { orderId }) };
+      const options = { ...silent, ...(orderId !== undefined && { orderId }) };
       const content = await RuleService.instance().fetchContentResponse(page, caller, options);
       if (!content) return noRule;
       try {

@@ -1,10 +1,10 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { preferences } from '../platform/preferences';
 import { reportError } from '../shared/error_reporter';
-import { isFromFormerCustomer } from '../shared/former_customer';
+import { isFromPreviousCustomer } from '../shared/customer_guard';
 import { int, jsonModel } from '../shared/json_model';
 import { AuthService } from './auth_service';
-import { readStored } from './read_stored';
+import { readStoredJson } from './read_stored_json';
 
 /** A change of which nobody has heard yet. */
 export class PendingChange extends jsonModel({
@@ -24,10 +24,10 @@ export const pendingChanges = {
   },
 
   find: (name: string): Promise<PendingChange | undefined> =>
-    readStored(keyOf(name), (change) => PendingChange.fromJson(change)),
+    readStoredJson(keyOf(name), (change) => PendingChange.fromJson(change)),
 
   /** Whoever has signed out since has not heard of it, and the next customer's own may have the same name. */
   async forget(name: string, { event }: Caller): Promise<void> {
-    if (!isFromFormerCustomer(event)) await preferences.delete(keyOf(name)).catch(reportError);
+    if (!isFromPreviousCustomer(event)) await preferences.delete(keyOf(name)).catch(reportError);
   },
 };

@@ -6,7 +6,7 @@ import { flag, int, jsonModel, list, text } from '../shared/json_model';
 import { singleton } from '../shared/singletons';
 import { pendingKeys } from './auth/pending_keys';
 import { AuthService } from './auth_service';
-import { readStored } from './read_stored';
+import { readStoredJson } from './read_stored_json';
 
 /** How long after its press an order that was not found can still turn up. */
 const longestDelay = 60 * 60 * 1000;
@@ -66,7 +66,7 @@ export class PendingOrderService {
     if (customerId === undefined) return undefined;
     await this.preparations.get(customerId);
     if (!this.known.has(customerId)) {
-      const stored = await readStored(pendingKeys.order(customerId), (order) =>
+      const stored = await readStoredJson(pendingKeys.order(customerId), (order) =>
         PendingOrder.fromJson(order),
       );
       if (!this.known.has(customerId)) this.known.set(customerId, stored);

@@ -3,7 +3,7 @@ import { reportError } from '../shared/error_reporter';
 import { flag, int, jsonModel, list, record, text } from '../shared/json_model';
 import { pendingKeys } from './auth/pending_keys';
 import { AuthService } from './auth_service';
-import { readStored } from './read_stored';
+import { readStoredJson } from './read_stored_json';
 
 const longestDelay = 60 * 60 * 1000;
 
@@ -122,7 +122,7 @@ export class PendingSignupService {
   }
 
   private read(): Promise<void> {
-    return (this.reading ??= readStored(this.key, readAll).then((stored = []) => {
+    return (this.reading ??= readStoredJson(this.key, readAll).then((stored = []) => {
       this.signups = stored;
     }));
   }

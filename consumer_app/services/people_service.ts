@@ -2,7 +2,7 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import { PublicProfile } from '../model/public_profile';
 import { ReportUserReason } from '../model/report_user/report_user_reason';
 import { list, object, record } from '../shared/json_model';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { callBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';

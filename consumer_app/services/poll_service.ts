@@ -1,6 +1,6 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import type { PollVote } from '../model/poll/poll_vote';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
 

@@ -13,12 +13,12 @@ import type { WineStyle } from '../model/wine_profile/wine_style';
 import { alertRed, argb, successGreen } from '../shared/app_colors';
 import { list, object, optional, record } from '../shared/json_model';
 import { StateStream } from '../shared/state_stream';
-import { path } from '../shared/web_address';
-import { withoutGaps } from '../shared/without_gaps';
+import { path } from '../shared/url';
+import { definedItems } from '../shared/defined_items';
 import { callBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/reply_checks';
+import type { CheckOptions } from './http/response_checks';
 import { strings } from './string_service';
 import { WineStyleService } from './wine_style_service';
 
@@ -86,7 +86,7 @@ export class ProductService {
   fetchProductList(ids: readonly string[], caller: Caller): Promise<Product[] | undefined> {
     return callBackEnd(caller, 'get', path`v1/products`, {
       query: { productIds: ids.slice(0, mostIdsPerRequest) },
-      read: (data) => withoutGaps(ProductListResponse.fromJson(data).products),
+      read: (data) => definedItems(ProductListResponse.fromJson(data).products),
     });
   }
 

@@ -1,6 +1,6 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { PromoResponse } from '../model/promos/promo_response';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { callBackEnd } from './http/back_end_call';
 
 export class PromotionService {

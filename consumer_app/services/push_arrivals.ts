@@ -34,7 +34,7 @@ export const openedMessages = singleton(
  */
 export const receivedMessages = singleton('app', () => {
   const receivers = new Listeners<PushData>();
-  const dispose = pushMessages.onForeground(onlyNew((data) => receivers.tell(data)));
+  const dispose = pushMessages.onForeground(onlyNew((data) => receivers.notify(data)));
   return { deliverTo: receivers.add, dispose };
 });
 

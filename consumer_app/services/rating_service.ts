@@ -6,11 +6,11 @@ import { RatingResponse } from '../model/rating/rating_response';
 import { heartsText } from '../model/rating/review';
 import type { Review } from '../model/rating/review';
 import { isSameText } from '../model/readable_text';
-import { path } from '../shared/web_address';
-import { callBackEnd, callForOutcome, quietly } from './http/back_end_call';
+import { path } from '../shared/url';
+import { callBackEnd, callForOutcome, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
-import type { Failure } from './http/reply_checks';
+import type { Failure } from './http/response_checks';
 import { ProductService } from './product_service';
 
 /** Signing out would close the sheet, and nobody would come back to it for their refund. */
@@ -57,7 +57,7 @@ export class RatingService {
 
   /** Whether the back end has this very review. Nothing when it does not say. */
   async isStored(productUrl: string, review: Review, caller: Caller): Promise<boolean | undefined> {
-    const detail = await ProductService.instance().fetchProduct(productUrl, caller, quietly);
+    const detail = await ProductService.instance().fetchProduct(productUrl, caller, silent);
     return detail && isSame(review, detail.customerRating);
   }
 

@@ -4,11 +4,11 @@ import { HeapBloc } from '../blocs/heap_bloc';
 import { NetworkState } from '../blocs/states/network_state';
 import type { TrackedOrder } from '../model/orders/tracked_order';
 import { record } from '../shared/json_model';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { HeapService } from './heap_service';
 import { callBackEnd } from './http/back_end_call';
 import type { GetOptions } from './http_service';
-import type { CheckOptions } from './http/reply_checks';
+import type { CheckOptions } from './http/response_checks';
 
 interface LatestOrder<Detail> {
   /** None when the customer has never ordered. */

@@ -1,14 +1,14 @@
 import { preferences } from '../platform/preferences';
-import { noteCustomer } from '../shared/former_customer';
+import { createCustomerGuard } from '../shared/customer_guard';
 import { list, text } from '../shared/json_model';
-import { Turns } from '../shared/turns';
+import { SerialQueue } from '../shared/serial_queue';
 import type { customerPreferences } from './auth/customer_preferences';
 
 const readTexts = list(text);
 
 /** What the customer looked for lately, the latest first and each text once, on this device. */
 export class RecentTexts {
-  private readonly turns = new Turns();
+  private readonly queue = new SerialQueue();
 
   constructor(
     private readonly key: (typeof customerPreferences)[keyof typeof customerPreferences],
@@ -43,11 +43,11 @@ export class RecentTexts {
 
   /** One after another, since each change begins with what the one before has stored. */
   private change(edit: (texts: string[]) => string[]): Promise<string[]> {
-    const isStillHere = noteCustomer();
-    return this.turns.take(async () => {
+    const isSameCustomer = createCustomerGuard();
+    return this.queue.run(async () => {
       const former = await this.load();
       // The customer has signed out since, and the next one shall not find this here.
-      if (!isStillHere()) return [];
+      if (!isSameCustomer()) return [];
       const texts = edit(former);
       if (texts.length === 0) await preferences.delete(this.key);
       else if (texts !== former) await preferences.writeText(this.key, JSON.stringify(texts));

@@ -1,10 +1,10 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { ContentResponse } from '../model/content/content_response';
 import { ContentResponseList } from '../model/content/content_response_list';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { AssortmentService } from './assortment_service';
 import { callBackEnd } from './http/back_end_call';
-import type { CheckOptions } from './http/reply_checks';
+import type { CheckOptions } from './http/response_checks';
 
 export type ContentOptions = Pick<CheckOptions, 'allowReauthCancel' | 'onFailure'>;
 

@@ -3,8 +3,8 @@ import { deploymentSettings } from '../deployment_settings';
 import { LabelScanSearchResult } from '../model/label_scan/label_scan_search_result';
 import { reportError } from '../shared/error_reporter';
 import { customerPreferences } from './auth/customer_preferences';
-import { readReply } from './http/read_reply';
-import { replyJson } from './http/reply_json';
+import { parseResponse } from './http/parse_response';
+import { responseJson } from './http/response_json';
 import { HttpService } from './http_service';
 import { labelQuery, queryPath } from './label_scan/label_query';
 import { RecentTexts } from './recent_texts';
@@ -29,7 +29,7 @@ export class ScanService {
     const http = HttpService.instance();
     const fail = (reason: string) => {
       reportError(new Error(reason));
-      http.tellOfSilence(caller);
+      http.reportNoResponse(caller);
     };
     if (!account.accessKey || !account.secretKey) {
       fail('This build has no account with the recognition service');
@@ -44,8 +44,8 @@ export class ScanService {
       },
     });
     if (!reply) return undefined;
-    return readReply(reply, caller, () => {
-      const found = LabelScanSearchResult.fromJson(replyJson(reply));
+    return parseResponse(reply, caller, () => {
+      const found = LabelScanSearchResult.fromJson(responseJson(reply));
       if (!found.results) throw new Error('There are no results');
       return found;
     });

@@ -6,7 +6,7 @@ import type { Filter } from '../model/search/filter';
 import { SearchPageResult } from '../model/search/search_page_result';
 import { SearchType } from '../model/search/search_type';
 import { object, optional, record } from '../shared/json_model';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { customerPreferences } from './auth/customer_preferences';
 import { callBackEnd } from './http/back_end_call';
 import { RecentTexts } from './recent_texts';

@@ -1,9 +1,9 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { PostSubscriptionResponse } from '../model/subscription/post_subscription_response';
 import type { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
-import { path } from '../shared/web_address';
-import { callForOutcome, quietly } from './http/back_end_call';
-import type { Failure } from './http/reply_checks';
+import { path } from '../shared/url';
+import { callForOutcome, silent } from './http/back_end_call';
+import type { Failure } from './http/response_checks';
 import { SubscriptionService } from './subscription_service';
 
 const lookTimeLimit = 10_000;
@@ -39,8 +39,8 @@ export class SignupService {
   ): Promise<SubscriptionsResponse | Failure | undefined> {
     return SubscriptionService.instance().findCustomerSubscriptions(caller, {
       timeLimit: lookTimeLimit,
-      endsOnTimeOut: true,
-      ...quietly,
+      noRetryOnTimeout: true,
+      ...silent,
       allowReauthCancel,
     });
   }

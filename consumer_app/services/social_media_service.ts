@@ -1,7 +1,7 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { SocialMediaResponse } from '../model/account/social_media_response';
-import { path } from '../shared/web_address';
-import { callBackEnd, quietly } from './http/back_end_call';
+import { path } from '../shared/url';
+import { callBackEnd, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
 
@@ -16,7 +16,7 @@ export class SocialMediaService {
   /** Whether one is linked. The view that asks says itself when nobody knows. */
   async isLinked(caller: Caller): Promise<boolean | undefined> {
     const status = await callBackEnd(caller, 'get', path`buddy/connect/status`, {
-      ...quietly,
+      ...silent,
       read: (data) => SocialMediaResponse.fromJson(data),
     });
     return status && (status.facebookConnected ?? false);
@@ -28,7 +28,7 @@ export class SocialMediaService {
       query: { accessToken, expiryTime: String(Math.floor(expiryTime / 1000)) },
       // The token alone opens a session.
       logRequestParams: false,
-      holds: () => this.isLinked(caller),
+      isApplied: () => this.isLinked(caller),
     });
   }
 
@@ -36,11 +36,11 @@ export class SocialMediaService {
   unlink(caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/disconnect/facebook`, {
       needsConfirmation: false,
-      holds: async () => {
+      isApplied: async () => {
         const isLinked = await this.isLinked(caller);
         return isLinked === undefined ? undefined : !isLinked;
       },
-      ...quietly,
+      ...silent,
     });
   }
 }

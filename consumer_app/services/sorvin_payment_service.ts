@@ -1,20 +1,20 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { SorvinDetails } from '../model/account/sorvin_details';
 import type { PaymentChange } from '../model/account/sorvin_details';
-import type { HttpReply } from '../shared/http_client';
-import { path } from '../shared/web_address';
+import type { HttpResponse } from '../shared/http_client';
+import { path } from '../shared/url';
 import { AuthService } from './auth_service';
-import { callBackEnd, quietly } from './http/back_end_call';
+import { callBackEnd, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import { envelopeCode } from './http/envelope_code';
-import type { CheckOptions } from './http/reply_checks';
+import type { CheckOptions } from './http/response_checks';
 import { RuleService } from './rule_service';
 
 const optionsPage = 'content/sorvin/sorvin-payment-60.html';
 
 /** A server on the way can find nothing either. No member shall read then that they are none. */
-const isNoMember = (reply: HttpReply): boolean =>
+const isNoMember = (reply: HttpResponse): boolean =>
   envelopeCode(reply) === 404 || !AuthService.instance().customer?.sorvin;
 
 /** What members save each month. */
@@ -52,7 +52,7 @@ export class SorvinPaymentService {
   updatePayment(
     { collectionDay, paymentAmount }: PaymentChange,
     caller: Caller,
-    options: Pick<ChangeOptions, 'holds'>,
+    options: Pick<ChangeOptions, 'isApplied'>,
   ): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`account/sorvin/payments.json`, {
       ...options,
@@ -68,8 +68,8 @@ export class SorvinPaymentService {
     const increase = path`account/sorvin/payments/increase.json`;
     return changeAtBackEnd(caller, 'post', increase, {
       query: { paymentAmount: amount.toFixed(2) },
-      holds: async () => {
-        const found = await this.fetchSorvinDetails(caller, quietly);
+      isApplied: async () => {
+        const found = await this.fetchSorvinDetails(caller, silent);
         return found && found.paymentAmount === amount;
       },
     });

@@ -5,8 +5,8 @@ import type { Address } from '../model/checkout/address';
 import type { CustomerSubscription } from '../model/subscription/customer_subscription';
 import { SubscriptionEditResponse } from '../model/subscription/subscription_edit_response';
 import type { SubscriptionUpdateRequest } from '../model/subscription/subscription_update_request';
-import { path } from '../shared/web_address';
-import type { Path } from '../shared/web_address';
+import { path } from '../shared/url';
+import type { Path } from '../shared/url';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 

@@ -8,13 +8,13 @@ import { SubscriptionSwapOptions } from '../model/subscription/subscription_swap
 import { SubscriptionWinesResponse } from '../model/subscription/subscription_wines_response';
 import { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
 import { WinePlanModel } from '../model/wine_plan/wine_plan_model';
-import type { HttpReply } from '../shared/http_client';
+import type { HttpResponse } from '../shared/http_client';
 import { list, object, record } from '../shared/json_model';
-import { path } from '../shared/web_address';
+import { path } from '../shared/url';
 import { AuthService } from './auth_service';
-import { callBackEnd, callForOutcome, quietly } from './http/back_end_call';
-import { replyJson } from './http/reply_json';
-import type { CheckOptions, Failure } from './http/reply_checks';
+import { callBackEnd, callForOutcome, silent } from './http/back_end_call';
+import { responseJson } from './http/response_json';
+import type { CheckOptions, Failure } from './http/response_checks';
 import { HttpService } from './http_service';
 import type { GetOptions } from './http_service';
 import { NotificationService } from './notification_service';
@@ -23,13 +23,13 @@ const readOffers = list(record(() => SubscriptionProduct));
 
 /** For what is loaded beside something else, whose failure nobody need hear of. */
 export type RequestOptions = Pick<CheckOptions, 'onFailure'> &
-  Pick<GetOptions, 'allowReauthCancel' | 'endsOnTimeOut' | 'timeLimit'>;
+  Pick<GetOptions, 'allowReauthCancel' | 'noRetryOnTimeout' | 'timeLimit'>;
 
 const pauseAfterError = 1_000;
 
-function readListIn(reply: HttpReply): SubscriptionsResponse | undefined {
+function readListIn(reply: HttpResponse): SubscriptionsResponse | undefined {
   try {
-    const response = SubscriptionsResponse.fromJson(object(replyJson(reply)).responseData);
+    const response = SubscriptionsResponse.fromJson(object(responseJson(reply)).responseData);
     return response.customerSubscriptionList && response;
   } catch {
     return undefined;
@@ -87,7 +87,7 @@ export class SubscriptionService {
     const response = await this.fetchCustomerSubscriptions(caller, options);
     const all = response?.customerSubscriptionList;
     // A server's error can count as an answer.
-    if (response && !all) HttpService.instance().tellOfSilence(caller);
+    if (response && !all) HttpService.instance().reportNoResponse(caller);
     return all;
   }
 
@@ -165,7 +165,7 @@ export class SubscriptionService {
   ): Promise<readonly Product[]> {
     const productFamilyIds = products.flatMap(({ productFamily }) => productFamily?.id ?? []);
     const offers = await callBackEnd(caller, 'get', path`customer/subscriptions/products`, {
-      ...quietly,
+      ...silent,
       query: { productFamilyIds },
       read: (data) => readOffers(object(data).subscriptionProducts),
     });

@@ -7,12 +7,12 @@ import { WallPostType, wallPostTypeMapping } from '../model/wall_posts/wall_post
 import { WallResponse } from '../model/wall_posts/wall_response';
 import { Response } from '../model/response';
 import { singleton } from '../shared/singletons';
-import { path } from '../shared/web_address';
-import type { Query } from '../shared/web_address';
+import { path } from '../shared/url';
+import type { Query } from '../shared/url';
 import { AuthService } from './auth_service';
-import { callBackEnd, quietlyAndSoon } from './http/back_end_call';
+import { callBackEnd, silentWithTimeout } from './http/back_end_call';
 import { envelopeCode } from './http/envelope_code';
-import type { CheckOptions } from './http/reply_checks';
+import type { CheckOptions } from './http/response_checks';
 import type { GetOptions } from './http_service';
 
 /** Whose wall it is. */
@@ -23,7 +23,7 @@ export interface Wall {
 
 export type ReadOptions = Pick<
   CheckOptions & GetOptions,
-  'allowReauthCancel' | 'endsOnTimeOut' | 'onFailure' | 'timeLimit'
+  'allowReauthCancel' | 'noRetryOnTimeout' | 'onFailure' | 'timeLimit'
 >;
 
 /**
@@ -106,7 +106,7 @@ export class WallService {
       'get',
       path`wall/${postId}/replies`,
       {
-        ...quietlyAndSoon,
+        ...silentWithTimeout,
         // A server on the way can find nothing either.
         codes: { 404: (reply) => (envelopeCode(reply) === 404 ? 'gone' : undefined) },
         read: (data) => RepliesResponse.fromJson(data),
@@ -117,7 +117,7 @@ export class WallService {
   /** A post or a reply as the back end has it, for whoever has changed it and got no answer. */
   async fetchPost(postId: number, caller: Caller): Promise<WallPost | undefined> {
     const { rootPost, threadPosts = [] } =
-      (await this.fetchReplies(postId, caller, quietlyAndSoon)) ?? {};
+      (await this.fetchReplies(postId, caller, silentWithTimeout)) ?? {};
     return [rootPost, ...threadPosts].find((post) => post?.id === postId);
   }
 

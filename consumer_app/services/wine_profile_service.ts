@@ -13,10 +13,10 @@ import { ratedStyles } from '../model/wine_profile/style_questions';
 import type { WineStyle } from '../model/wine_profile/wine_style';
 import { object } from '../shared/json_model';
 import { singleton } from '../shared/singletons';
-import { Turns } from '../shared/turns';
-import { path } from '../shared/web_address';
-import { withoutGaps } from '../shared/without_gaps';
-import { callBackEnd, quietly } from './http/back_end_call';
+import { SerialQueue } from '../shared/serial_queue';
+import { path } from '../shared/url';
+import { definedItems } from '../shared/defined_items';
+import { callBackEnd, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
 import type { GetOptions } from './http_service';
@@ -30,7 +30,7 @@ interface FoundProfile {
 const liked = 1;
 
 /** The answers that were given last stay. */
-const newProfiles = singleton('customer', () => new Turns());
+const newProfiles = singleton('customer', () => new SerialQueue());
 
 const jsonOf = (profile: Partial<Profile> = {}) => JSON.parse(JSON.stringify(profile));
 
@@ -51,7 +51,7 @@ export class WineProfileService {
   /** Nothing when the request failed. */
   fetchWineProfile(
     caller: Caller,
-    options: Pick<GetOptions, 'endsOnTimeOut' | 'onFailure'> = {},
+    options: Pick<GetOptions, 'noRetryOnTimeout' | 'onFailure'> = {},
   ): Promise<FoundProfile | undefined> {
     return callBackEnd<FoundProfile>(caller, 'get', path`taster/profile`, {
       ...options,
@@ -77,7 +77,7 @@ export class WineProfileService {
     const name = WineStyleService.recommendationParamMapping[style]?.toLowerCase();
     if (name === undefined) return [];
     return callBackEnd(caller, 'get', path`products/style/${name}`, {
-      read: (data) => withoutGaps(AssortmentResponse.fromJson(data).products),
+      read: (data) => definedItems(AssortmentResponse.fromJson(data).products),
     });
   }
 
@@ -88,12 +88,12 @@ export class WineProfileService {
     caller: Caller,
   ): Promise<ChangeOutcome> {
     const method = overwriteOldProfile ? 'post' : 'patch';
-    return newProfiles().take(() =>
+    return newProfiles().run(() =>
       changeAtBackEnd(caller, method, path`taster/profile`, {
         body: profile,
         needsConfirmation: false,
-        holds: async () => {
-          const found = await this.fetchWineProfile(caller, quietly);
+        isApplied: async () => {
+          const found = await this.fetchWineProfile(caller, silent);
           return found && says(jsonOf(found.profile), jsonOf(profile));
         },
       }),

@@ -19,7 +19,7 @@ export function useBlocState<S>(bloc: StateSource<S>): { state: S | undefined; v
 }
 
 /** For a view that shows one part of what many pages share: changes of the others leave it alone. */
-export function useBlocPart<S, P extends string | number | boolean | undefined>(
+export function useBlocSelector<S, P extends string | number | boolean | undefined>(
   bloc: StateSource<S>,
   read: () => P,
 ): P {

@@ -7,7 +7,7 @@ export interface HttpRequest {
   readonly body?: string | Uint8Array;
 }
 
-export interface HttpReply {
+export interface HttpResponse {
   readonly status: number;
   readonly body: string;
   readonly contentType?: string;
@@ -17,7 +17,7 @@ export interface HttpReply {
 
 /** Sends one request. The signal ends it early. */
 export interface HttpClient {
-  send(request: HttpRequest, signal?: AbortSignal): Promise<HttpReply>;
+  send(request: HttpRequest, signal?: AbortSignal): Promise<HttpResponse>;
 }
 
 /**
@@ -80,5 +80,5 @@ export async function withTimeLimit<T>(
 }
 
 /** What has come within that time. What failed or takes longer is left out. */
-export const inTime = <T>(milliseconds: number, work: Promise<T>): Promise<T | undefined> =>
+export const resultWithin = <T>(milliseconds: number, work: Promise<T>): Promise<T | undefined> =>
   withTimeLimit(milliseconds, () => work).catch(() => undefined);

@@ -46,7 +46,7 @@ export function readLink(text: string): Link | undefined {
 }
 
 /** A page's address, with its scheme. Nothing for what a browser would run, or hand to another app. */
-export function webAddressOf(text: string): string | undefined {
+export function toWebUrl(text: string): string | undefined {
   if (/^https?:\/\/[^/]/i.test(text)) return text;
   const hasOtherScheme = /^[a-z][a-z0-9+.-]*:(?!\d{2,5}(?:[/?#]|$))/i.test(text);
   return text === '' || hasOtherScheme ? undefined : `https://${text.replace(/^\/+/, '')}`;

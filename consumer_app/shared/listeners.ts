@@ -11,7 +11,7 @@ export class Listeners<T> {
     };
   };
 
-  tell(value: T): void {
+  notify(value: T): void {
     for (const { listener } of this.entries) listener(value);
   }
 

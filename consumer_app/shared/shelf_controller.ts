@@ -33,7 +33,7 @@ export class ShelfController {
 }
 
 /** Renders again only when what is read from the page changes. */
-export function useFromPage<T extends number | boolean>(
+export function usePageSelector<T extends number | boolean>(
   controller: ShelfController,
   read: (page: number) => T,
 ): T {
@@ -52,12 +52,12 @@ export function useFromPage<T extends number | boolean>(
 const noise = 0.02;
 
 /** The page in front. `up` counts the next one as soon as it begins to move in. */
-export function useWholePage(
+export function useCurrentPage(
   controller: ShelfController,
   count: number,
   rounding: 'nearest' | 'up' = 'nearest',
 ): number {
-  return useFromPage(controller, (page) => {
+  return usePageSelector(controller, (page) => {
     const whole = rounding === 'up' ? Math.ceil(page - noise) : Math.round(page);
     return Math.max(0, Math.min(whole, count - 1));
   });

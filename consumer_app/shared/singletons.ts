@@ -23,7 +23,7 @@ export function singleton<T extends object>(lifetime: Lifetime, create: () => T)
     if (!instance) return;
     (instance as Disposable).dispose?.();
     instance = undefined;
-    followers.tell();
+    followers.notify();
   });
 
   const access = () => (instance ??= create());

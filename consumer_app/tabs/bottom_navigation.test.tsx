@@ -42,7 +42,7 @@ async function startTabs() {
     </ProviderScope>,
   );
   await settle(100);
-  await act(() => rootNavigator.removeAll(coreRoutes.shell, {}));
+  await act(() => rootNavigator.resetTo(coreRoutes.shell, {}));
   await settle(100);
   return backEnd;
 }
@@ -84,7 +84,7 @@ test('what is opened in a tab that is not there yet waits for it, once', async (
 test('nobody waits for a tab that has gone with its session', async () => {
   await startTabs();
   const answer = search.push(result, {});
-  await act(() => rootNavigator.removeAll(somePage, {}));
+  await act(() => rootNavigator.resetTo(somePage, {}));
   await settle();
   expect(await answer).toBeUndefined();
 });

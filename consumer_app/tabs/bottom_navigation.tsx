@@ -12,8 +12,8 @@ import { HeapService } from '../services/heap_service';
 import { useBlocEffect } from '../shared/bloc_hooks';
 import { reportError } from '../shared/error_reporter';
 import { navigationRef } from '../shared/navigation/page_navigator';
-import { tabsWith } from '../shared/navigation/tab_place';
-import { OutOfSight } from '../widgets/navigation/out_of_sight';
+import { findTabsState } from '../shared/navigation/tab_stack';
+import { TabHiddenContext } from '../widgets/navigation/tab_hidden_context';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { useProvider } from '../shared/provider_container';
 import { TabHelper, TabItem, tabItems } from '../shared/navigation/tab_helper';
@@ -21,7 +21,7 @@ import { TabNavigator, tabNavigators } from './tab_navigator';
 import { basketBlocProvider, pageTimerServiceProvider } from '../top_level_providers';
 import { NavigationBar } from '../widgets/navigation_bar/navigation_bar';
 import { tabTransition } from '../widgets/navigation_bar/tab_transition';
-import { useMadeTabs } from '../widgets/navigation_bar/use_made_tabs';
+import { usePreloadedTabs } from '../widgets/navigation_bar/use_preloaded_tabs';
 
 const Tabs = createBottomTabNavigator();
 
@@ -31,7 +31,7 @@ export function BottomNavigation() {
   /** One navigation can select several tabs before the next rendering. */
   const selected = useRef(currentTab);
   const wasScanOpened = useRef(false);
-  const madeTabs = useMadeTabs();
+  const madeTabs = usePreloadedTabs();
   const pageTimer = useProvider(pageTimerServiceProvider);
   const basketBloc = useProvider(basketBlocProvider);
   const freeBottleBloc = useProvider(freeBottleBlocProvider);
@@ -90,7 +90,7 @@ export function BottomNavigation() {
     selected.current = item;
     setCurrentTab(item);
     // By name: what a link opens above the tabs can be there first, and knows of none.
-    const target = tabsWith(item, navigationRef.getRootState())?.key;
+    const target = findTabsState(item, navigationRef.getRootState())?.key;
     navigationRef.dispatch({ ...TabActions.jumpTo(item), target });
     HeapService.instance().track('set_bottom_bar_tab', {
       properties: () => ({ current_tab: item }),
@@ -121,9 +121,9 @@ export function BottomNavigation() {
       {tabItems.map((item) => (
         <Tabs.Screen key={item} name={item} options={{ lazy: !madeTabs.includes(item) }}>
           {() => (
-            <OutOfSight value={item !== currentTab}>
+            <TabHiddenContext value={item !== currentTab}>
               <TabNavigator item={item} />
-            </OutOfSight>
+            </TabHiddenContext>
           )}
         </Tabs.Screen>
       ))}

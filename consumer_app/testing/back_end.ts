@@ -15,7 +15,7 @@ import type { HttpClient, HttpRequest } from '../shared/http_client';
 import { installAppPages } from '../shared/navigation/app_pages';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 
-export interface ScriptedReply {
+export interface ScriptedResponse {
   /** Both the HTTP status and the envelope's `responseCode`. 200 by default. */
   status?: number;
   message?: string;
@@ -26,10 +26,10 @@ export interface ScriptedReply {
 
 /** A scripted response. A function can vary the response, delay it, or throw to simulate a lost connection. */
 export type Answer =
-  | ScriptedReply
-  | ((request: HttpRequest) => ScriptedReply | Promise<ScriptedReply>);
+  | ScriptedResponse
+  | ((request: HttpRequest) => ScriptedResponse | Promise<ScriptedResponse>);
 
-export const noAnswer = (): never => {
+export const noResponse = (): never => {
   throw new Error('Connection lost');
 };
 

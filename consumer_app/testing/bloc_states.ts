@@ -13,7 +13,7 @@ export const flagsSet = (state: object): string[] =>
   Object.entries(state).flatMap(([name, value]) => (value && !name.startsWith('_') ? name : []));
 
 /** Advances fake timers until a change without a response counts as lost. */
-export const untilGivenUp = () => jest.advanceTimersByTimeAsync(10_100);
+export const untilChangesTimeOut = () => jest.advanceTimersByTimeAsync(10_100);
 
 /**
  * Emits an event and returns the states that follow. With fake timers, these include the states after a change without
@@ -26,7 +26,7 @@ export async function statesAfter<E extends BlocEvent, S>(
   const states: S[] = [];
   const stop = bloc.state.subscribe(() => states.push(bloc.state.latest as S));
   bloc.emitEvent(event);
-  await (hasFakeTimers() ? untilGivenUp() : settled());
+  await (hasFakeTimers() ? untilChangesTimeOut() : settled());
   stop();
   return states;
 }

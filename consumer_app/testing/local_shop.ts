@@ -1,14 +1,14 @@
 import { Backend } from '../../local_backend/server/backend.ts';
 import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import type { WebsiteChanges } from '../../local_backend/shop/website_changes.ts';
-import type { HttpReply, HttpRequest } from '../shared/http_client';
+import type { HttpResponse, HttpRequest } from '../shared/http_client';
 import { scriptedBackEnd } from './back_end';
 import type { Answer } from './back_end';
 import { settled } from './bloc_states';
 
 const answerOf =
   (shop: Backend) =>
-  async ({ address, body = '', headers = {}, method }: HttpRequest): Promise<HttpReply> => {
+  async ({ address, body = '', headers = {}, method }: HttpRequest): Promise<HttpResponse> => {
     const { pathname, searchParams: query } = new URL(address);
     const lowerCased = Object.fromEntries(
       Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value]),
@@ -25,15 +25,15 @@ const answerOf =
 
 /**
  * Signs a customer in to the local shop, which handles all requests. Tests can replace single responses at any time:
- * `answers['POST cart/add'] = noAnswer`. `ownAnswer` returns the shop's own response to a request.
+ * `answers['POST cart/add'] = noResponse`. `ownResponse` returns the shop's own response to a request.
  */
 export async function localShop(
   answers: Record<string, Answer> = {},
   { emailAddress = demoCustomer.email } = {},
 ) {
   const shop = new Backend();
-  const ownAnswer = answerOf(shop);
-  const backEnd = scriptedBackEnd(answers, { send: ownAnswer });
+  const ownResponse = answerOf(shop);
+  const backEnd = scriptedBackEnd(answers, { send: ownResponse });
   await backEnd.session.login(demoCustomer.password, undefined, undefined, {
     customerEmail: emailAddress,
   });
@@ -54,7 +54,7 @@ export async function localShop(
    * function that releases the response with this index, in any order, and waits for the effects.
    */
   const hold = (call: string) => {
-    const answer = answers[call] ?? ownAnswer;
+    const answer = answers[call] ?? ownResponse;
     const releases: (() => void)[] = [];
     answers[call] = async (request) => {
       const reply = typeof answer === 'function' ? await answer(request) : answer;
@@ -67,5 +67,5 @@ export async function localShop(
     };
   };
 
-  return { ...backEnd, shop, ownAnswer, control, onWebsite, hold };
+  return { ...backEnd, shop, ownResponse, control, onWebsite, hold };
 }

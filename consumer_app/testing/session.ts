@@ -1,5 +1,5 @@
 import type { AuthService } from '../services/auth_service';
-import type { ScriptedReply } from './back_end';
+import type { ScriptedResponse } from './back_end';
 
 export const emma = {
   id: 7,
@@ -12,10 +12,10 @@ export const emma = {
 };
 
 /** The response to a successful sign-in by Emma. */
-export const signedIn = (token: string): ScriptedReply => ({ data: { customer: emma, token } });
+export const signedIn = (token: string): ScriptedResponse => ({ data: { customer: emma, token } });
 
 /** The response to a wrong password. */
-export const refused: ScriptedReply = {
+export const refused: ScriptedResponse = {
   body: '{"metaData":{"responseCode":900,"responseMessage":"Wrong password"}}',
 };
 

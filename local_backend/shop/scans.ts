@@ -2,7 +2,7 @@ import { seedScans } from './seed/scans.ts';
 
 export type ScanName = keyof typeof seedScans;
 
-const inTurn: readonly ScanName[] = ['oneWine', 'several', 'nothing'];
+const enqueue: readonly ScanName[] = ['oneWine', 'several', 'nothing'];
 
 /** Simulates the recognition of wine labels, whatever the photo shows. Finds one wine, then several, then none. */
 export class Scans {
@@ -11,7 +11,7 @@ export class Scans {
   chosen: ScanName | undefined;
 
   next(): readonly string[] {
-    const name = this.chosen ?? inTurn[this.count % inTurn.length]!;
+    const name = this.chosen ?? enqueue[this.count % enqueue.length]!;
     this.count += 1;
     return seedScans[name];
   }

@@ -1,11 +1,11 @@
 import { secureStore } from '../../platform/secure_store.fake';
 import { HttpService } from '../../services/http_service';
 import type { PostOptions } from '../../services/http_service';
-import { noteAsking } from '../../shared/former_customer';
+import { tagWithCustomer } from '../../shared/customer_guard';
 import { rootNavigator } from '../../shared/navigation/page_navigator.fake';
 import { singleton } from '../../shared/singletons';
 import { scriptedBackEnd } from '../../testing/back_end';
-import type { ScriptedReply } from '../../testing/back_end';
+import type { ScriptedResponse } from '../../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../../testing/bloc_states';
 import { refused, signedIn, startSession } from '../../testing/session';
 import { AuthenticationBloc } from '../auth_bloc';
@@ -19,7 +19,7 @@ import {
 // It would go on to ask the back end about the customer.
 jest.mock('../heap_bloc', () => ({ HeapBloc: { instance: () => ({ emitEvent: jest.fn() }) } }));
 
-const tom: ScriptedReply = { data: { customer: { id: 8, firstName: 'Tom' }, token: 'new' } };
+const tom: ScriptedResponse = { data: { customer: { id: 8, firstName: 'Tom' }, token: 'new' } };
 
 /** After the password either the event goes out again, or the request that has waited. */
 const ways = [{ allowReauthCancel: true }, { allowReauthCancel: 'inPlace' }] as const;
@@ -38,7 +38,7 @@ class Buy extends BlocEvent {
  * `refuse('rioja')`. With another token a wine is bought.
  */
 async function expiredSession(
-  logins: (ScriptedReply | Promise<ScriptedReply>)[] = [signedIn('new')],
+  logins: (ScriptedResponse | Promise<ScriptedResponse>)[] = [signedIn('new')],
   asking: PostOptions = ways[0],
 ) {
   secureStore.reset();
@@ -65,7 +65,7 @@ async function expiredSession(
   const ordering = new Set<BlocEvent>();
   const shop = {
     async emitEvent(event: BlocEvent) {
-      noteAsking(event);
+      tagWithCustomer(event);
       const { options, wines } = event as Buy;
       const isOrder = options.allowRetry === false;
       // A second order is ignored while one is on its way.
@@ -150,8 +150,8 @@ test('wrong passwords lose nothing, and a double tap on the right one buys once'
 });
 
 test('what was given up is not bought with what is asked for next, and its sign-in counts no more', async () => {
-  let answer!: (reply: ScriptedReply) => void;
-  const late = new Promise<ScriptedReply>((resolve) => (answer = resolve));
+  let answer!: (reply: ScriptedResponse) => void;
+  const late = new Promise<ScriptedResponse>((resolve) => (answer = resolve));
   const { bloc, bought, buy, refuse, session, submit } = await expiredSession([
     late,
     signedIn('new'),
@@ -171,8 +171,8 @@ test('what was given up is not bought with what is asked for next, and its sign-
 });
 
 test('nothing is bought behind the back of a customer who was sent to the login page', async () => {
-  let answer!: (reply: ScriptedReply) => void;
-  const login = new Promise<ScriptedReply>((resolve) => (answer = resolve));
+  let answer!: (reply: ScriptedResponse) => void;
+  const login = new Promise<ScriptedResponse>((resolve) => (answer = resolve));
   const { bloc, bought, buy, refuse, session } = await expiredSession([login]);
   buy('rioja');
   buy('merlot');
@@ -226,7 +226,7 @@ test.each(ways)(
     await nextFrame();
 
     expect([bought, ordering.size]).toEqual([[], 0]);
-    expect(rootNavigator.opened).toEqual([{ how: 'removeAll', name: 'shell', props: {} }]);
+    expect(rootNavigator.opened).toEqual([{ how: 'resetTo', name: 'shell', props: {} }]);
     expect(former.dispose).toHaveBeenCalled();
     expect(basket()).not.toBe(former);
     expect(await secureStore.read('hashedId')).toBeUndefined();

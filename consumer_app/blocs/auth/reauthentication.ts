@@ -1,6 +1,6 @@
 import { AuthService } from '../../services/auth_service';
 import { afterFrame } from '../../shared/after_frame';
-import { isFromFormerCustomer } from '../../shared/former_customer';
+import { isFromPreviousCustomer } from '../../shared/customer_guard';
 import { appPages } from '../../shared/navigation/app_pages';
 import type { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';
 import { FailedRequests } from '../pieces/failed_requests';
@@ -24,7 +24,7 @@ export class Reauthentication {
   async *ask(request: AuthenticationEventRequestReauth): AsyncGenerator<AuthenticationState> {
     const { allowReauthCancel, bloc, event, skipBiometricReauthentication, token } = request;
     // The end of a session can wait for so long that somebody else has signed in.
-    if (event && isFromFormerCustomer(event)) {
+    if (event && isFromPreviousCustomer(event)) {
       bloc?.dropEvent?.(event);
       return;
     }

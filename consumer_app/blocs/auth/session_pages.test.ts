@@ -36,5 +36,5 @@ test.each<[string, string, Start]>([
     jest.spyOn(preferences, 'readFlag').mockRejectedValueOnce(showOnboarding);
   }
   await new SessionPages({ emitEvent: () => {} }).navigateToInitialAuthenticatedPage();
-  expect(rootNavigator.opened).toMatchObject([{ how: 'removeAll', name }]);
+  expect(rootNavigator.opened).toMatchObject([{ how: 'resetTo', name }]);
 });

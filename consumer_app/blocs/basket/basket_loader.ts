@@ -5,11 +5,11 @@ import type { ExpiredCartItem } from '../../model/checkout/expired_cart_item';
 import { CartSummary } from '../../model/checkout/cart_summary';
 import { BasketContentService } from '../../services/basket_content_service';
 import { BasketService } from '../../services/basket_service';
-import { quietly } from '../../services/http/back_end_call';
-import { longestChange } from '../../services/http/changes';
+import { silent } from '../../services/http/back_end_call';
+import { defaultProcessingTime } from '../../services/http/changes';
 import { HttpService } from '../../services/http_service';
-import { inTime } from '../../shared/http_client';
-import { wasWithin } from '../../shared/was_within';
+import { resultWithin } from '../../shared/http_client';
+import { isWithinLast } from '../../shared/is_within_last';
 import type { EventReceiver } from '../bloc_event_state_base';
 import { BasketEventFetch, BasketEventFetchSummary } from '../events/bloc_basket_event';
 import { BasketState } from '../states/bloc_basket_state';
@@ -56,7 +56,7 @@ export class BasketLoader {
   async *fetch(event: BasketEventFetch) {
     const { bloc, loads } = this;
     const { isBought, showFetching, skipIfRecent, updatedCartItem, withSummary } = event;
-    if (skipIfRecent && wasWithin(recently, this.lastFetchTime)) {
+    if (skipIfRecent && isWithinLast(recently, this.lastFetchTime)) {
       if (bloc.currentState) yield bloc.currentState;
       return;
     }
@@ -70,11 +70,11 @@ export class BasketLoader {
     }
 
     const caller = { event, bloc };
-    const reply = await BasketService.instance().fetchCart(caller, event.isQuiet ? quietly : {});
+    const reply = await BasketService.instance().fetchCart(caller, event.isSilent ? silent : {});
     let cart = loads.isOvertaken(load) ? undefined : reply?.cart;
     const newMessage = cart && BasketContentService.instance().fetchMessage(cart, caller);
     // A basket that is on the screen already need not wait for what is said about it.
-    const message = bloc.cart || !newMessage ? undefined : await inTime(patience, newMessage);
+    const message = bloc.cart || !newMessage ? undefined : await resultWithin(patience, newMessage);
     // A newer basket may have come meanwhile.
     if (loads.isOvertaken(load)) cart = undefined;
 
@@ -92,7 +92,7 @@ export class BasketLoader {
       bloc.hasFailed = !bloc.cart;
       if (bloc.cart) this.loadOnceConnected();
       // A shop that fails is asked once more.
-      if (bloc.cart && !event.isQuiet) this.loadOnceCertain();
+      if (bloc.cart && !event.isSilent) this.loadOnceCertain();
       yield this.stateAfter(event, true);
     } else if (!cart) {
       yield this.stateAfter(event);
@@ -110,7 +110,7 @@ export class BasketLoader {
 
   async *fetchSummary(event: BasketEventFetchSummary) {
     const { bloc } = this;
-    if (event.skipIfRecent && wasWithin(recently, this.lastSummaryFetchTime)) {
+    if (event.skipIfRecent && isWithinLast(recently, this.lastSummaryFetchTime)) {
       if (bloc.currentState) yield bloc.currentState;
       return;
     }
@@ -174,11 +174,11 @@ export class BasketLoader {
 
   private loadOnceCertain(): void {
     clearTimeout(this.certainty);
-    this.certainty = setTimeout(this.loadQuietly, longestChange);
+    this.certainty = setTimeout(this.loadQuietly, defaultProcessingTime);
   }
 
   private readonly loadQuietly = (): void => {
-    this.bloc.emitEvent(new BasketEventFetch({ withSummary: true, isQuiet: true }));
+    this.bloc.emitEvent(new BasketEventFetch({ withSummary: true, isSilent: true }));
   };
 
   private showLines(): void {

@@ -1,6 +1,6 @@
 import { saveCustomerDetails } from '../../services/customer_details';
 import { HoldLocationService } from '../../services/hold_location_service';
-import { Loaded } from '../pieces/loaded';
+import { Loadable } from '../pieces/loadable';
 import { CheckoutEventFetch } from '../events/bloc_checkout_event';
 import type {
   CheckoutEventFetchHoldLocations,
@@ -93,7 +93,7 @@ export class CheckoutChanges {
     const { bloc } = this;
     const service = HoldLocationService.instance();
     // Those near another address say nothing about this one.
-    bloc.holdLocations = new Loaded();
+    bloc.holdLocations = new Loadable();
     yield* bloc.holdLocations.load(
       () => service.fetchHoldLocations(event.shippingAddressId, { event, bloc }),
       () => this.unchanged(),

@@ -6,10 +6,10 @@ import type { OrderPlacedResponse } from '../../model/checkout/order_placed_resp
 import { CheckoutContent } from '../../services/checkout_content_service';
 import { BlocEventStateBase } from '../bloc_event_state_base';
 import type { CheckoutEvent } from '../events/bloc_checkout_event';
-import { Loaded } from '../pieces/loaded';
+import { Loadable } from '../pieces/loadable';
 import type { CheckoutState } from '../states/bloc_checkout_state';
 import { checkoutTexts } from '../../strings/uk/checkout_texts';
-import { withoutGaps } from '../../shared/without_gaps';
+import { definedItems } from '../../shared/defined_items';
 
 /** What the customer has chosen in this checkout. It holds whatever the back end proposes later. */
 export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, CheckoutState> {
@@ -38,7 +38,7 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   }
 
   /** The stores near the address that was asked about last. */
-  holdLocations = new Loaded<HoldLocation[]>();
+  holdLocations = new Loadable<HoldLocation[]>();
   checkout: Checkout | undefined;
   /** How much the basket's badge counted when the checkout was last asked for. It can know less than the checkout. */
   countedBefore: number | undefined;
@@ -59,13 +59,13 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   addresses(includeHoldLocations: boolean): Address[] | undefined {
     const { addresses } = this.checkout ?? {};
     if (!addresses) return undefined;
-    return withoutGaps(addresses).filter(
+    return definedItems(addresses).filter(
       (address) => includeHoldLocations || !address.isHoldLocation,
     );
   }
 
   get messages(): string[] {
-    return [...withoutGaps(this.checkout?.checkoutMessages), ...this.content.topMessages];
+    return [...definedItems(this.checkout?.checkoutMessages), ...this.content.topMessages];
   }
 
   /** Where the driver rings. Nobody does at a store. */

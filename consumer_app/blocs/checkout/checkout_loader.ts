@@ -6,15 +6,15 @@ import { CheckoutService } from '../../services/checkout_service';
 import { knownBirthday } from '../../services/customer_details';
 import { HeapService } from '../../services/heap_service';
 import { BasketBloc } from '../basket_bloc';
-import { Answers } from '../pieces/answers';
+import { RequestSequence } from '../pieces/request_sequence';
 import type { CheckoutEventFetch } from '../events/bloc_checkout_event';
 import { CheckoutState } from '../states/bloc_checkout_state';
 import type { CheckoutChoices } from './checkout_choices';
-import { withoutGaps } from '../../shared/without_gaps';
+import { definedItems } from '../../shared/defined_items';
 
 /** Loads the checkout, and puts the customer's choices back into it. */
 export class CheckoutLoader {
-  private readonly loads = new Answers();
+  private readonly loads = new RequestSequence();
   private isLoading = false;
   private hasFailed = false;
   private hasAskedForContent = false;
@@ -149,7 +149,7 @@ export class CheckoutLoader {
         bloc.deliveryInstructionText ?? address.deliveryInstructionText;
     }
     if (instructions.length > 0) {
-      const present = withoutGaps(instructions);
+      const present = definedItems(instructions);
       // Who has chosen no safe place gets the first one, which another order of the list must not change.
       const first = bloc.instructions?.[0]?.id;
       bloc.instructions = present

@@ -8,7 +8,7 @@ import { HeapBloc } from '../heap_bloc';
 
 /** Other pages still show what was in it before. Whoever has paid hears of no failure. */
 export function reloadBasket(): void {
-  const load = { showFetching: true, isBought: true, skipIfRecent: false, isQuiet: true };
+  const load = { showFetching: true, isBought: true, skipIfRecent: false, isSilent: true };
   BasketBloc.instance().emitEvent(new BasketEventFetch(load));
 }
 
@@ -18,6 +18,6 @@ export function applyOrder(): void {
   HeapBloc.instance().emitEvent(new HeapEventSetNewExisting());
   reloadBasket();
   // A sample that went with the order is offered no more.
-  const samples = new FreeBottleEventFetch({ skipIfRecent: false, isQuiet: true });
+  const samples = new FreeBottleEventFetch({ skipIfRecent: false, isSilent: true });
   FreeBottleBloc.instance().emitEvent(samples);
 }

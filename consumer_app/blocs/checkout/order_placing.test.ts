@@ -5,7 +5,7 @@ import { Product } from '../../model/product/product';
 import { PendingOrderService } from '../../services/pending_order_service';
 import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
-import { noAnswer, unreachable } from '../../testing/back_end';
+import { noResponse, unreachable } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { flagsSet } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
@@ -137,9 +137,9 @@ test.each<[string, (checkout: Awaited<ReturnType<typeof checkoutOf>>) => unknown
   ],
   [
     'another wine at the same price',
-    ({ answers, ownAnswer }) => {
+    ({ answers, ownResponse }) => {
       answers['GET cart/checkoutdetails'] = async (request) => {
-        const reply = await ownAnswer(request);
+        const reply = await ownResponse(request);
         return { ...reply, body: reply.body.replace(/"productId":\d+/, '"productId":1') };
       };
     },
@@ -224,7 +224,7 @@ test('a sample that went with the order is offered no more', async () => {
 });
 
 test.each<[string, Answer]>([
-  ['no connection', noAnswer],
+  ['no connection', noResponse],
   ['a session that has ended', { status: 401 }],
 ])('who has paid hears nothing of %s, and stays signed in', async (_, answer) => {
   const { answers, buy, reports, told } = await checkoutOf();
@@ -301,12 +301,12 @@ test('a session that ends while the checkout is loaded once more brings the cust
 });
 
 test('lists that come in another order each time change nothing', async () => {
-  const { answers, buy, customer, orders, ownAnswer, told } = await checkoutOf(
+  const { answers, buy, customer, orders, ownResponse, told } = await checkoutOf(
     'ravi.chandrasekaran@example.com',
   );
   let isTurned = false;
   answers['GET cart/checkoutdetails'] = async (request) => {
-    const { body } = await ownAnswer(request);
+    const { body } = await ownResponse(request);
     isTurned = !isTurned;
     const turn = (_: string, value: unknown) =>
       isTurned && Array.isArray(value) ? value.toReversed() : value;
@@ -323,7 +323,7 @@ test('lists that come in another order each time change nothing', async () => {
 });
 
 test.each<[string, Answer, number]>([
-  ['at once', noAnswer, 0.1],
+  ['at once', noResponse, 0.1],
   ['after ten seconds', () => new Promise(() => {}), 10.1],
 ])('without a connection nothing is ordered, and the customer hears so %s', async (...values) => {
   const [, answer, time] = values;
@@ -336,7 +336,7 @@ test.each<[string, Answer, number]>([
 
 test('without knowing what it would sell now the app sends none, and "Retry" only loads it', async () => {
   const { answers, bloc, buy, dialogs, orders, reports } = await checkoutOf();
-  answers['GET cart/checkoutdetails'] = noAnswer;
+  answers['GET cart/checkoutdetails'] = noResponse;
   buy();
   await seconds(0.1);
   expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, [unreachable], false]);
@@ -432,7 +432,7 @@ test('while nobody can be asked it stays open, until a later look finds the orde
   await fault({ fault: 'late', value: 2_000 });
   buy();
   await seconds(1);
-  answers['GET v1/customer/orders/last'] = noAnswer;
+  answers['GET v1/customer/orders/last'] = noResponse;
   await seconds(90);
   expect(flagsSet(bloc.currentState!)).toEqual(['hasNetworkFailure', 'isOrderUnclear']);
   delete answers['GET v1/customer/orders/last'];

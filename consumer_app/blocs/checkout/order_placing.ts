@@ -13,7 +13,7 @@ import type { CheckoutChoices } from './checkout_choices';
 import type { CheckoutLoader } from './checkout_loader';
 import { applyOrder, reloadBasket } from './order_effects';
 import { orderQuery } from './order_query';
-import { searchOrder } from './order_search';
+import { pollForOrder } from './order_polling';
 import { trackOrder } from './order_tracking';
 import { prepareOrder } from './order_preparation';
 import { basketLines, completionOf } from './ordered_basket';
@@ -36,7 +36,7 @@ interface Sent {
 /** Places one order, whatever happens to its answer. */
 export class OrderPlacing {
   /** From the press until it is certain that nothing was ordered. */
-  isOnItsWay = false;
+  isInFlight = false;
 
   constructor(
     private readonly bloc: CheckoutChoices,
@@ -48,8 +48,8 @@ export class OrderPlacing {
     const { bloc, loader } = this;
     const { isFetching, isLoaded } = bloc.currentState ?? {};
     // Only once. The checkout may be loading again behind the bank's check.
-    if (this.isOnItsWay || !(isLoaded || isFetching)) return;
-    this.isOnItsWay = true;
+    if (this.isInFlight || !(isLoaded || isFetching)) return;
+    this.isInFlight = true;
     yield new CheckoutState({ isFetching: true, isPlacingOrder: true });
 
     const former = await PendingOrderService.instance().find();
@@ -64,7 +64,7 @@ export class OrderPlacing {
       return;
     }
     if (!pending) {
-      this.isOnItsWay = false;
+      this.isInFlight = false;
       yield checkoutState ?? new CheckoutState(loader.progress);
       if (!hasChanged) return;
       this.listener.notOrdered('changed');
@@ -81,7 +81,7 @@ export class OrderPlacing {
     } else if (answer === 'lost') yield* this.search(pending, { complete, basket });
     else if (answer === 'sessionExpired') {
       PendingOrderService.instance().giveUp(pending);
-      this.isOnItsWay = false;
+      this.isInFlight = false;
       // With the old token any request would end the session behind the question for the password.
       yield new CheckoutState({ isLoaded: true });
     } else if (answer) yield* this.search(pending, { complete, basket, refusal: answer });
@@ -89,12 +89,12 @@ export class OrderPlacing {
 
   /** Finds out what became of an order that got no answer, or one that may be about another attempt. */
   async *search(pending: PendingOrder, { basket, complete, refusal }: Sent = {}) {
-    this.isOnItsWay = true;
+    this.isInFlight = true;
     const isCheckingOrder = !refusal;
     yield new CheckoutState({ isFetching: true, isPlacingOrder: true, isCheckingOrder });
     const event = new CheckoutEventFetch();
     const caller = { event, bloc: this.bloc };
-    const found = await searchOrder(pending, caller, refusal && 0);
+    const found = await pollForOrder(pending, caller, refusal && 0);
     if (found instanceof Order) {
       const response = new OrderPlacedResponse({ order: found });
       yield* this.finish(complete?.(response) ?? response, pending, basket);
@@ -131,19 +131,19 @@ export class OrderPlacing {
       yield this.unclear({ canCheck: false });
       return;
     }
-    this.isOnItsWay = false;
+    this.isInFlight = false;
     yield state;
     if (isFirst) this.listener.notOrdered('lost');
   }
 
   private unclear({ canCheck }: { canCheck: boolean }): CheckoutState {
-    if (canCheck) this.isOnItsWay = false;
+    if (canCheck) this.isInFlight = false;
     reloadBasket();
     return new CheckoutState({ isOrderUnclear: true, hasNetworkFailure: canCheck });
   }
 
   private reload(): void {
-    this.isOnItsWay = false;
+    this.isInFlight = false;
     this.bloc.emitEvent(new CheckoutEventFetch());
   }
 }

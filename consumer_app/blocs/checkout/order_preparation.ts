@@ -9,7 +9,7 @@ import type { CheckoutState } from '../states/bloc_checkout_state';
 import type { CheckoutChoices } from './checkout_choices';
 import type { CheckoutLoader } from './checkout_loader';
 import { basketLines, orderText } from './ordered_basket';
-import { lookOptions } from './order_search';
+import { pollOptions } from './order_polling';
 
 interface Preparation {
   /** The order that may be sent now. Without it none may. */
@@ -36,7 +36,7 @@ export async function prepareOrder(
     const latest = await RecentOrdersService.instance().fetchLatestOrder(
       OrderDetail,
       { event, bloc },
-      lookOptions,
+      pollOptions,
     );
     const { order } = latest.detail ?? {};
     if (order && former?.canTurnUp && former.isMadeAs(order)) found.turnedUp = order;

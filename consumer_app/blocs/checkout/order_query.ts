@@ -1,4 +1,4 @@
-import type { Query } from '../../shared/web_address';
+import type { Query } from '../../shared/url';
 import type { CheckoutChoices } from './checkout_choices';
 
 /** What the back end has to know of an order: everything that the checkout shows. */

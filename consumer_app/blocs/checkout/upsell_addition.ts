@@ -1,8 +1,8 @@
 import { BasketService } from '../../services/basket_service';
 import type { BasketOutcome } from '../../services/basket_service';
-import { quietly } from '../../services/http/back_end_call';
+import { silent } from '../../services/http/back_end_call';
 import { singleton } from '../../shared/singletons';
-import { Underway } from '../../shared/underway';
+import { InFlight } from '../../shared/in_flight';
 import { BasketBloc } from '../basket_bloc';
 import { BasketEventFetch } from '../events/bloc_basket_event';
 import { CheckoutEventFetch } from '../events/bloc_checkout_event';
@@ -12,7 +12,7 @@ import type { CheckoutChoices } from './checkout_choices';
 import type { CheckoutLoader } from './checkout_loader';
 
 /** By product: a checkout that is opened anew proposes the same again while it is on its way. */
-const additions = singleton('customer', () => new Underway<number | undefined, BasketOutcome>());
+const additions = singleton('customer', () => new InFlight<number | undefined, BasketOutcome>());
 
 /** Adds what the checkout has proposed. Until the new total is there, nobody can pay. */
 export class UpsellAddition {
@@ -29,7 +29,7 @@ export class UpsellAddition {
     yield new CheckoutState({ isFetching: true });
     yield await this.addAndLoad(event).finally(() => {
       bloc.isAddingUpsell = false;
-      const reload = new BasketEventFetch({ withSummary: true, isQuiet: true });
+      const reload = new BasketEventFetch({ withSummary: true, isSilent: true });
       BasketBloc.instance().emitEvent(reload);
     });
   }
@@ -41,12 +41,12 @@ export class UpsellAddition {
     const before = quantity();
     const caller = { event, bloc };
     const service = BasketService.instance();
-    const holds = async () => {
-      const reply = await service.fetchCart(caller, quietly);
+    const isApplied = async () => {
+      const reply = await service.fetchCart(caller, silent);
       return reply?.cart && reply.cart.quantityOf(id) > before;
     };
     const { isRejected, outcome } = await additions().share(id, () =>
-      service.increaseQuantity(id, 'checkout/upsell_banner', { holds }, caller),
+      service.increaseQuantity(id, 'checkout/upsell_banner', { isApplied }, caller),
     );
     if (outcome === 'givenUp') return new CheckoutState(loader.progress);
     const state = await loader.load(new CheckoutEventFetch());

@@ -22,7 +22,7 @@ interface FetchValues {
   /** A change without an answer made this load necessary: once it can no longer arrive, all is loaded again. */
   readonly isUncertain?: boolean;
   /** No dialog tells when a quiet one fails. The basket itself does. */
-  readonly isQuiet?: boolean;
+  readonly isSilent?: boolean;
 }
 
 export class BasketEventFetch extends BlocEvent {
@@ -36,7 +36,7 @@ export class BasketEventFetch extends BlocEvent {
   readonly skipIfRecent: boolean;
   readonly withSummary: boolean;
   readonly isUncertain: boolean;
-  readonly isQuiet: boolean;
+  readonly isSilent: boolean;
 
   constructor(values: FetchValues = {}) {
     super();
@@ -49,7 +49,7 @@ export class BasketEventFetch extends BlocEvent {
     this.skipIfRecent = values.skipIfRecent ?? false;
     this.isUncertain = values.isUncertain ?? false;
     this.withSummary = values.withSummary ?? this.isUncertain;
-    this.isQuiet = values.isQuiet ?? false;
+    this.isSilent = values.isSilent ?? false;
   }
 }
 

@@ -6,12 +6,12 @@ export class FreeBottleEventFetch extends BlocEvent {
   /** Does nothing within five seconds of the last load. */
   readonly skipIfRecent: boolean;
   /** Nobody hears when a quiet one fails. */
-  readonly isQuiet: boolean;
+  readonly isSilent: boolean;
 
-  constructor({ skipIfRecent, isQuiet = false }: { skipIfRecent: boolean; isQuiet?: boolean }) {
+  constructor({ skipIfRecent, isSilent = false }: { skipIfRecent: boolean; isSilent?: boolean }) {
     super();
     this.skipIfRecent = skipIfRecent;
-    this.isQuiet = isQuiet;
+    this.isSilent = isSilent;
   }
 }
 

@@ -6,7 +6,7 @@ export class HomeEventFetchPromo extends BlocEvent {
   protected readonly _kind = 'fetchPromo';
 
   /** Nobody hears when a quiet one fails. */
-  constructor(readonly isQuiet = false) {
+  constructor(readonly isSilent = false) {
     super();
   }
 }

@@ -9,10 +9,10 @@ export class MarketplaceEventFetchLatest extends BlocEvent {
 export class MarketplaceEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
-  /** `isQuiet`: it has begun or ended, and the customer has asked for nothing. */
+  /** `isSilent`: it has begun or ended, and the customer has asked for nothing. */
   constructor(
     readonly pitchId: number,
-    readonly isQuiet = false,
+    readonly isSilent = false,
   ) {
     super();
   }

@@ -6,7 +6,7 @@ export class PublicProfileEventFetch extends BlocEvent {
   constructor(
     readonly urlString: string,
     /** For what the customer need not wait for: they do not hear when it fails. */
-    readonly isQuiet = false,
+    readonly isSilent = false,
   ) {
     super();
   }

@@ -14,7 +14,7 @@ export class SubscriptionEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
   /** Nobody hears when a quiet one fails. What was loaded before stays. */
-  constructor(readonly isQuiet = false) {
+  constructor(readonly isSilent = false) {
     super();
   }
 }

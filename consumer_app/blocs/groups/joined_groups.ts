@@ -1,12 +1,12 @@
 import type { Group } from '../../model/groups/group';
 import { GroupService } from '../../services/group_service';
-import { quietlyAndSoon } from '../../services/http/back_end_call';
+import { silentWithTimeout } from '../../services/http/back_end_call';
 import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
-import { SharedChoices } from '../pieces/shared_choices';
+import { SharedToggles } from '../pieces/shared_toggles';
 
 /** Which groups the customer belongs to, by their `urlString`. Cards, pages and lists show the same. */
-export class JoinedGroups extends SharedChoices<Group> {
+export class JoinedGroups extends SharedToggles<Group> {
   static readonly instance = singleton('customer', () => new JoinedGroups());
 
   constructor() {
@@ -19,7 +19,7 @@ export class JoinedGroups extends SharedChoices<Group> {
       },
       tell: ({ iAmInThisGroup, urlString }) => [[urlString, iAmInThisGroup]],
       lookUp: async (urlString, caller) =>
-        (await GroupService.instance().fetchGroup(urlString, caller, quietlyAndSoon))
+        (await GroupService.instance().fetchGroup(urlString, caller, silentWithTimeout))
           ?.iAmInThisGroup,
     });
   }

@@ -1,6 +1,6 @@
 import type { FreeBottleResponse } from '../../model/free_bottle/all_free_bottle_response';
 import { HeapService } from '../../services/heap_service';
-import { nextState } from '../../shared/next_state';
+import { waitForState } from '../../shared/wait_for_state';
 import { FreeBottleEventFetch } from '../events/bloc_free_bottle_event';
 import { FreeBottleBloc } from '../free_bottle_bloc';
 
@@ -11,11 +11,11 @@ export const openOffers = (): FreeBottleResponse[] =>
   );
 
 /** Ends once it is known which samples there are, or that this cannot be known. */
-export async function* findFreeBottles(isQuiet: boolean): AsyncGenerator<object> {
+export async function* findFreeBottles(isSilent: boolean): AsyncGenerator<object> {
   const bloc = FreeBottleBloc.instance();
-  const settled = nextState(bloc, ({ isFetching }) => !isFetching);
+  const settled = waitForState(bloc, ({ isFetching }) => !isFetching);
   // The basket may have asked already.
-  bloc.emitEvent(new FreeBottleEventFetch({ skipIfRecent: true, isQuiet }));
+  bloc.emitEvent(new FreeBottleEventFetch({ skipIfRecent: true, isSilent }));
   await settled;
   for (const { freeBottle } of openOffers()) {
     HeapService.instance().track('showing_promo', {

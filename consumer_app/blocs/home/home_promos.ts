@@ -46,7 +46,7 @@ function identity({ kind, item }: PromoEntry): unknown {
 }
 
 /** The newest entries, of which those that are shown already keep their places. */
-export function inPlace(
+export function keepPositions(
   shown: readonly PromoEntry[],
   entries: readonly PromoEntry[],
 ): readonly PromoEntry[] {

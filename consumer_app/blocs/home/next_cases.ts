@@ -3,7 +3,7 @@ import type { NextCase } from '../../model/subscription/next_case';
 import { NextCaseService } from '../../services/next_case_service';
 import type { ContentOptions } from '../../services/rule_service';
 import { merge } from '../../shared/merge';
-import { withoutGaps } from '../../shared/without_gaps';
+import { definedItems } from '../../shared/defined_items';
 import type { Caller } from '../bloc_event_state_base';
 import { HomePromo } from './home_promos';
 import type { NextCasePromo } from './home_promos';
@@ -26,7 +26,7 @@ export async function* findNextCases(
   const arrivals = wanted.map(async function* ({ id, kind }, place) {
     const item = await service.fetchNextCase(id, caller, options);
     found[place] = item?.nextCaseReady ? { kind, item } : undefined;
-    yield withoutGaps(found);
+    yield definedItems(found);
   });
   if (arrivals.length === 0) yield { nextCases: [] };
   for await (const nextCases of merge(arrivals)) yield { nextCases };

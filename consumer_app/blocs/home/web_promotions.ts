@@ -3,7 +3,7 @@ import type { WebPromoData } from '../../model/promos/web_promo_data';
 import type { ContentOptions } from '../../services/rule_service';
 import { WebPromoService } from '../../services/web_promo_service';
 import { merge } from '../../shared/merge';
-import { withoutGaps } from '../../shared/without_gaps';
+import { definedItems } from '../../shared/defined_items';
 import type { Caller } from '../bloc_event_state_base';
 import type { HomeFinds } from './home_content';
 
@@ -17,7 +17,7 @@ export async function* findWebPromotions(
   const found: (WebPromoData | undefined)[] = [];
   const arrivals = requests.map(async function* (request, place) {
     found[place] = await request;
-    yield withoutGaps(found);
+    yield definedItems(found);
   });
   if (arrivals.length === 0) yield { webPromoList: new WebPromoDataList([]) };
   for await (const promos of merge(arrivals)) yield { webPromoList: new WebPromoDataList(promos) };

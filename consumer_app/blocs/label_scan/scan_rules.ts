@@ -2,7 +2,7 @@ import type { ContentResponse } from '../../model/content/content_response';
 import type { LabelScanRules } from '../../model/label_scan/label_scan_rules';
 import { textsOf } from '../../services/content_texts';
 import { HeapService } from '../../services/heap_service';
-import { quietly } from '../../services/http/back_end_call';
+import { silent } from '../../services/http/back_end_call';
 import { RuleService } from '../../services/rule_service';
 import { reportError } from '../../shared/error_reporter';
 import type { Caller } from '../bloc_event_state_base';
@@ -14,7 +14,7 @@ export async function readScanRules(
   former: LabelScanRules,
   caller: Caller,
 ): Promise<LabelScanRules> {
-  const content = await RuleService.instance().fetchContentResponse(page, caller, quietly);
+  const content = await RuleService.instance().fetchContentResponse(page, caller, silent);
   const rules = content ? readRules(content, former) : former;
   HeapService.instance().track('scan_page_layout', {
     properties: () => rules.buildEventProperties(),

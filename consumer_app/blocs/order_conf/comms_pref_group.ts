@@ -2,14 +2,14 @@ import type { CommunicationPreference } from '../../model/communication_preferen
 import type { CommunicationPreferencesResponse } from '../../model/communication_preferences/communication_preferences_response';
 import { commsPrefPost } from '../../model/communication_preferences/comms_pref_post';
 import { CommsPrefService } from '../../services/comms_pref_service';
-import { quietly } from '../../services/http/back_end_call';
-import { SavedChoice } from '../pieces/saved_choice';
-import { withoutGaps } from '../../shared/without_gaps';
+import { silent } from '../../services/http/back_end_call';
+import { OptimisticValue } from '../pieces/optimistic_value';
+import { definedItems } from '../../shared/defined_items';
 
 type TypeNames = readonly (string | undefined)[];
 
 /** Preferences that one switch turns on and off together. */
-export class CommsPrefGroup extends SavedChoice {
+export class CommsPrefGroup extends OptimisticValue {
   /** None when the customer has no preferences of these types. */
   static find(
     response: CommunicationPreferencesResponse | undefined,
@@ -33,7 +33,7 @@ export class CommsPrefGroup extends SavedChoice {
       },
       read: async (caller) => {
         const service = CommsPrefService.instance();
-        const response = await service.fetchCommunicationPreferences(caller, quietly);
+        const response = await service.fetchCommunicationPreferences(caller, silent);
         return response && preferencesOf(response, typeNames).every(({ active }) => active);
       },
     });
@@ -45,7 +45,7 @@ function preferencesOf(
   typeNames: TypeNames,
 ): CommunicationPreference[] {
   return (response?.communicationPreferences ?? []).flatMap((row) => {
-    const present = withoutGaps(row);
+    const present = definedItems(row);
     const name = present[0]?.communicationPreferenceType?.name;
     return name !== undefined && typeNames.includes(name) ? present : [];
   });

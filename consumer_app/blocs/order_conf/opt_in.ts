@@ -1,8 +1,8 @@
 import type { CommunicationPreferencesConfig } from '../../model/communication_preferences/communication_preferences_config';
 import { CommsPrefService } from '../../services/comms_pref_service';
 import { HeapService } from '../../services/heap_service';
-import { quietly, requestBackEnd } from '../../services/http/back_end_call';
-import { path } from '../../shared/web_address';
+import { silent, requestBackEnd } from '../../services/http/back_end_call';
+import { path } from '../../shared/url';
 import type { Caller } from '../bloc_event_state_base';
 import { CommsPrefGroup } from './comms_pref_group';
 
@@ -23,8 +23,8 @@ export interface OptIn {
 export async function prepareOptIn(caller: Caller): Promise<OptIn | undefined> {
   const service = CommsPrefService.instance();
   const [response, config, showFreeSamples, showCommunityNews, showOffers] = await Promise.all([
-    service.fetchCommunicationPreferences(caller, quietly),
-    service.fetchCommunicationPreferencesConfig(caller, quietly),
+    service.fetchCommunicationPreferences(caller, silent),
+    service.fetchCommunicationPreferencesConfig(caller, silent),
     shouldDisplayConfig(page('free-samples'), caller),
     shouldDisplayConfig(page('community-news'), caller),
     shouldDisplayConfig(page('offers'), caller),
@@ -52,7 +52,7 @@ export async function prepareOptIn(caller: Caller): Promise<OptIn | undefined> {
 /** The retailer's editors decide by a page of its own whether a group is offered. */
 async function shouldDisplayConfig(contentPath: string, caller: Caller): Promise<boolean> {
   const reply = await requestBackEnd(caller, 'get', path`content/assortment`, {
-    ...quietly,
+    ...silent,
     query: { contentPath },
     allowedStatusCodes: [404],
   });

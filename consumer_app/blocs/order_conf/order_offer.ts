@@ -7,7 +7,7 @@ import { SubscriptionCode } from '../../model/subscription/subscription_code';
 import type { SubscriptionProduct } from '../../model/subscription/subscription_product';
 import type { SubscriptionUpsellProduct } from '../../model/subscription/subscription_upsell_product';
 import { AddressService } from '../../services/address_service';
-import { quietly } from '../../services/http/back_end_call';
+import { silent } from '../../services/http/back_end_call';
 import { OrderConfRuleType } from '../../services/order_conf/order_conf_rule';
 import type { OrderConfRule } from '../../services/order_conf/order_conf_rule';
 import { SorvinPaymentService } from '../../services/sorvin_payment_service';
@@ -68,7 +68,7 @@ export async function prepareOffer(
         product.id,
         terms.subscriptionId,
         caller,
-        quietly,
+        silent,
       );
       const quantity = quantityOf(product, cartItems);
       return details && { type: rule.type, product, terms, quantity, details };
@@ -79,7 +79,7 @@ export async function prepareOffer(
       return prepareWineCellaro(caller);
     case OrderConfRuleType.IncreaseSorvinPaymentAmount: {
       const [newAmount] = rule.amounts;
-      const details = await SorvinPaymentService.instance().fetchSorvinDetails(caller, quietly);
+      const details = await SorvinPaymentService.instance().fetchSorvinDetails(caller, silent);
       const oldAmount = details?.paymentAmount;
       const isMore = oldAmount !== undefined && newAmount !== undefined && newAmount > oldAmount;
       return isMore ? { type: rule.type, oldAmount, newAmount } : undefined;
@@ -92,8 +92,8 @@ export async function prepareOffer(
 async function prepareWineCellaro(caller: Caller): Promise<WineCellaroOffer | undefined> {
   const code = SubscriptionCode.WineCellaro;
   const [subscription, all = []] = await Promise.all([
-    SubscriptionService.instance().fetchSubscriptionByCode(code, caller, quietly),
-    AddressService.instance().fetchAddresses(true, caller, quietly),
+    SubscriptionService.instance().fetchSubscriptionByCode(code, caller, silent),
+    AddressService.instance().fetchAddresses(true, caller, silent),
   ]);
   if (!subscription || subscription.isCustomerSubscribed) return undefined;
   const addresses = all.filter(
@@ -112,7 +112,7 @@ async function prepareClub(
   const code = caseClubLetters[upsellProduct.upsellTemplate].subscriptionCode;
   if (!code) return { type, upsellProduct, isForMembers: false };
   const service = SubscriptionService.instance();
-  const subscription = await service.fetchSubscriptionByCode(code, caller, quietly);
+  const subscription = await service.fetchSubscriptionByCode(code, caller, silent);
   if (!subscription || subscription.isCustomerSubscribed) return undefined;
   // The editors may still name the one of an earlier year.
   const { id: subscriptionId = upsellProduct.subscriptionId, subscriptionAttributes } =

@@ -1,10 +1,12 @@
 import type { Buddy } from '../../model/buddy';
-import type { SharedChoices } from '../pieces/shared_choices';
+import type { SharedToggles } from '../pieces/shared_toggles';
 import { FollowedMakers } from '../winemaker/followed_makers';
 import { FollowedPeople } from './followed_people';
 
 /** Where it stands whether the customer follows this one. */
-export const choicesAbout = ({ isWinemaker }: Pick<Buddy, 'isWinemaker'>): SharedChoices<never> =>
+export const followTogglesFor = ({
+  isWinemaker,
+}: Pick<Buddy, 'isWinemaker'>): SharedToggles<never> =>
   isWinemaker ? FollowedMakers.instance() : FollowedPeople.instance();
 
 /** Grows whenever the customer follows somebody, or leaves them, on any page. */
@@ -12,7 +14,7 @@ export const countFollowChanges = (): number =>
   FollowedPeople.instance().changeCount + FollowedMakers.instance().changeCount;
 
 /** Once the shop knows of every change. */
-export const settleFollowed = (): Promise<unknown> =>
+export const waitForFollowRequests = (): Promise<unknown> =>
   Promise.all([FollowedPeople.instance().settle(), FollowedMakers.instance().settle()]);
 
 /** Loads friends, among whom there can be winemakers, and takes up what is said about following them. */

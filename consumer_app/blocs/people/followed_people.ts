@@ -2,20 +2,20 @@ import type { Buddy } from '../../model/buddy';
 import { PublicProfile } from '../../model/public_profile';
 import { follow, unfollow } from '../../services/follow_requests';
 import { FriendsService } from '../../services/friends_service';
-import { quietlyAndSoon } from '../../services/http/back_end_call';
+import { silentWithTimeout } from '../../services/http/back_end_call';
 import { PeopleService } from '../../services/people_service';
 import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
 import type { Caller } from '../bloc_event_state_base';
 import { FriendsEventFetchType } from '../events/bloc_friends_event';
-import { fetchAsFar } from '../pieces/fetch_as_far';
-import { SharedChoices } from '../pieces/shared_choices';
+import { fetchAtLeast } from '../pieces/fetch_at_least';
+import { SharedToggles } from '../pieces/shared_toggles';
 
 /**
  * Which other customers this one follows, by their `urlString`. Profiles, lists of friends and contacts show the
  * same.
  */
-export class FollowedPeople extends SharedChoices<Buddy | PublicProfile> {
+export class FollowedPeople extends SharedToggles<Buddy | PublicProfile> {
   static readonly instance = singleton('customer', () => new FollowedPeople());
 
   constructor() {
@@ -33,7 +33,7 @@ export class FollowedPeople extends SharedChoices<Buddy | PublicProfile> {
         const profile = await PeopleService.instance().fetchProfile(
           urlString,
           caller,
-          quietlyAndSoon,
+          silentWithTimeout,
         );
         if (profile instanceof PublicProfile) return profile.iFollowThisCustomer ?? false;
         return profile === 'private' ? isAmongFollowed(urlString, caller) : undefined;
@@ -46,8 +46,8 @@ export class FollowedPeople extends SharedChoices<Buddy | PublicProfile> {
 async function isAmongFollowed(urlString: string, caller: Caller): Promise<boolean | undefined> {
   const { CustomersIFollow } = FriendsEventFetchType;
   const fetch = (place: number) =>
-    FriendsService.instance().fetch(CustomersIFollow, place, caller, quietlyAndSoon);
-  const all = await fetchAsFar(fetch, 0, Infinity);
+    FriendsService.instance().fetch(CustomersIFollow, place, caller, silentWithTimeout);
+  const all = await fetchAtLeast(fetch, 0, Infinity);
   return all?.items.some((buddy) => buddy.urlString === urlString);
 }
 

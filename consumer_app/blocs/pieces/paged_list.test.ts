@@ -1,5 +1,5 @@
 import { installErrorHandler } from '../../shared/error_reporter';
-import { fetchAsFar } from './fetch_as_far';
+import { fetchAtLeast } from './fetch_at_least';
 import { PagedList } from './paged_list';
 import type { Page } from './paged_list';
 
@@ -87,7 +87,7 @@ test('a list that is read to its end ends with an empty page, too', async () => 
     if (++asked > 9) throw new Error('The same place again');
     return place < 2 ? { items: [place], next: place + 1 } : { items: [], next: place };
   };
-  expect((await fetchAsFar(fetch, 0, Infinity))?.items).toEqual([0, 1]);
+  expect((await fetchAtLeast(fetch, 0, Infinity))?.items).toEqual([0, 1]);
 });
 
 test('a page that cannot be read is reported, and counts as failed', async () => {

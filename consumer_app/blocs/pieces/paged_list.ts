@@ -1,4 +1,4 @@
-import { orNothing } from './or_nothing';
+import { undefinedOnError } from './undefined_on_error';
 
 export interface Page<T, P> {
   readonly items: readonly T[];
@@ -7,7 +7,7 @@ export interface Page<T, P> {
 }
 
 /** What a view of a list has to know, whether the list comes in pages or at once. */
-export interface ListInParts<T> {
+export interface ListSource<T> {
   /** None until the first page has come. */
   readonly items: readonly T[] | undefined;
   readonly hasMore: boolean;
@@ -20,13 +20,13 @@ export interface ListInParts<T> {
  * last item before it. Each place is asked for once at a time, a page of an earlier start is dropped, and what
  * has come stays until its successor is there.
  */
-export class PagedList<T, P = number> implements ListInParts<T> {
+export class PagedList<T, P = number> implements ListSource<T> {
   /** Another array with each page, so that views notice. */
   items: readonly T[] | undefined;
   hasFailed = false;
   isLoading = false;
   /** Another number whenever a new list has taken the place of the old one: views begin with its first item. */
-  edition = 0;
+  resetKey = 0;
   /** Another object with each start: it tells whether something still belongs to this list. */
   start = {};
   private next: P | undefined;
@@ -78,7 +78,7 @@ export class PagedList<T, P = number> implements ListInParts<T> {
     this.isLoading = true;
     this.hasFailed = false;
     // Before the first state, so that the request leaves while the page is still being rendered.
-    const loading = orNothing(this.fetchFilled(fetch, place, start));
+    const loading = undefinedOnError(this.fetchFilled(fetch, place, start));
     yield state();
     this.store(await loading, start);
     if (start === this.start) yield state();
@@ -120,7 +120,7 @@ export class PagedList<T, P = number> implements ListInParts<T> {
     this.isLoading = false;
     this.hasFailed = !page;
     if (!page) return;
-    if (this.isFirstPage) this.edition += 1;
+    if (this.isFirstPage) this.resetKey += 1;
     this.items = [...(this.isFirstPage ? [] : (this.items ?? [])), ...page.items];
     this.isFirstPage = false;
     this.next = page.next;

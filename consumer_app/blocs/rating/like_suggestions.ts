@@ -3,11 +3,11 @@ import type { Maker } from '../../model/product/maker';
 import type { Product } from '../../model/product/product';
 import { LikeSuggestion, LikeSuggestionType } from '../../model/rating/like_suggestion';
 import { AuthService } from '../../services/auth_service';
-import { quietly } from '../../services/http/back_end_call';
+import { silent } from '../../services/http/back_end_call';
 import { MakerService } from '../../services/maker_service';
 import { ProductService } from '../../services/product_service';
-import { inTime } from '../../shared/http_client';
-import { withoutGaps } from '../../shared/without_gaps';
+import { resultWithin } from '../../shared/http_client';
+import { definedItems } from '../../shared/defined_items';
 import { ratingTexts as texts } from '../../strings/uk/rating_texts';
 import { fill } from '../../shared/fill';
 import type { Caller } from '../bloc_event_state_base';
@@ -24,17 +24,20 @@ export async function findLikeSuggestions(
   const { winemakerName, winemakerUrl } = product;
   const [recommended, maker] = await Promise.all([
     recommendedProduct
-      ? inTime(
+      ? resultWithin(
           patience,
-          ProductService.instance().fetchProduct(recommendedProduct, caller, quietly),
+          ProductService.instance().fetchProduct(recommendedProduct, caller, silent),
         )
       : undefined,
     winemakerName && winemakerUrl
-      ? inTime(patience, MakerService.instance().fetchMaker(winemakerUrl, false, caller, quietly))
+      ? resultWithin(
+          patience,
+          MakerService.instance().fetchMaker(winemakerUrl, false, caller, silent),
+        )
       : undefined,
   ]);
   const alternativeProduct = isOffered(recommended?.product) ? recommended?.product : undefined;
-  const likeSuggestions = withoutGaps([
+  const likeSuggestions = definedItems([
     buyAgain(product),
     alternativeProduct && buyAlternative(alternativeProduct),
     maker && follow(maker, product),

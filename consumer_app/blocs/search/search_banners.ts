@@ -1,7 +1,7 @@
 import type { WebPromoData } from '../../model/promos/web_promo_data';
 import { searchTypeStrings } from '../../model/search/search_type';
 import type { SearchType } from '../../model/search/search_type';
-import { quietly } from '../../services/http/back_end_call';
+import { silent } from '../../services/http/back_end_call';
 import { WebPromoService } from '../../services/web_promo_service';
 import type { Caller } from '../bloc_event_state_base';
 
@@ -17,7 +17,7 @@ export class SearchBanners {
   async fetch(type: SearchType | undefined, caller: Caller): Promise<boolean> {
     if (!type || this.found.has(type)) return false;
     const page = `app-search-results-${searchTypeStrings[type]}-banner.html`;
-    const banner = await WebPromoService.instance().fetchWebPromo(caller, page, quietly);
+    const banner = await WebPromoService.instance().fetchWebPromo(caller, page, silent);
     if (banner) this.found.set(type, banner);
     return banner !== undefined;
   }

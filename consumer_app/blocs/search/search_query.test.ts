@@ -4,7 +4,7 @@ import { SearchType } from '../../model/search/search_type';
 import { SortOrder } from '../../model/search/sort_order';
 import { searchParameters } from '../../services/search/search_parameters';
 import type { Search } from '../../services/search/search_parameters';
-import { queryText } from '../../shared/web_address';
+import { queryText } from '../../shared/url';
 import { scriptedBackEnd } from '../../testing/back_end';
 import type { TabArguments } from '../events/bloc_bottom_navigation_event';
 import { searchOfArguments } from './search_arguments';

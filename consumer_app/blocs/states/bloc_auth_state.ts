@@ -1,5 +1,5 @@
 import type { VersionValidation } from '../../model/version_validation';
-import type { EndpointItem } from '../../services/auth/back_end_addresses';
+import type { EndpointItem } from '../../services/auth/back_end_urls';
 import type { BlocEvent, EventReceiver } from '../bloc_event_state_base';
 import { absent, blocState } from '../bloc_state';
 

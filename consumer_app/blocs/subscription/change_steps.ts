@@ -9,14 +9,14 @@ import type {
   NextCaseDetails,
   SubscriptionChangeOptions,
 } from '../../services/subscription_change_service';
-import { assignKnown } from '../../shared/known_values';
+import { assignDefined } from '../../shared/defined_entries';
 import { laterCasesTexts } from '../../strings/uk/subscription_refusal_texts';
 import type { Caller } from '../bloc_event_state_base';
 import type { Swap } from '../events/bloc_subscription_change_event';
 import { hasAll, hasSettings, withSettings } from './sent_settings';
 import type { ShownCase } from './shown_case';
 import type { SubscriptionStore } from './subscription_store';
-import { tellOfOtherCase } from './tell_of_other_case';
+import { reportStaleCase } from './report_stale_case';
 
 /** One request of a change. */
 export interface ChangeStep {
@@ -105,7 +105,7 @@ export class ChangeSteps {
       send: (caller, options) =>
         this.service.updateNextCaseDetails(this.id, details, caller, options),
       isDone: () => hasAll(membership(), details),
-      keep: () => assignKnown(membership() ?? {}, details),
+      keep: () => assignDefined(membership() ?? {}, details),
     };
   }
 
@@ -141,7 +141,7 @@ export class ChangeSteps {
       name: `postpone ${date}`,
       send: (caller, options) => this.service.postponeSubscription(this.id, date, caller, options),
       isDone: () => membership()?.postponeDate === date,
-      keep: () => assignKnown(membership() ?? {}, { postponeDate: date, statusCode: 'P' }),
+      keep: () => assignDefined(membership() ?? {}, { postponeDate: date, statusCode: 'P' }),
     });
   }
 
@@ -167,7 +167,7 @@ export class ChangeSteps {
         this.service.updateCustomerSubscription(
           filledUpdateRequest(this.subscription, values),
           caller,
-          { ...options, refusesRepeats: false },
+          { ...options, refusesDuplicates: false },
         ),
     };
   }
@@ -200,7 +200,7 @@ export class ChangeSteps {
       before(nextCase, caller) {
         if (step.isDone?.()) return 'done';
         if (shown.isStillNext(nextCase)) return undefined;
-        return tellOfOtherCase(nextCase.formattedNextOrderDueDate, caller);
+        return reportStaleCase(nextCase.formattedNextOrderDueDate, caller);
       },
     };
   }

@@ -1,13 +1,13 @@
 import type { SubscriptionsResponse } from '../../model/subscription/subscriptions_response';
 import type { WinePlanModel } from '../../model/wine_plan/wine_plan_model';
-import { quietly } from '../../services/http/back_end_call';
+import { silent } from '../../services/http/back_end_call';
 import { SubscriptionService } from '../../services/subscription_service';
 import type { RequestOptions } from '../../services/subscription_service';
 import { merge } from '../../shared/merge';
 import type { Caller, EventReceiver } from '../bloc_event_state_base';
 import type { SubscriptionEventFetch } from '../events/bloc_subscription_event';
 import { SubscriptionState } from '../states/bloc_subscription_state';
-import { Answers } from '../pieces/answers';
+import { RequestSequence } from '../pieces/request_sequence';
 import type { SubscriptionStore } from './subscription_store';
 
 type States = AsyncGenerator<SubscriptionState>;
@@ -25,8 +25,8 @@ export class ListLoader {
   hasFailed = false;
   /** The older kind of subscription, for customers who have one. */
   winePlanModel: WinePlanModel | undefined;
-  private readonly fetches = new Answers();
-  private readonly plans = new Answers();
+  private readonly fetches = new RequestSequence();
+  private readonly plans = new RequestSequence();
 
   constructor(
     private readonly bloc: EventReceiver,
@@ -37,8 +37,8 @@ export class ListLoader {
     const { bloc, store } = this;
     const { isLatest } = this.fetches.begin();
     // A session that has ended by now must not take the customer away from what they read.
-    const allowReauthCancel = event.isQuiet || store.subscriptionsResponse !== undefined;
-    const options = { ...(event.isQuiet && quietly), allowReauthCancel };
+    const allowReauthCancel = event.isSilent || store.subscriptionsResponse !== undefined;
+    const options = { ...(event.isSilent && silent), allowReauthCancel };
     const request: Request = { event, bloc, isLatest, options };
     this.hasFailed = false;
     yield new SubscriptionState({ isFetching: true });
@@ -91,7 +91,7 @@ export class ListLoader {
   /** The list is complete without it. */
   private async *showPlan(list: Promise<unknown>, request: Request): States {
     const answer = this.plans.begin();
-    const plan = await SubscriptionService.instance().fetchWinePlanModel(request, quietly);
+    const plan = await SubscriptionService.instance().fetchWinePlanModel(request, silent);
     if (!plan || !request.isLatest() || !answer.keep()) return;
     this.winePlanModel = plan.container && plan;
     if (await list) yield loaded();

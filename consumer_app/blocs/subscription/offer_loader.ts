@@ -3,7 +3,7 @@ import { SubscriptionService } from '../../services/subscription_service';
 import type { EventReceiver } from '../bloc_event_state_base';
 import type { SubscriptionEventGetSubscription } from '../events/bloc_subscription_event';
 import { SubscriptionState } from '../states/bloc_subscription_state';
-import { Answers } from '../pieces/answers';
+import { RequestSequence } from '../pieces/request_sequence';
 
 type States = AsyncGenerator<SubscriptionState>;
 
@@ -12,7 +12,7 @@ const failed = () => new SubscriptionState({ hasNetworkFailure: true });
 /** Loads the terms on which the customer could subscribe to a product. */
 export class OfferLoader {
   response: GetSubscriptionResponse | undefined;
-  private readonly terms = new Answers();
+  private readonly terms = new RequestSequence();
 
   constructor(private readonly bloc: EventReceiver) {}
 

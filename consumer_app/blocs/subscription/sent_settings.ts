@@ -1,11 +1,13 @@
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import type { SubscriptionValues } from '../../model/subscription/filled_update_request';
 import type { SubscriptionUpdateRequest } from '../../model/subscription/subscription_update_request';
-import { knownValues } from '../../shared/known_values';
+import { definedEntries } from '../../shared/defined_entries';
 
 export const hasAll = (target: object | undefined, values: object): boolean =>
   target !== undefined &&
-  knownValues(values).every(([name, value]) => (target as Record<string, unknown>)[name] === value);
+  definedEntries(values).every(
+    ([name, value]) => (target as Record<string, unknown>)[name] === value,
+  );
 
 /** Whether a subscription has what was sent by now. */
 export function hasSettings(

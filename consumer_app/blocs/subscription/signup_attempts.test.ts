@@ -2,7 +2,7 @@ import { signUp } from '../../../local_backend/shop/subscriptions/sign_up.ts';
 import { SubscriptionProduct } from '../../model/subscription/subscription_product';
 import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
-import { noAnswer } from '../../testing/back_end';
+import { noResponse } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
 import type { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';
 import { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
@@ -57,7 +57,7 @@ test('a sign-up from before the app was closed is waited for, and found with its
   endLifetime('customer');
   await seconds(10);
 
-  answers['GET v2/account/subscriptions/320001/wines'] = noAnswer;
+  answers['GET v2/account/subscriptions/320001/wines'] = noResponse;
   const bloc = await join();
   expect(bloc.signups.status).toBe('lost');
   await seconds(40);

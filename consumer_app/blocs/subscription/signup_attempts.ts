@@ -2,8 +2,8 @@ import { PostSubscriptionResponse } from '../../model/subscription/post_subscrip
 import { PendingSignupService } from '../../services/pending_signup_service';
 import { SignupService } from '../../services/signup_service';
 import { singleton } from '../../shared/singletons';
-import { Turns } from '../../shared/turns';
-import { Underway } from '../../shared/underway';
+import { SerialQueue } from '../../shared/serial_queue';
+import { InFlight } from '../../shared/in_flight';
 import type { Caller } from '../bloc_event_state_base';
 import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
 import { signupBody } from './signup_body';
@@ -22,8 +22,8 @@ export class SignupAttempts {
 
   private readonly pending = new PendingSignupService();
   private readonly lost = new SignupSearch(this.pending);
-  private readonly turns = new Turns();
-  private readonly underway = new Underway<string, SignupOutcome | 'lost'>();
+  private readonly queue = new SerialQueue();
+  private readonly inFlight = new InFlight<string, SignupOutcome | 'lost'>();
 
   /**
    * Whoever asks again while the same is on its way, perhaps on another page, wants it no second time. It is
@@ -31,7 +31,7 @@ export class SignupAttempts {
    */
   join(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome | 'lost'> {
     const send = () => this.send(event, caller, onSent);
-    return this.underway.share(wishOf(event), () => this.turns.take(send));
+    return this.inFlight.share(wishOf(event), () => this.queue.run(send));
   }
 
   /** Looks for a sign-up without sending it again. */
@@ -41,7 +41,7 @@ export class SignupAttempts {
 
   /** Finds what the customer has joined without reading so. Nobody waits for it, so it asks for no password. */
   async searchUnread(caller: Caller): Promise<Joined | undefined> {
-    const { wish } = (await this.turns.take(() => this.pending.findUnread())) ?? {};
+    const { wish } = (await this.queue.run(() => this.pending.findUnread())) ?? {};
     const outcome = wish === undefined ? undefined : await this.lost.search(wish, caller, false);
     if (wish === undefined || typeof outcome !== 'object') return undefined;
     if (!isForOnce(wish)) return outcome;

@@ -12,7 +12,7 @@ import type {
   SubscriptionEventUpdateTempCart,
 } from '../events/bloc_subscription_event';
 import { SubscriptionState } from '../states/bloc_subscription_state';
-import { Answers } from '../pieces/answers';
+import { RequestSequence } from '../pieces/request_sequence';
 
 type States = AsyncGenerator<SubscriptionState>;
 
@@ -28,9 +28,9 @@ export class SignupDetails {
   /** What the first case costs, by the id of its address. An entry without a value has failed to load. */
   readonly prices = new Map<number, WineCellaroCart | undefined>();
 
-  private readonly addressAnswers = new Answers();
-  private readonly cardAnswers = new Answers();
-  private readonly priceAnswers = new Map<number, Answers>();
+  private readonly addressAnswers = new RequestSequence();
+  private readonly cardAnswers = new RequestSequence();
+  private readonly priceAnswers = new Map<number, RequestSequence>();
 
   constructor(private readonly bloc: EventReceiver) {}
 
@@ -58,7 +58,7 @@ export class SignupDetails {
 
   async *fetchPrice(event: SubscriptionEventUpdateTempCart): States {
     const { addressId, tempCart } = event;
-    const answers = this.priceAnswers.get(addressId) ?? new Answers();
+    const answers = this.priceAnswers.get(addressId) ?? new RequestSequence();
     this.priceAnswers.set(addressId, answers);
     const { isLatest } = answers.begin();
     // Whoever comes back to an address asks anew. Then only one of the answers has to arrive.
@@ -78,7 +78,7 @@ export class SignupDetails {
 }
 
 /** A list with whether no newer one has come before it. */
-async function latest<T>(answers: Answers, request: Promise<T[] | undefined>) {
+async function latest<T>(answers: RequestSequence, request: Promise<T[] | undefined>) {
   const answer = answers.begin();
   const list = await request;
   return list && { list, isNewest: answer.keep() };

@@ -3,8 +3,8 @@ import { PostSubscriptionResponse } from '../../model/subscription/post_subscrip
 import type { PendingSignupService } from '../../services/pending_signup_service';
 import { SignupService } from '../../services/signup_service';
 import type { Caller } from '../bloc_event_state_base';
-import { askUntil, timeLeftOf } from '../../shared/ask_until';
-import { noteCustomer } from '../../shared/former_customer';
+import { pollUntil, timeLeftOf } from '../../shared/poll_until';
+import { createCustomerGuard } from '../../shared/customer_guard';
 import { Reservations } from './reservations';
 import { fulfils, isForOnce } from './wish';
 
@@ -23,19 +23,19 @@ export interface Joined {
 export type SignupOutcome = Joined | 'failed' | 'unclear' | 'interrupted';
 
 /** The back end can still be at work on a sign-up whose connection broke, as it can on an order. */
-const longestWay = 90_000;
+const maxProcessingTime = 90_000;
 
 /** Finds sign-ups in the list of what the customer has. */
 export class SignupSearch {
   /** The list of the next customer is another one. */
-  private readonly isStillHere = noteCustomer();
+  private readonly isSameCustomer = createCustomerGuard();
 
   constructor(private readonly pending: PendingSignupService) {}
 
   /** Goes on until the latest try can no longer arrive. */
   async search(wish: string, caller: Caller, allowReauthCancel = true): Promise<SignupOutcome> {
-    const outcome = await askUntil<SignupOutcome>(await this.timeLeft(wish), async (isLast) => {
-      if (!this.isStillHere()) return 'interrupted';
+    const outcome = await pollUntil<SignupOutcome>(await this.timeLeft(wish), async (isLast) => {
+      if (!this.isSameCustomer()) return 'interrupted';
       const found = await this.look(wish, caller, allowReauthCancel);
       // What was sent is never sent again by itself, also not after the password.
       if (found === 'interrupted') return 'unclear';
@@ -48,7 +48,7 @@ export class SignupSearch {
   async timeLeft(wish: string): Promise<number> {
     const { isGivenUp, sentAt = 0 } = (await this.pending.find(wish)) ?? {};
     if (isGivenUp) return 0;
-    return timeLeftOf(longestWay, sentAt);
+    return timeLeftOf(maxProcessingTime, sentAt);
   }
 
   /** Before the first try it notes what the customer has already. */

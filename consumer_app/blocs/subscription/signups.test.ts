@@ -3,7 +3,7 @@ import { SubscriptionProduct } from '../../model/subscription/subscription_produ
 import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
 import type { HttpRequest } from '../../shared/http_client';
-import { noAnswer } from '../../testing/back_end';
+import { noResponse } from '../../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
 import type {
@@ -105,9 +105,9 @@ test('a reservation whose answer names nothing is not taken for another one', as
 
 test('everybody else hears of a new subscription, and nobody of what fails after it', async () => {
   const { answers, reports } = await localShop({}, isla);
-  answers['GET v1/customer/wineplan/model'] = noAnswer;
+  answers['GET v1/customer/wineplan/model'] = noResponse;
   const wines = 'GET v2/account/subscriptions/320001/wines';
-  answers[wines] = noAnswer;
+  answers[wines] = noResponse;
   const values = { subscriptionId: 5, frequency: -99, addressId: 310_804, fetchSubscription: true };
   const states = await statesAfter(
     new SubscriptionBloc(),
@@ -143,9 +143,9 @@ test('a session that has ended asks for the password, and then the customer join
 });
 
 test('a sign-up that was refused after it had been done is not sent again by "Retry"', async () => {
-  const { answers, ownAnswer, reports, shop } = await localShop({}, isla);
+  const { answers, ownResponse, reports, shop } = await localShop({}, isla);
   answers[post] = async (request) => {
-    await ownAnswer(request);
+    await ownResponse(request);
     return { status: 409 };
   };
   const bloc = new SubscriptionBloc();

@@ -1,5 +1,5 @@
 import { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
-import { quietly } from '../../services/http/back_end_call';
+import { silent } from '../../services/http/back_end_call';
 import { RecentOrdersService } from '../../services/recent_orders_service';
 import { reportError } from '../../shared/error_reporter';
 import type { EventReceiver } from '../bloc_event_state_base';
@@ -37,7 +37,7 @@ export class Signups {
   ) {}
 
   /** Also while it is being looked for. */
-  get isOnItsWay(): boolean {
+  get isInFlight(): boolean {
     return this.status === 'sent' || this.status === 'lost';
   }
 
@@ -52,7 +52,7 @@ export class Signups {
    */
   async *post(event: SubscriptionEventPostSubscription): States {
     const isDone = this.status === 'confirmed' && this.latest === event;
-    if (this.isOnItsWay || isDone) return;
+    if (this.isInFlight || isDone) return;
     this.latest = event;
     const onSent = () => {
       this.hasSent = true;
@@ -123,7 +123,7 @@ export class Signups {
     this.onConfirmed();
     const { customerSubscriptionId: id } = response;
     const caller = this.callerOf(new SubscriptionEventCheckSignup());
-    const options = { ...quietly, allowReauthCancel: true, timeLimit: nextCaseTimeLimit };
+    const options = { ...silent, allowReauthCancel: true, timeLimit: nextCaseTimeLimit };
     const nextCase =
       values.fetchSubscription && id !== undefined
         ? await safely(store.loadNextCase(id, caller, options))

@@ -1,5 +1,5 @@
 import type { SubscriptionValues } from '../../model/subscription/filled_update_request';
-import { knownValues } from '../../shared/known_values';
+import { definedEntries } from '../../shared/defined_entries';
 import {
   SubscriptionEventCancel,
   SubscriptionEventCancelFeedback,
@@ -43,7 +43,7 @@ export function* stepsOf(event: SubscriptionChangeEvent, steps: ChangeSteps): St
 function* caseDetails(event: SubscriptionEventChangeCaseDetails, steps: ChangeSteps): Steps {
   const { changeForAllDeliveries, details, subscriptionWines } = event;
   // Whoever has only said which cases are meant has changed nothing.
-  if (knownValues(details).length === 0) return;
+  if (definedEntries(details).length === 0) return;
   if (changeForAllDeliveries || !subscriptionWines.caseVisible) yield* ofAllCases(steps, details);
   else yield steps.nextCaseDetails(nextCaseIdsOf(details));
 }
@@ -54,7 +54,7 @@ function* ofAllCases(
   others?: SubscriptionValues,
 ): Steps {
   yield steps.settings({ ...idsOf(delivery), ...others });
-  if (knownValues(delivery).length > 0) yield steps.madeUpCaseDetails(nextCaseIdsOf(delivery));
+  if (definedEntries(delivery).length > 0) yield steps.madeUpCaseDetails(nextCaseIdsOf(delivery));
 }
 
 const idsOf = ({ billingAddress, card, shippingAddress }: DeliveryDetails): SubscriptionValues => ({

@@ -3,7 +3,7 @@ import type { NextCase } from '../../../local_backend/shop/subscriptions/held_su
 import { withOwnSplit } from '../../model/subscription/with_own_split';
 import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
-import { noAnswer } from '../../testing/back_end';
+import { noResponse } from '../../testing/back_end';
 import { statesAfter } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
 import { subscriptionRefusalTexts as texts } from '../../strings/uk/subscription_refusal_texts';
@@ -162,12 +162,12 @@ describe.each(Object.keys(kinds))('a %s', (name) => {
     const press = await prepare(customer);
     const before = read(customer);
     const next = press();
-    const { answers, ownAnswer } = customer;
+    const { answers, ownResponse } = customer;
     const reads = ['GET account/subscriptions', `GET v2/account/subscriptions/${cellaro}/wines`];
     answers[`POST ${path}`] = async (request) => {
-      await ownAnswer(request);
-      for (const call of reads) answers[call] = noAnswer;
-      return noAnswer();
+      await ownResponse(request);
+      for (const call of reads) answers[call] = noResponse;
+      return noResponse();
     };
     jest.useFakeTimers();
     expect(await customer.send(press())).toEqual({ outcome: 'lost' });
@@ -184,10 +184,10 @@ describe.each(Object.keys(kinds))('a %s', (name) => {
 const readCase = (id = cellaro) => `GET v2/account/subscriptions/${id}/wines`;
 
 /** The shop does the change, and then the connection is lost. */
-function loseCaseAfter({ answers, ownAnswer }: Hamish, path: string, id?: number): void {
+function loseCaseAfter({ answers, ownResponse }: Hamish, path: string, id?: number): void {
   answers[`POST ${path}`] = async (request) => {
-    answers[readCase(id)] = noAnswer;
-    return ownAnswer(request);
+    answers[readCase(id)] = noResponse;
+    return ownResponse(request);
   };
 }
 
@@ -212,7 +212,7 @@ test('a second bottle of the same wine is swapped by itself, also while the firs
   loseCaseAfter(customer, path);
   await send(press());
   delete answers[readCase()];
-  answers[`POST ${path}`] = noAnswer;
+  answers[`POST ${path}`] = noResponse;
   jest.useFakeTimers();
   expect(await send(press())).toEqual({ outcome: 'lost' });
   expect(changes()).toHaveLength(2);
@@ -247,7 +247,7 @@ test.each<[string, Kind[1]]>([
   const nextCase: NextCase = { ...held!.nextCase, arrivesIn: [71, 75] };
   await onWebsite({ subscriptions: { [cellaro]: { dueIn: 84, nextCase } } });
   // The list is newer than the case below it, which is what the customer sees.
-  answers[readCase()] = noAnswer;
+  answers[readCase()] = noResponse;
   await statesAfter(bloc, new SubscriptionEventFetch(true));
   delete answers[readCase()];
   expect(await send(press())).toEqual({ outcome: 'refused' });
@@ -385,12 +385,12 @@ test.each<[string, (customer: Hamish) => SubscriptionChangeEvent, object]>([
   ],
 ])('%s leaves alone what was changed on the website meanwhile', async (_, change, changes) => {
   const customer = await hamish();
-  const { allAddresses, answers, onWebsite, ownAnswer, send, shop } = customer;
+  const { allAddresses, answers, onWebsite, ownResponse, send, shop } = customer;
   const farm = allAddresses[1]!.id!;
   const meanwhile = { shipAddressId: farm, billAddressId: farm, quantity: 12, pricePointId: 8 };
   await onWebsite({ subscriptions: { [cellaro]: meanwhile } });
   answers['GET account/subscriptions'] = async (request) => {
-    const { responseData } = JSON.parse((await ownAnswer(request)).body);
+    const { responseData } = JSON.parse((await ownResponse(request)).body);
     return { data: briefly(responseData) };
   };
   expect(await send(change(customer))).toEqual({ outcome: 'done' });
@@ -466,10 +466,10 @@ test('a list that a change has overtaken is asked for again', async () => {
 });
 
 test('settings that the answer leaves out go out with the next change all the same', async () => {
-  const { answers, bloc, ownAnswer, send, subscription } = await hamish();
+  const { answers, bloc, ownResponse, send, subscription } = await hamish();
   const path = 'POST account/update-customer-subscription';
   answers[path] = async (request) => {
-    await ownAnswer(request);
+    await ownResponse(request);
     return { data: { customerSubscription: { id: cellaro } } };
   };
   answers[readCase()] = { status: 502 };

@@ -1,13 +1,13 @@
-import { changeLatest } from '../../services/http/change_latest';
+import { readModifyWrite } from '../../services/http/read_modify_write';
 import type { ChangeOutcome } from '../../services/http/changes';
-import { quietly } from '../../services/http/back_end_call';
+import { silent } from '../../services/http/back_end_call';
 import { HttpService } from '../../services/http_service';
 import type { SubscriptionChangeOptions } from '../../services/subscription_change_service';
 import { SubscriptionService } from '../../services/subscription_service';
 import type { RequestOptions } from '../../services/subscription_service';
 import { reportError } from '../../shared/error_reporter';
-import { TurnsFor } from '../../shared/turns';
-import { withoutGaps } from '../../shared/without_gaps';
+import { KeyedSerialQueue } from '../../shared/serial_queue';
+import { definedItems } from '../../shared/defined_items';
 import { BlocEvent } from '../bloc_event_state_base';
 import type { Caller, EventReceiver } from '../bloc_event_state_base';
 import {
@@ -15,7 +15,7 @@ import {
   SubscriptionEventCancelFeedback,
 } from '../events/bloc_subscription_change_event';
 import type { SubscriptionChangeEvent } from '../events/bloc_subscription_change_event';
-import { SingleChanges } from '../pieces/single_changes';
+import { IdempotentChanges } from '../pieces/idempotent_changes';
 import { SubscriptionState } from '../states/bloc_subscription_state';
 import { ChangeSteps } from './change_steps';
 import type { ChangeStep } from './change_steps';
@@ -38,8 +38,8 @@ export class SubscriptionChanges {
   private readonly onTheirWay = new Map<SubscriptionChangeEvent, Promise<ChangeProgress>>();
   /** Sent again by "Retry", a change still means the case that the customer saw. */
   private readonly shown = new WeakMap<SubscriptionChangeEvent, ShownCase>();
-  private readonly turns = new TurnsFor<number>();
-  private readonly sent = new SingleChanges<ChangeStep>();
+  private readonly queue = new KeyedSerialQueue<number>();
+  private readonly sent = new IdempotentChanges<ChangeStep>();
 
   constructor(
     private readonly bloc: EventReceiver,
@@ -66,7 +66,7 @@ export class SubscriptionChanges {
     this.progress.set(event, {});
     const shown = this.shown.get(event) ?? new ShownCase(this.store.subscriptionWinesCache.get(id));
     this.shown.set(event, shown);
-    const work = this.turns.take(id, () => this.sendAll(id, event, shown));
+    const work = this.queue.run(id, () => this.sendAll(id, event, shown));
     this.onTheirWay.set(event, work);
     yield new SubscriptionState({ change: event });
     const progress = await work;
@@ -79,7 +79,7 @@ export class SubscriptionChanges {
     // What the shop makes of the change, such as the next date. A lost one can have been made all the same.
     const canShow = isLoaded || outcome === 'lost';
     if (!canShow || this.store.subscriptionWithId(id)?.isCancelled) return;
-    const load = () => this.store.loadNextCase(id, this.callerOf(event), quietly);
+    const load = () => this.store.loadNextCase(id, this.callerOf(event), silent);
     let subscriptionWines = await load();
     if (!subscriptionWines) {
       await HttpService.instance().connection.untilReturn();
@@ -132,17 +132,17 @@ export class SubscriptionChanges {
       ...(!(event instanceof SubscriptionEventCancelFeedback) && {
         showRefusal: (text) => {
           const reason = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
-          refusal = withoutGaps([reason, step.savedBefore]).join(' ');
+          refusal = definedItems([reason, step.savedBefore]).join(' ');
         },
       }),
     };
     const outcome = await this.sent.make({
-      name: `${id} ${step.name}`,
+      idempotencyKey: `${id} ${step.name}`,
       caller,
       before: step,
-      holds: (first) => this.look(id, event, first),
+      isApplied: (first) => this.look(id, event, first),
       send: (check) =>
-        changeLatest(
+        readModifyWrite(
           (readOptions) => this.readFor(step, id, caller, readOptions),
           async ({ latest, nextCase }) =>
             (nextCase && step.before?.(nextCase, caller)) ??
@@ -172,11 +172,11 @@ export class SubscriptionChanges {
     step: ChangeStep,
   ): Promise<boolean | undefined> {
     const caller = this.callerOf(event);
-    if (!step.isDone) return (await step.send(caller, quietly)) === 'done';
-    if (await this.store.loadNextCase(id, caller, quietly)) return step.isDone();
+    if (!step.isDone) return (await step.send(caller, silent)) === 'done';
+    if (await this.store.loadNextCase(id, caller, silent)) return step.isDone();
     if (!(event instanceof SubscriptionEventCancel)) return undefined;
     // A cancelled one can be without a next case, and some lists have only what goes on.
-    const list = await this.store.loadList(caller, quietly);
+    const list = await this.store.loadList(caller, silent);
     const all = list?.customerSubscriptionList;
     return all && (all.find((each) => each.id === id)?.isCancelled ?? true);
   }

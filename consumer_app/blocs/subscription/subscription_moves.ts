@@ -1,4 +1,4 @@
-import { quietly } from '../../services/http/back_end_call';
+import { silent } from '../../services/http/back_end_call';
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import { SubscriptionService } from '../../services/subscription_service';
 import type { Caller } from '../bloc_event_state_base';
@@ -14,15 +14,15 @@ export interface Move extends MovedSubscriptions {
 
 /** Moves subscriptions from one card or address to another, one move at a time. */
 export class SubscriptionMoves {
-  isOnItsWay = false;
+  isInFlight = false;
 
   async make({ caller, send, ...moved }: Move) {
     const { from, ids, names } = moved;
-    this.isOnItsWay = true;
+    this.isInFlight = true;
     let refusal: string | undefined;
-    const holds = async () => {
+    const isApplied = async () => {
       const service = SubscriptionService.instance();
-      const list = await service.fetchCustomerSubscriptions(caller, quietly);
+      const list = await service.fetchCustomerSubscriptions(caller, silent);
       return list?.customerSubscriptionList
         ?.filter(({ id }) => id !== undefined && ids.includes(id))
         .every((each) =>
@@ -31,7 +31,7 @@ export class SubscriptionMoves {
     };
     try {
       const outcome = await send(ids, {
-        holds,
+        isApplied,
         showRefusal: (text) => {
           refusal = refusalFor(text, 'address');
         },
@@ -42,7 +42,7 @@ export class SubscriptionMoves {
         bloc.emitEvent(new SubscriptionEventFetch(true));
       return { outcome, refusal };
     } finally {
-      this.isOnItsWay = false;
+      this.isInFlight = false;
     }
   }
 }

@@ -3,12 +3,12 @@ import type { SubscriptionWinesResponse } from '../../model/subscription/subscri
 import type { SubscriptionsResponse } from '../../model/subscription/subscriptions_response';
 import { SubscriptionService } from '../../services/subscription_service';
 import type { RequestOptions } from '../../services/subscription_service';
-import { ChangeLog } from '../../shared/change_log';
-import { assignKnown } from '../../shared/known_values';
+import { RevisionTracker } from '../../shared/revision_tracker';
+import { assignDefined } from '../../shared/defined_entries';
 import type { Caller } from '../bloc_event_state_base';
 import { HomeEventSetNextCase } from '../events/bloc_home_event';
 import { HomeBloc } from '../home_bloc';
-import { Answers } from '../pieces/answers';
+import { RequestSequence } from '../pieces/request_sequence';
 import { Reservations } from './reservations';
 
 const always = () => true;
@@ -36,9 +36,9 @@ export class SubscriptionStore {
   subscriptionsResponse: SubscriptionsResponse | undefined;
   /** By the id of the customer's subscription. An entry without a value has failed to load. */
   readonly subscriptionWinesCache = new Map<number, SubscriptionWinesResponse | undefined>();
-  private readonly lists = new Answers();
-  private readonly changes = new ChangeLog();
-  private readonly nextCases = new Map<number, Answers>();
+  private readonly lists = new RequestSequence();
+  private readonly changes = new RevisionTracker();
+  private readonly nextCases = new Map<number, RequestSequence>();
 
   listedSubscription(id: number | undefined): CustomerSubscription | undefined {
     return withId(this.subscriptionsResponse?.customerSubscriptionList, id);
@@ -82,7 +82,7 @@ export class SubscriptionStore {
   ): Promise<SubscriptionWinesResponse | undefined> {
     const { subscriptionWinesCache: cache } = this;
     if (!cache.get(id)) cache.delete(id);
-    const answers = this.nextCases.get(id) ?? new Answers();
+    const answers = this.nextCases.get(id) ?? new RequestSequence();
     this.nextCases.set(id, answers);
     const answer = answers.begin();
     const reply = await SubscriptionService.instance().fetchSubscriptionWines(id, caller, options);
@@ -91,7 +91,7 @@ export class SubscriptionStore {
     if (!isWanted()) return undefined;
     if (wines && answer.keep()) {
       const listed = this.listedSubscription(id);
-      if (listed && wines.customerSubscription) assignKnown(listed, wines.customerSubscription);
+      if (listed && wines.customerSubscription) assignDefined(listed, wines.customerSubscription);
       cache.set(id, wines);
       this.shareSubscription(id);
       HomeBloc.instance().emitEvent(new HomeEventSetNextCase(wines));
@@ -114,7 +114,7 @@ export class SubscriptionStore {
   keepChange(id: number, given: CustomerSubscription, newer?: CustomerSubscription): void {
     const held = new Set([given, this.subscriptionWithId(id), this.listedSubscription(id)]);
     // An answer can lack what does not change.
-    for (const each of held) if (each && newer) assignKnown(each, newer);
+    for (const each of held) if (each && newer) assignDefined(each, newer);
     Reservations.instance().hold([this.subscriptionWithId(id) ?? given]);
     this.changes.note();
     const nextCase = this.subscriptionWinesCache.get(id);

@@ -3,24 +3,24 @@ import type { WallPost } from '../../model/wall_posts/wall_post';
 import { AuthService } from '../../services/auth_service';
 import { changeAtBackEnd } from '../../services/http/changes';
 import { WallService } from '../../services/wall_service';
-import { path } from '../../shared/web_address';
+import { path } from '../../shared/url';
 import type { Caller } from '../bloc_event_state_base';
 import type { WallPostEventToggleLikeStatus } from '../events/bloc_wall_post_event';
-import { SavedChoice } from '../pieces/saved_choice';
+import { OptimisticValue } from '../pieces/optimistic_value';
 import { WallPostState } from '../states/bloc_wall_post_state';
 
 /** One for each post, on whichever wall it was tapped. */
-const choices = new WeakMap<WallPost, SavedChoice>();
+const choices = new WeakMap<WallPost, OptimisticValue>();
 
 /** Until then the back end need not know what the customer has just chosen. */
-export const isLikeOnItsWay = (post: WallPost): boolean => choices.get(post)?.isSaving ?? false;
+export const isLikeInFlight = (post: WallPost): boolean => choices.get(post)?.isSaving ?? false;
 
 /** Who likes a post. The customer is among them as soon as they have said so. */
 export async function fetchLikers(post: WallPost, caller: Caller): Promise<Customer[] | undefined> {
-  const wasOnItsWay = isLikeOnItsWay(post);
+  const wasOnItsWay = isLikeInFlight(post);
   const likers = await WallService.instance().fetchLikers(post.id ?? 0, caller);
   const { customer } = AuthService.instance();
-  if (!likers || !customer || !(wasOnItsWay || isLikeOnItsWay(post))) return likers;
+  if (!likers || !customer || !(wasOnItsWay || isLikeInFlight(post))) return likers;
   const others = likers.filter(({ urlString }) => urlString !== customer.urlString);
   return post.liked ? [...others, customer] : others;
 }
@@ -31,18 +31,18 @@ export class Likes {
 
   toggle(event: WallPostEventToggleLikeStatus, caller: Caller): AsyncGenerator<WallPostState> {
     const { liked, post } = event;
-    const choice = this.choiceFor(post);
+    const choice = this.toggleFor(post);
     return choice.choose(liked, caller, (outcome) => {
       this.show(post, choice.shown);
       return new WallPostState({ event, hasNetworkFailure: outcome && outcome !== 'done' });
     });
   }
 
-  private choiceFor(post: WallPost): SavedChoice {
+  private toggleFor(post: WallPost): OptimisticValue {
     const { id = 0, liked = false } = post;
     const choice =
       choices.get(post) ??
-      new SavedChoice(liked, {
+      new OptimisticValue(liked, {
         save: (like, caller, check) =>
           changeAtBackEnd(caller, 'post', path`wall/${id}/review-comment`, {
             ...check,

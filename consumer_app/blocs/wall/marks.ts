@@ -2,7 +2,7 @@ import type { WallPost } from '../../model/wall_posts/wall_post';
 import { changeAtBackEnd } from '../../services/http/changes';
 import type { ChangeOutcome } from '../../services/http/changes';
 import { WallService } from '../../services/wall_service';
-import { path } from '../../shared/web_address';
+import { path } from '../../shared/url';
 import type { Caller } from '../bloc_event_state_base';
 
 export type Mark = 'favourite' | 'pinned' | 'unsubscribed';
@@ -32,7 +32,7 @@ export async function saveMark(
   const { address, query } = requests[mark](post, value);
   const outcome = await changeAtBackEnd(caller, 'post', address, {
     query,
-    async holds() {
+    async isApplied() {
       const found = await WallService.instance().fetchPost(post.id ?? 0, caller);
       return found && found[mark] === value;
     },

@@ -6,9 +6,9 @@ import { filmUpload } from '../../platform/film_upload.fake';
 import { DraftRepliesSingleton } from '../../services/draft_replies';
 import { HeapService } from '../../services/heap_service';
 import { endLifetime } from '../../shared/singletons';
-import { noAnswer, unreachable } from '../../testing/back_end';
+import { noResponse, unreachable } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
-import { statesAfter, untilGivenUp } from '../../testing/bloc_states';
+import { statesAfter, untilChangesTimeOut } from '../../testing/bloc_states';
 import { photoNamed, shopWithUploads } from '../../testing/uploads';
 import { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';
 import type { AuthenticationEventNetworkError } from '../events/bloc_auth_event';
@@ -30,7 +30,7 @@ async function writer() {
   const bloc = new WallPostBloc();
   const send = async (event: WallPostEventPostToWall): Promise<WallPostState> => {
     bloc.emitEvent(event);
-    await untilGivenUp();
+    await untilChangesTimeOut();
     return bloc.currentState!;
   };
   const { walls } = shop.shop.shop;
@@ -48,16 +48,16 @@ async function writer() {
 
 /** Fails the first time, or the one after so many that go well. */
 const failingOnce =
-  (ownAnswer: (request: never) => Promise<{ body: string; status: number }>, after = 0): Answer =>
+  (ownResponse: (request: never) => Promise<{ body: string; status: number }>, after = 0): Answer =>
   async (request) => {
-    if (after-- === 0) noAnswer();
-    const { body, status } = await ownAnswer(request as never);
+    if (after-- === 0) noResponse();
+    const { body, status } = await ownResponse(request as never);
     return { body, status };
   };
 
 test('a post whose page has been left can be tried again, though not as another customer', async () => {
-  const { answers, bloc, ownAnswer, post, send, standing, told, walls } = await writer();
-  answers['GET newwall/customer/emma-harding'] = failingOnce(ownAnswer);
+  const { answers, bloc, ownResponse, post, send, standing, told, walls } = await writer();
+  answers['GET newwall/customer/emma-harding'] = failingOnce(ownResponse);
   const event = post();
   bloc.emitEvent(event);
   bloc.dispose();
@@ -90,8 +90,8 @@ test.each([
   ['the film', 'POST v2/videos.json', 0],
   ['the post', postCall, 0],
 ])('photos and a film stand on the wall once %s got through', async (_, call, after) => {
-  const { answers, calls, ownAnswer, post, send, standing, told } = await writer();
-  answers[call] = failingOnce(ownAnswer, after);
+  const { answers, calls, ownResponse, post, send, standing, told } = await writer();
+  answers[call] = failingOnce(ownResponse, after);
   const track = jest.spyOn(HeapService.instance(), 'track');
   const images = [photoNamed('one.jpg'), photoNamed('two.jpg')];
   const event = post({ images, video: { uri: 'file:///film.mov' } });

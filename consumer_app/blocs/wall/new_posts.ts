@@ -3,19 +3,19 @@ import type { WallPost } from '../../model/wall_posts/wall_post';
 import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
 import { wallPostTypeMapping } from '../../model/wall_posts/wall_post_type';
 import { AuthService } from '../../services/auth_service';
-import { quietly } from '../../services/http/back_end_call';
+import { silent } from '../../services/http/back_end_call';
 import { changeAtBackEnd } from '../../services/http/changes';
 import { WallService } from '../../services/wall_service';
 import type { ReadOptions } from '../../services/wall_service';
-import { noteCustomer } from '../../shared/former_customer';
+import { createCustomerGuard } from '../../shared/customer_guard';
 import { singleton } from '../../shared/singletons';
-import { Underway } from '../../shared/underway';
-import { path } from '../../shared/web_address';
+import { InFlight } from '../../shared/in_flight';
+import { path } from '../../shared/url';
 import type { Caller } from '../bloc_event_state_base';
 import type { NewPost } from '../events/bloc_wall_post_event';
 import { MediaUploads } from './media_uploads';
 
-const lookOptions = { timeLimit: 10_000, endsOnTimeOut: true };
+const pollOptions = { timeLimit: 10_000, noRetryOnTimeout: true };
 
 interface Attempt {
   readonly post: NewPost;
@@ -43,22 +43,22 @@ export class NewPosts {
   static readonly instance = singleton('customer', () => new NewPosts());
 
   private readonly uploads = new MediaUploads();
-  private readonly isStillHere = noteCustomer();
+  private readonly isSameCustomer = createCustomerGuard();
   /** Those of which nobody knows whether they were made. */
   private readonly uncertain = new Set<Attempt>();
 
   /** What is on its way, with whether it gets there. */
-  private readonly underway = new Underway<NewPost, boolean>();
+  private readonly inFlight = new InFlight<NewPost, boolean>();
 
   /** Whether the post is on its wall. If not, the customer knows. */
   send(post: NewPost, caller: Caller): Promise<boolean> {
-    const former = this.underway.findBy((each) => isSame(each, post));
-    return former ?? this.underway.share(post, () => this.make(post, caller));
+    const former = this.inFlight.findBy((each) => isSame(each, post));
+    return former ?? this.inFlight.share(post, () => this.make(post, caller));
   }
 
   /** For a page that opens again in the middle: whether what is on its way there arrives. */
-  findUnderway(place: Place): Promise<boolean> | undefined {
-    return this.underway.findBy((post) => isSamePlace(post, place));
+  findInFlight(place: Place): Promise<boolean> | undefined {
+    return this.inFlight.findBy((post) => isSamePlace(post, place));
   }
 
   private async make(post: NewPost, caller: Caller): Promise<boolean> {
@@ -72,7 +72,7 @@ export class NewPosts {
     }
     const media = await this.uploads.send(post, caller);
     // A film takes minutes. Whoever has signed in meanwhile has not written this.
-    return media !== undefined && this.isStillHere() && this.submit(attempt, media, caller);
+    return media !== undefined && this.isSameCustomer() && this.submit(attempt, media, caller);
   }
 
   private async submit(attempt: Attempt, media: object, caller: Caller): Promise<boolean> {
@@ -87,8 +87,8 @@ export class NewPosts {
         ...media,
       },
       logRequestParams: false,
-      holds: async () => {
-        const ids = await this.findSame(attempt.post, caller, quietly);
+      isApplied: async () => {
+        const ids = await this.findSame(attempt.post, caller, silent);
         return ids && this.isMade(attempt, ids);
       },
     });
@@ -103,7 +103,7 @@ export class NewPosts {
   /** The customer's newest posts with this text, where it is to stand. */
   private async findSame({ comment, ...place }: NewPost, caller: Caller, options: ReadOptions) {
     const { urlString } = AuthService.instance();
-    return (await this.readNewest(place, caller, { ...lookOptions, ...options }))
+    return (await this.readNewest(place, caller, { ...pollOptions, ...options }))
       ?.filter((post) => post.posterUrl === urlString && isSameText(post.comment, comment))
       .map(({ id }) => id);
   }

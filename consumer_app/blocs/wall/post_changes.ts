@@ -19,7 +19,7 @@ import type {
   WallPostEventToggleLikeStatus,
 } from '../events/bloc_wall_post_event';
 import type { WallPostState } from '../states/bloc_wall_post_state';
-import type { KnownPosts, NoteChange } from './known_posts';
+import type { PostCache, NoteChange } from './post_cache';
 import { fetchLikers } from './likes';
 import { saveMark } from './marks';
 import type { Mark } from './marks';
@@ -46,7 +46,7 @@ const failed = { hasNetworkFailure: true };
 /** What the customer writes, and does with single posts. The records change once the back end has agreed. */
 export class PostChanges {
   constructor(
-    private readonly known: KnownPosts,
+    private readonly known: PostCache,
     private readonly noteChange: NoteChange,
   ) {}
 
@@ -58,7 +58,7 @@ export class PostChanges {
       return likers ? { likers } : failed;
     }
     if (event instanceof WallPostEventReportPost) return this.report(post, caller);
-    return this.known.inTurn(post, () => this.change(event, caller));
+    return this.known.enqueue(post, () => this.change(event, caller));
   }
 
   private async report(post: WallPost, caller: Caller): Promise<Outcome> {
@@ -76,7 +76,7 @@ export class PostChanges {
       // Replies to one post go one after another, too, for the sake of their number.
       const { parentWallPost: parent } = event;
       const remove = () => this.delete(event, caller);
-      return parent ? this.known.inTurn(parent, remove) : remove();
+      return parent ? this.known.enqueue(parent, remove) : remove();
     }
     if (event instanceof WallPostEventEditPost) {
       const isDone = (await editPost(post, event.comment, caller)) === 'done';

@@ -3,7 +3,7 @@ import type { WallPost } from '../../model/wall_posts/wall_post';
 import { changeAtBackEnd } from '../../services/http/changes';
 import type { ChangeOutcome } from '../../services/http/changes';
 import { WallService } from '../../services/wall_service';
-import { path } from '../../shared/web_address';
+import { path } from '../../shared/url';
 import type { Caller } from '../bloc_event_state_base';
 
 export const reportPost = ({ id }: WallPost, caller: Caller): Promise<ChangeOutcome> =>
@@ -18,7 +18,7 @@ export async function editPost(
   const outcome = await changeAtBackEnd(caller, 'put', path`wall/edit_wall_post`, {
     query: { wallPostId: id, editedComment },
     logRequestParams: false,
-    async holds() {
+    async isApplied() {
       const found = await WallService.instance().fetchPost(id, caller);
       return found && isSameText(found.comment, editedComment);
     },
@@ -35,8 +35,8 @@ export const deletePost = (
 ): Promise<ChangeOutcome> =>
   changeAtBackEnd(caller, 'delete', path`wall/remove_wall_post`, {
     query: { wallPostId: post.id },
-    holds: () => isGone(post, parent, caller),
-    refusesRepeats: true,
+    isApplied: () => isGone(post, parent, caller),
+    refusesDuplicates: true,
   });
 
 async function isGone(post: WallPost, parent: WallPost | undefined, caller: Caller) {

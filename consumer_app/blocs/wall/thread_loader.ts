@@ -1,27 +1,27 @@
 import type { RepliesResponse } from '../../model/wall_posts/replies_response';
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { WallService } from '../../services/wall_service';
-import { quietlyAndSoon } from '../../services/http/back_end_call';
+import { silentWithTimeout } from '../../services/http/back_end_call';
 import type { Caller } from '../bloc_event_state_base';
-import { Loaded } from '../pieces/loaded';
-import type { KnownPosts } from './known_posts';
+import { Loadable } from '../pieces/loadable';
+import type { PostCache } from './post_cache';
 
 /** The thread that is open: a post with its replies. */
 export class ThreadLoader {
-  replies = new Loaded<RepliesResponse>();
+  replies = new Loadable<RepliesResponse>();
   /** Of the first post. */
   postId: number | undefined;
 
-  constructor(private readonly known: KnownPosts) {}
+  constructor(private readonly known: PostCache) {}
 
   fetch<S>(postId: number, caller: Caller, state: () => S): AsyncGenerator<S> {
     // What is on its way for another thread says nothing about this one.
-    if (postId !== this.postId) this.replies = new Loaded();
+    if (postId !== this.postId) this.replies = new Loadable();
     this.postId = postId;
     return this.replies.load(() => this.load(postId, caller), state);
   }
 
-  holds({ id }: WallPost): boolean {
+  includes({ id }: WallPost): boolean {
     const { rootPost, threadPosts = [] } = this.replies.value ?? {};
     return id === this.postId || [rootPost, ...threadPosts].some((post) => post?.id === id);
   }
@@ -37,7 +37,7 @@ export class ThreadLoader {
     // A link can lead here before any wall has told where the pictures lie.
     const [replies] = await Promise.all([
       service.fetchReplies(postId, caller),
-      service.prepareMedia(caller, quietlyAndSoon),
+      service.prepareMedia(caller, silentWithTimeout),
     ]);
     if (!replies) return undefined;
     const { rootPost, threadPosts = [] } = replies;

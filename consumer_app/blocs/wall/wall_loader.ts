@@ -7,7 +7,7 @@ import type { Caller } from '../bloc_event_state_base';
 import type { WallPostEventFetch } from '../events/bloc_wall_post_event';
 import { PagedList } from '../pieces/paged_list';
 import type { Page } from '../pieces/paged_list';
-import type { KnownPosts } from './known_posts';
+import type { PostCache } from './post_cache';
 
 const everyone = 'ALL';
 
@@ -23,7 +23,7 @@ export class WallLoader {
   /** The one that was asked for last. */
   wall: Wall | undefined;
 
-  constructor(private readonly known: KnownPosts) {}
+  constructor(private readonly known: PostCache) {}
 
   /** For a bloc's handler, with a state whenever something has changed. */
   async *fetch<S>({ page }: WallPostEventFetch, caller: Caller, state: () => S): AsyncGenerator<S> {

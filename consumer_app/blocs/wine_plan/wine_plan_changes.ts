@@ -1,15 +1,15 @@
 import type { WinePlanModel } from '../../model/wine_plan/wine_plan_model';
-import { lookSoon, quietly } from '../../services/http/back_end_call';
-import { changeLatest } from '../../services/http/change_latest';
-import { longestChange } from '../../services/http/changes';
+import { withShortTimeout, silent } from '../../services/http/back_end_call';
+import { readModifyWrite } from '../../services/http/read_modify_write';
+import { defaultProcessingTime } from '../../services/http/changes';
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import { pendingChanges } from '../../services/pending_changes';
 import { SubscriptionService } from '../../services/subscription_service';
 import { WinePlanService } from '../../services/wine_plan_service';
-import { askUntil, timeLeftOf } from '../../shared/ask_until';
+import { pollUntil, timeLeftOf } from '../../shared/poll_until';
 import type { Caller } from '../bloc_event_state_base';
 import { renewSubscriptions } from '../subscription/renew_subscriptions';
-import { tellOfOtherCase } from '../subscription/tell_of_other_case';
+import { reportStaleCase } from '../subscription/report_stale_case';
 import { SubscriptionBloc } from '../subscription_bloc';
 import {
   WinePlanEventEdit,
@@ -27,11 +27,11 @@ export type WinePlanChange =
   | WinePlanEventCancel;
 
 interface WinePlanRequest {
-  readonly name: string;
+  readonly idempotencyKey: string;
   readonly posting: Partial<WinePlanState>;
   readonly send: (check: ChangeOptions) => Promise<ChangeOutcome>;
   /** Reads whether it was done all the same. */
-  readonly holds: () => Promise<boolean | undefined>;
+  readonly isApplied: () => Promise<boolean | undefined>;
   readonly done: () => Partial<WinePlanState>;
 }
 
@@ -53,19 +53,19 @@ const changeCase = (
   caller: Caller,
   send: () => Promise<ChangeOutcome>,
 ) =>
-  changeLatest(
+  readModifyWrite(
     (options) => SubscriptionService.instance().fetchWinePlanModel(caller, options),
     async (latest) => {
       if (latest.nextBatch?.id === shownId) return send();
       Object.assign(model, latest);
       // The whole plan can have gone.
       renewSubscriptions();
-      return tellOfOtherCase(latest.nextBatch?.formattedBatchDate, caller);
+      return reportStaleCase(latest.nextBatch?.formattedBatchDate, caller);
     },
   );
 
 const fetchModel = (caller: Caller) =>
-  SubscriptionService.instance().fetchWinePlanModel(caller, quietly);
+  SubscriptionService.instance().fetchWinePlanModel(caller, silent);
 
 /** The customer's plan may have been loaded anew since this record of it. */
 function change(model: WinePlanModel, values: Partial<WinePlanModel>): void {
@@ -83,11 +83,11 @@ function swap(
   const shownId = model.nextBatch?.id;
   const wines = { assortmentId: model.batchAssortment?.id, newProductId, oldProductId };
   return {
-    name: `swap ${shownId} ${oldProductId} ${newProductId}`,
+    idempotencyKey: `swap ${shownId} ${oldProductId} ${newProductId}`,
     posting: { isPostingSwapBottle: true, swap: event },
     send: (check) => changeCase(shownId, model, caller, () => service.swap(wines, caller, check)),
-    async holds() {
-      const found = (await service.fetchCase(caller, quietly))?.mobileProducts;
+    async isApplied() {
+      const found = (await service.fetchCase(caller, silent))?.mobileProducts;
       const ids = found?.map(({ id }) => id);
       // The new wine can also have replaced another one, on the website.
       return ids && ids.includes(newProductId) && !ids.includes(oldProductId);
@@ -100,17 +100,17 @@ function swap(
 function edit({ choices, winePlanModel }: WinePlanEventEdit, caller: Caller): WinePlanRequest {
   let optionForm: WinePlanModel['optionForm'];
   return {
-    name: `edit ${JSON.stringify(choices)}`,
+    idempotencyKey: `edit ${JSON.stringify(choices)}`,
     posting: { isPostingEditWinePlan: true },
     send: (check) =>
-      changeLatest(
+      readModifyWrite(
         (options) => SubscriptionService.instance().fetchWinePlanModel(caller, options),
         (latest) => {
           optionForm = formWith(latest.optionForm, choices);
           return WinePlanService.instance().edit(optionForm, caller, check);
         },
       ),
-    async holds() {
+    async isApplied() {
       const found = await fetchModel(caller);
       const isEdited = found && hasChoices(found.optionForm, choices);
       if (isEdited) optionForm = found.optionForm;
@@ -129,7 +129,7 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
   const onSkipped = (found: typeof before) => {
     next = found;
   };
-  const holds = async () => {
+  const isApplied = async () => {
     const found = await fetchModel(caller);
     next = found?.nextBatch;
     return found && next?.id !== before?.id;
@@ -138,11 +138,11 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
   const wasMadeBefore = async () => {
     const former = await pendingChanges.find('planSkip');
     if (!former || former.before !== before?.id) return false;
-    const timeLeft = timeLeftOf(longestChange, former.sentAt ?? 0);
-    return askUntil(timeLeft, async () => (await lookSoon(holds())) || undefined);
+    const timeLeft = timeLeftOf(defaultProcessingTime, former.sentAt ?? 0);
+    return pollUntil(timeLeft, async () => (await withShortTimeout(isApplied())) || undefined);
   };
   return {
-    name: `skip ${before?.id}`,
+    idempotencyKey: `skip ${before?.id}`,
     posting: { isPostingWinePlanSkip: true },
     async send(check) {
       if (await wasMadeBefore()) return 'done';
@@ -153,7 +153,7 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
         return outcome;
       });
     },
-    holds,
+    isApplied,
     done() {
       const { batchAssortment } = model;
       // It still tells of the case that was left out.
@@ -165,10 +165,10 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
 }
 
 const cancel = (caller: Caller): WinePlanRequest => ({
-  name: 'cancel',
+  idempotencyKey: 'cancel',
   posting: { isPostingWinePlanCancel: true },
   send: (check) => WinePlanService.instance().cancel(caller, check),
-  async holds() {
+  async isApplied() {
     const found = await fetchModel(caller);
     return found && !found.container;
   },

@@ -1,6 +1,6 @@
 import { WineProfileService } from '../../services/wine_profile_service';
 import type { EventReceiver } from '../bloc_event_state_base';
-import { Answers } from '../pieces/answers';
+import { RequestSequence } from '../pieces/request_sequence';
 import { EventState } from '../event_state';
 import type {
   WineProfileEventFetchCustomer,
@@ -13,7 +13,7 @@ const { active, failure, success } = EventState;
 
 /** Loads profiles, and wines that go with a style. */
 export class ProfileLoader {
-  private readonly loads = new Answers();
+  private readonly loads = new RequestSequence();
 
   constructor(private readonly bloc: EventReceiver) {}
 

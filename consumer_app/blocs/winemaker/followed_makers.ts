@@ -1,17 +1,17 @@
 import type { Buddy } from '../../model/buddy';
 import { Maker } from '../../model/product/maker';
 import { follow, unfollow } from '../../services/follow_requests';
-import { quietlyAndSoon } from '../../services/http/back_end_call';
+import { silentWithTimeout } from '../../services/http/back_end_call';
 import { MakerService } from '../../services/maker_service';
 import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
-import { SharedChoices } from '../pieces/shared_choices';
+import { SharedToggles } from '../pieces/shared_toggles';
 
 /**
  * Which winemakers the customer follows, by their `urlString`. A wine's page and the page of its maker above it
  * show the same.
  */
-export class FollowedMakers extends SharedChoices<Buddy | Maker> {
+export class FollowedMakers extends SharedToggles<Buddy | Maker> {
   static readonly instance = singleton('customer', () => new FollowedMakers());
 
   constructor() {
@@ -24,7 +24,7 @@ export class FollowedMakers extends SharedChoices<Buddy | Maker> {
         return [[found.urlString, isFollowed]];
       },
       lookUp: async (urlString, caller) =>
-        (await MakerService.instance().fetchMaker(urlString, false, caller, quietlyAndSoon))
+        (await MakerService.instance().fetchMaker(urlString, false, caller, silentWithTimeout))
           ?.iFollowThisMaker,
     });
   }

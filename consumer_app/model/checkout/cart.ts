@@ -1,6 +1,6 @@
 import { ukStrings as strings } from '../../strings/uk';
 import { flag, int, jsonModel, num, record, sparseList, text } from '../../shared/json_model';
-import { withoutGaps } from '../../shared/without_gaps';
+import { definedItems } from '../../shared/defined_items';
 import { CartItem } from './cart_item';
 import { DeliveryDeadline } from './delivery_deadline';
 import { ExpiredCartItem } from './expired_cart_item';
@@ -96,7 +96,7 @@ export class Cart extends jsonModel({
 
   /** The lines of the basket, without the nulls that the back end may send between them. */
   get presentItems(): CartItem[] {
-    return withoutGaps(this.cartItems);
+    return definedItems(this.cartItems);
   }
 
   quantityOf(productId: number | undefined): number {
@@ -107,7 +107,7 @@ export class Cart extends jsonModel({
 
   /** Omits sold-out free bottles, which are shown with their offers. */
   get filteredExpiredCartItems(): ExpiredCartItem[] {
-    return withoutGaps(this.expiredCartItems).filter(
+    return definedItems(this.expiredCartItems).filter(
       (item) => item.customerFreeBottleId === undefined,
     );
   }

@@ -1,5 +1,5 @@
 import { date, int, jsonModel, record, sparseList, text } from '../../shared/json_model';
-import { withoutGaps } from '../../shared/without_gaps';
+import { definedItems } from '../../shared/defined_items';
 import { Product } from '../product/product';
 import { FreeBottlePromotion } from './free_bottle_promotion';
 
@@ -28,7 +28,7 @@ export class FreeBottleResponse extends jsonModel({
   }
 
   get alternatives(): Product[] {
-    return withoutGaps(this.alternateProducts);
+    return definedItems(this.alternateProducts);
   }
 
   get inBasketCopy(): string | undefined {
@@ -58,6 +58,6 @@ export class AllFreeBottleResponse extends jsonModel({
   data: sparseList(record(() => FreeBottleResponse)),
 }) {
   get filteredData(): FreeBottleResponse[] {
-    return withoutGaps(this.data);
+    return definedItems(this.data);
   }
 }

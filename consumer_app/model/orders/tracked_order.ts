@@ -1,4 +1,4 @@
-import { secureAddress } from '../../services/auth/environments';
+import { toSecureUrl } from '../../services/auth/environments';
 import { int, jsonModel, list, text } from '../../shared/json_model';
 
 /** An order's status and tracking URLs. */
@@ -11,6 +11,6 @@ export class TrackedOrder extends jsonModel({
   /** The carrier's page about the parcel, or about the first of several parcels. */
   get secureTrackingUrl(): string | undefined {
     const address = this.trackingUrl || this.trackingUrls?.[0];
-    return address && secureAddress(address);
+    return address && toSecureUrl(address);
   }
 }

@@ -1,5 +1,5 @@
 import { jsonModel, record, sparseList, text } from '../../shared/json_model';
-import { withoutGaps } from '../../shared/without_gaps';
+import { definedItems } from '../../shared/defined_items';
 import { Case } from './case';
 
 /** The cases that can be ordered before they are available. */
@@ -9,7 +9,7 @@ export class PreordersResponse extends jsonModel({
   preorderPrice: text,
 }) {
   get pricedCases(): Case[] {
-    const cases = withoutGaps(this.preorders);
+    const cases = definedItems(this.preorders);
     const price = Number(this.preorderPrice?.trim() || NaN);
     if (Number.isFinite(price)) for (const each of cases) each.preOrderPrice = price;
     return cases;

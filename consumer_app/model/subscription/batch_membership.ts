@@ -1,6 +1,6 @@
 import { FormatService } from '../../services/format_service';
 import { date, int, jsonModel, record, sparseList, text } from '../../shared/json_model';
-import { withoutGaps } from '../../shared/without_gaps';
+import { definedItems } from '../../shared/defined_items';
 import type { Choice } from '../choice';
 import { BatchRun } from './batch_run';
 
@@ -19,7 +19,7 @@ export class BatchMembership extends jsonModel({
 }) {
   static postponeDateMenuItems(dates: readonly (number | undefined)[]): Choice<number>[] {
     const { longDate } = FormatService.instance();
-    return withoutGaps(dates).map((value) => ({ value, text: longDate.format(new Date(value)) }));
+    return definedItems(dates).map((value) => ({ value, text: longDate.format(new Date(value)) }));
   }
 
   get convertedPostponeDate(): Date | undefined {

@@ -1,4 +1,4 @@
-import { assignKnown } from '../../shared/known_values';
+import { assignDefined } from '../../shared/defined_entries';
 import type { CustomerSubscription } from './customer_subscription';
 import { SubscriptionResponseSplitType } from './subscription_response_split_type';
 import type { SubscriptionSplitType } from './subscription_split_type';
@@ -39,7 +39,7 @@ export function filledUpdateRequest(
     quantity,
     pricePointId,
   });
-  assignKnown(request, updateRequest, values);
+  assignDefined(request, updateRequest, values);
   if (split) request.customerSubscriptionDefinedSplitTypes = rowsOf(subscription, split);
   return request;
 }

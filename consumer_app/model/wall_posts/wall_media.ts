@@ -1,6 +1,6 @@
-import { addressWithScheme } from '../../services/auth/environments';
+import { urlWithScheme } from '../../services/auth/environments';
 import { int, jsonModel, text } from '../../shared/json_model';
-import { leavesItsPath } from '../../shared/web_address';
+import { hasPathTraversal } from '../../shared/url';
 
 export enum WallMediaType {
   image = 'WallMediaType.image',
@@ -18,8 +18,8 @@ const types: Readonly<Record<string, WallMediaType>> = {
  * "../".
  */
 function addressIn(folder: string, file: string): string {
-  const address = folder && addressWithScheme(`${folder}${file}`);
-  return leavesItsPath(address) ? '' : address;
+  const address = folder && urlWithScheme(`${folder}${file}`);
+  return hasPathTraversal(address) ? '' : address;
 }
 
 /** A photo or a film in a post. `WallService` caches the paths of the folders, which are sent with each wall. */

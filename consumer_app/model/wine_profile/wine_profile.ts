@@ -1,4 +1,4 @@
-import { capitalName } from '../../shared/capital_name';
+import { toConstantCase } from '../../shared/to_constant_case';
 import { jsonModel, record } from '../../shared/json_model';
 import {
   DessertFortifiedWineGroup,
@@ -20,7 +20,7 @@ export class WineProfile extends jsonModel(
     sparkling: record(() => SparklingWineGroup),
     white: record(() => WhiteWineGroup),
   },
-  capitalName,
+  toConstantCase,
 ) {
   /** Creates a profile from the rating of each style. */
   static rating(rate: (style: RatedStyle) => WineStyleRating | undefined): WineProfile {

@@ -5,7 +5,7 @@ import { PendingSignupService } from '../../services/pending_signup_service';
 import { RecentOrdersService } from '../../services/recent_orders_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { endLifetime } from '../../shared/singletons';
-import { noAnswer } from '../../testing/back_end';
+import { noResponse } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { cellaroJoiner } from '../../testing/cellaro_joiner';
 import { settle } from '../../testing/settle';
@@ -62,10 +62,10 @@ const told = {
 };
 
 /** The list can be had before the sign-up, but not after it. */
-const loseList = ({ answers, ownAnswer }: Joiner, failure: Answer) => {
+const loseList = ({ answers, ownResponse }: Joiner, failure: Answer) => {
   answers[list] = (request) => {
     answers[list] = failure;
-    return ownAnswer(request);
+    return ownResponse(request);
   };
 };
 
@@ -138,7 +138,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     1,
     async (shop) => {
       await shop.fault({ fault: 'lost' });
-      loseList(shop, noAnswer);
+      loseList(shop, noResponse);
       await confirm();
       await search();
     },
@@ -199,7 +199,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     'failed',
     0,
     async ({ answers, calls }) => {
-      answers[list] = noAnswer;
+      answers[list] = noResponse;
       await confirm();
       expect(calls).not.toContain(post);
     },
@@ -220,13 +220,13 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
 });
 
 test('a session that ends after the sign-up leaves the customer with the thanks', async () => {
-  const { answers, ownAnswer, reports } = await joiner(nora);
+  const { answers, ownResponse, reports } = await joiner(nora);
   answers[post] = (request) => {
     const wines = 'GET v2/account/subscriptions/320001/wines';
     for (const call of [list, wines, 'GET v1/customer/wineplan/model']) {
       answers[call] = { status: 401 };
     }
-    return ownAnswer(request);
+    return ownResponse(request);
   };
   await confirm();
   await settle(5000);

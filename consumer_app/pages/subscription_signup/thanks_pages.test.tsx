@@ -9,11 +9,11 @@ import { signupRoutes } from '../../routes/signup_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pageRoute } from '../../shared/navigation/page_route';
 import { endLifetime } from '../../shared/singletons';
-import { noAnswer } from '../../testing/back_end';
+import { noResponse } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
-import { wordsOnScreen } from '../../testing/words_on_screen';
+import { textOnScreen } from '../../testing/text_on_screen';
 import { AppNavigation } from '../../widgets/navigation/app_navigation';
 
 afterEach(() => endLifetime('customer'));
@@ -44,7 +44,7 @@ async function thank(push: () => void, answers: Record<string, Answer> = {}) {
 }
 
 const table = () => {
-  const words = wordsOnScreen();
+  const words = textOnScreen();
   return words.slice(words.indexOf('Your subscription') + 1, words.indexOf(emailNotice));
 };
 const emailNotice =
@@ -88,8 +88,8 @@ test.each([
   ['Vellara', () => void rootNavigator.push(signupRoutes.vellaraSignupConf, {})],
 ])('after joining %s the home tab looks for promotions, and fails quietly', async (_, push) => {
   const { calls, reports } = await thank(push, {
-    'GET content/assortment': noAnswer,
-    'GET customer/free-bottle-detail/all': noAnswer,
+    'GET content/assortment': noResponse,
+    'GET customer/free-bottle-detail/all': noResponse,
   });
   expect(calls).toContainEqual(expect.stringContaining('app-web-promos'));
   expect(reports).toEqual([]);

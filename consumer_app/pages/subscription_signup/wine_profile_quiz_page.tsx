@@ -29,12 +29,12 @@ import { QuestionPager } from '../../widgets/quiz/question_pager';
 import { QuizBackground } from '../../widgets/quiz/quiz_background';
 import { QuizQuestionContainer, isLastQuestion } from '../../widgets/quiz/quiz_question_container';
 import { useNextPage } from '../../widgets/quiz/use_next_page';
-import { useQuestionTurns } from '../../widgets/quiz/use_question_turns';
+import { useQuestionPaging } from '../../widgets/quiz/use_question_paging';
 import { WineCellaroSettingsQuizEnd } from '../../widgets/quiz/wine_cellaro_settings_quiz_end';
 import { signupPictures } from '../../widgets/subscription_signup/signup_pictures';
 import { useHeaderPicture } from '../../widgets/subscription_signup/use_header_picture';
 import { ErrorText } from '../../widgets/ui_library/messages/error_text';
-import { KeyboardRoom } from '../../widgets/ui_library/page/keyboard_room';
+import { KeyboardAvoidingPage } from '../../widgets/ui_library/page/keyboard_avoiding_page';
 import { CustomAppBar } from '../../widgets/ui_library/page/custom_app_bar';
 import { PageScrollView } from '../../widgets/ui_library/page/page_scroll';
 import { FetchingIndicator } from '../../widgets/ui_library/progress/fetching_indicator';
@@ -62,8 +62,8 @@ export function WineProfileQuizPage({
     () => new WineProfileEventFetchQuiz(quizType),
   );
   const { state } = useBlocState(bloc);
-  const turns = useQuestionTurns(bloc, () => scrollTo(0));
-  const { arrived, front } = turns;
+  const paging = useQuestionPaging(bloc, () => scrollTo(0));
+  const { arrived, front } = paging;
   const background = signupPictures.quiz();
   const isBackgroundReady = useHeaderPicture(background);
   const [measured, setMeasured] = useState<MeasuredHeight>();
@@ -74,7 +74,7 @@ export function WineProfileQuizPage({
     QuizService.instance().buildQuizQuestions(quizType, AuthService.instance().customer?.firstName),
   );
 
-  useNextPage(bloc, quizType, { onEdited: () => close(true), onRetake: turns.startAgain });
+  useNextPage(bloc, quizType, { onEdited: () => close(true), onRetake: paging.startAgain });
 
   const write = (text: string) => {
     setWritten(text);
@@ -84,19 +84,21 @@ export function WineProfileQuizPage({
     HeapService.instance().track('exit_profile_quiz', { properties });
     navigator.popToFirst();
   };
-  const skip = () => turns.act(() => bloc.emitEvent(new WineProfileEventSkipQuestion(quizType)));
+  const skip = () => paging.act(() => bloc.emitEvent(new WineProfileEventSkipQuestion(quizType)));
 
   const isSettingsQuiz = quizType === QuizType.wineCellaroSignupSettings;
   const isAtEnd = arrived !== undefined && isLastQuestion(arrived);
   const hasFailed = state?.fetchQuiz === EventState.failure;
 
   return (
-    <KeyboardRoom>
+    <KeyboardAvoidingPage>
       <QuizBackground picture={background} />
       <CustomAppBar
         title={isSettingsQuiz ? quizTexts.settingsQuiz : quizTexts.profileQuiz}
         leading={
-          turns.canGoBack ? <BarWord text={quizTexts.previous} onPress={turns.goBack} /> : undefined
+          paging.canGoBack ? (
+            <BarWord text={quizTexts.previous} onPress={paging.goBack} />
+          ) : undefined
         }
         actionBuilder={() =>
           arrived && !isAtEnd && !isSettingsQuiz && <BarWord text={quizTexts.skip} onPress={skip} />
@@ -114,20 +116,20 @@ export function WineProfileQuizPage({
         {hasFailed ? (
           <ErrorText onTap={() => bloc.emitEvent(new WineProfileEventFetchQuiz(quizType))} />
         ) : front && isBackgroundReady ? (
-          <QuestionPager front={front} minHeight={measured?.height} onArrived={turns.onArrived}>
+          <QuestionPager front={front} minHeight={measured?.height} onArrived={paging.onArrived}>
             {(question, headingRef) => (
               <QuizQuestionContainer
                 question={question}
                 headingRef={headingRef}
                 onAnswer={(answer) =>
-                  turns.act(() =>
+                  paging.act(() =>
                     bloc.emitEvent(new WineProfileEventSubmitAnswer(question, answer, quizType)),
                   )
                 }
                 onFinishLater={finishLater}
               >
                 {question.key === QuizKey.profilePoll && (
-                  <PollField value={pollAnswer} onChangeText={write} editable={!turns.isEnding} />
+                  <PollField value={pollAnswer} onChangeText={write} editable={!paging.isEnding} />
                 )}
                 {question.key === QuizKey.settingsQuizEnd && (
                   <WineCellaroSettingsQuizEnd bloc={bloc} />
@@ -144,10 +146,10 @@ export function WineProfileQuizPage({
           bloc={bloc}
           quizType={quizType}
           pollAnswer={pollAnswer}
-          isEnding={turns.isEnding}
+          isEnding={paging.isEnding}
         />
       )}
-    </KeyboardRoom>
+    </KeyboardAvoidingPage>
   );
 }
 

@@ -15,7 +15,7 @@ import { StyleCounts } from '../../widgets/subscriptions/next_case/style_counts'
 import { showWinePlanSwaps } from '../../widgets/subscriptions/next_case/wine_plan_swaps';
 import { ConfirmationType } from '../../widgets/ui_library/buttons/button_enums';
 import { BarPage } from '../../widgets/ui_library/page/bar_page';
-import { LoadedView } from '../../widgets/ui_library/page/loaded_view';
+import { LoadableView } from '../../widgets/ui_library/page/loadable_view';
 import { FetchingIndicator } from '../../widgets/ui_library/progress/fetching_indicator';
 import { Separator } from '../../widgets/ui_library/rows/separator';
 import { AppText } from '../../widgets/ui_library/text/app_text';
@@ -39,9 +39,9 @@ export function NextCasePage({ winePlanModel }: PlanProps) {
   );
   return (
     <BarPage title={nextCaseTexts.title}>
-      <LoadedView
+      <LoadableView
         data={bloc.winePlan}
-        outline={<FetchingIndicator />}
+        skeleton={<FetchingIndicator />}
         message={texts.unavailable}
         onRetry={() => bloc.emitEvent(fetch())}
       >
@@ -70,7 +70,7 @@ export function NextCasePage({ winePlanModel }: PlanProps) {
             ))}
           </View>
         )}
-      </LoadedView>
+      </LoadableView>
     </BarPage>
   );
 }

@@ -4,11 +4,11 @@ import { subscriptionRoutes } from '../../routes/subscription_routes';
 import { AuthService } from '../../services/auth_service';
 import { pageRoute } from '../../shared/navigation/page_route';
 import { endLifetime } from '../../shared/singletons';
-import { noAnswer } from '../../testing/back_end';
+import { noResponse } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
-import { wordsOnScreen } from '../../testing/words_on_screen';
+import { textOnScreen } from '../../testing/text_on_screen';
 import { AppNavigation } from '../../widgets/navigation/app_navigation';
 import { NextSubscriptionCasePage } from './next_subscription_case_page';
 
@@ -38,14 +38,14 @@ const swaps = 'GET account/subscriptions/881001/products/swap';
 
 test('a case tells where it goes and what is in it, and its bottles can be swapped', async () => {
   const { answers, calls } = await open();
-  const words = wordsOnScreen().join('|');
+  const words = textOnScreen().join('|');
   expect(words).toMatch(/My next Wine Cellaro case.*Due c\. .* \| £131\.40.*Edinburgh.*9021/);
   expect(words).toContain('2 Smooth Reds');
   const bottles = () => screen.getAllByText('Swap').length;
   expect(bottles()).toBe(13);
   expect(screen.queryAllByRole('button', { name: 'Swap' })).toEqual([]);
 
-  answers[swaps] = noAnswer;
+  answers[swaps] = noResponse;
   await press('Swap', 1);
   delete answers[swaps];
   await press('Something went wrong, tap to refresh.');
@@ -70,7 +70,7 @@ test('where nothing can take the place of a bottle, the customer reads so', asyn
 });
 
 test('a case that cannot be had says so, and a tap looks again', async () => {
-  const { answers } = await open({ [nextCase]: noAnswer });
+  const { answers } = await open({ [nextCase]: noResponse });
   const failure = 'Sorry, your next case is unavailable. Tap to refresh.';
   const wines = { customerSubscription: { id: 881_001, subscriptionId: 3 } };
   answers[nextCase] = { data: wines };

@@ -11,7 +11,7 @@ import type { SubscriptionName } from '../../widgets/subscriptions/detail/use_sh
 import { InTheCase } from '../../widgets/subscriptions/next_case/in_the_case';
 import { NextCaseOverview } from '../../widgets/subscriptions/next_case/next_case_overview';
 import { BarPage } from '../../widgets/ui_library/page/bar_page';
-import { LoadedView } from '../../widgets/ui_library/page/loaded_view';
+import { LoadableView } from '../../widgets/ui_library/page/loadable_view';
 import { FetchingIndicator } from '../../widgets/ui_library/progress/fetching_indicator';
 import { Separator } from '../../widgets/ui_library/rows/separator';
 import { AppText } from '../../widgets/ui_library/text/app_text';
@@ -46,10 +46,10 @@ export function NextSubscriptionCasePage({ subscriptionId, ...name }: NextCasePr
     <BarPage
       title={friendlyName ? fill(texts.titleOf, { subscription: friendlyName }) : texts.title}
     >
-      <LoadedView
+      <LoadableView
         data={hasBottles ? winesResponse : undefined}
         hasFailed={hasFailed || (winesResponse !== undefined && !isLoading)}
-        outline={<FetchingIndicator />}
+        skeleton={<FetchingIndicator />}
         message={texts.unavailable}
         onRetry={reload}
       >
@@ -63,7 +63,7 @@ export function NextSubscriptionCasePage({ subscriptionId, ...name }: NextCasePr
             <InTheCase winesResponse={nextCase} />
           </>
         )}
-      </LoadedView>
+      </LoadableView>
     </BarPage>
   );
 }

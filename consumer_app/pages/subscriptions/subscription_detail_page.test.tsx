@@ -8,14 +8,14 @@ import { SubscriptionsResponse } from '../../model/subscription/subscriptions_re
 import { endLifetime } from '../../shared/singletons';
 import { scriptedBackEnd } from '../../testing/back_end';
 import { settle } from '../../testing/settle';
-import { wordsOnScreen } from '../../testing/words_on_screen';
+import { textOnScreen } from '../../testing/text_on_screen';
 import { SubscriptionDetailPage } from './subscription_detail_page';
 
 const passedOver = /^(Stelvo|Malbec|Wine Cellaro|Vellara|Brasko Twelve|Total| \(to pay|About)/;
 
 /** What the page says of the next case, each sentence by its first words. */
 function statusOfCase(): string {
-  const words = wordsOnScreen();
+  const words = textOnScreen();
   const shown = words.slice(0, words.indexOf('Subscription details'));
   // The symbol in the bar says the same as the heading.
   return [...new Set(shown.filter((text) => !passedOver.test(text)))]
@@ -25,7 +25,7 @@ function statusOfCase(): string {
 
 /** A setting's value, in brackets where it cannot be changed. */
 function setting(name: string): string | undefined {
-  const words = wordsOnScreen();
+  const words = textOnScreen();
   const row = words.indexOf(`${name}:`);
   if (row < 0) return undefined;
   const [text = '', action] = words.slice(row + 1);
@@ -223,7 +223,7 @@ test.each<[string, string, object]>([
   ['Wine Cellaro', 'Mix your case', cellaro],
 ])('%s leads on: "%s"', async (_, way, subscription) => {
   await open(subscription, {});
-  expect(wordsOnScreen().join()).toContain(way);
+  expect(textOnScreen().join()).toContain(way);
 });
 
 test('a link that names no subscription of the customer’s says so, and a tap looks again', async () => {
@@ -241,12 +241,12 @@ test('a link that names no subscription of the customer’s says so, and a tap l
   await show({ subscriptionCode: 'VELLARA' });
   const failure = 'Something went wrong, tap to refresh.';
   await settle();
-  expect(wordsOnScreen()).toEqual(['Subscription details', failure, 'Cancel subscription']);
+  expect(textOnScreen()).toEqual(['Subscription details', failure, 'Cancel subscription']);
 
   answers['GET account/subscriptions'] = { data: { customerSubscriptionList: [subscription] } };
   await userEvent.press(screen.getByText(failure));
   await settle();
-  expect(wordsOnScreen().slice(0, 4)).toEqual([
+  expect(textOnScreen().slice(0, 4)).toEqual([
     'Vellara',
     'Orlo is tasting...',
     'Subscription details',

@@ -21,7 +21,7 @@ import {
 import { TimingButton } from '../../widgets/subscriptions/detail/timing_button';
 import { useShownSubscription } from '../../widgets/subscriptions/detail/use_shown_subscription';
 import type { SubscriptionName } from '../../widgets/subscriptions/detail/use_shown_subscription';
-import { LoadedView } from '../../widgets/ui_library/page/loaded_view';
+import { LoadableView } from '../../widgets/ui_library/page/loadable_view';
 import { PageScrollView } from '../../widgets/ui_library/page/page_scroll';
 import { AppText } from '../../widgets/ui_library/text/app_text';
 
@@ -63,10 +63,10 @@ export function SubscriptionDetailPage(props: SubscriptionName) {
         <AppText role="headlineMedium" isHeading>
           {subscriptionPageTexts.details}
         </AppText>
-        <LoadedView
+        <LoadableView
           data={customerSubscription && winesResponse}
           hasFailed={hasFailed}
-          outline={<SubscriptionDetailsShimmerTable customerSubscription={customerSubscription} />}
+          skeleton={<SubscriptionDetailsShimmerTable customerSubscription={customerSubscription} />}
           onRetry={reload}
         >
           {(response) => (
@@ -77,7 +77,7 @@ export function SubscriptionDetailPage(props: SubscriptionName) {
               cards={cards}
             />
           )}
-        </LoadedView>
+        </LoadableView>
         <TileGroup>
           {customerSubscription?.isStelvo && winemakerUrl !== undefined && (
             <MeetTheWinemakerTile winemakerUrl={winemakerUrl} />

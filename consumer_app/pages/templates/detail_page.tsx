@@ -15,7 +15,7 @@ import { HeaderOffset } from '../../widgets/detail_page/detail_header';
 import { DetailPageHeader } from '../../widgets/detail_page/detail_page_header';
 import { dockingDistance } from '../../widgets/detail_page/docking_distance';
 import { FooterPlaceholder } from '../../widgets/detail_page/footer_placeholder';
-import { RevealRoom } from '../../widgets/detail_page/reveal_room';
+import { RevealOnExpand } from '../../widgets/detail_page/reveal_on_expand';
 
 export interface DetailPageProps {
   /** Shown once the header has collapsed. */
@@ -95,11 +95,11 @@ export function DetailPage(props: DetailPageProps) {
           <GrowingHeader offset={scroll.offset} height={top + headerHeight}>
             <HeaderOffset value={scroll.offset}>{header}</HeaderOffset>
           </GrowingHeader>
-          <RevealRoom offset={scroll.offset} scrollTo={scrollTo}>
+          <RevealOnExpand offset={scroll.offset} scrollTo={scrollTo}>
             <LazySections offset={scroll.offset} {...(props.laziness ?? usualLaziness)}>
               {sections}
             </LazySections>
-          </RevealRoom>
+          </RevealOnExpand>
           <View style={{ height: hasInlineFooter ? 16 : bottom + 16 }} />
         </PageScrollView>
       </FadeInWidget>

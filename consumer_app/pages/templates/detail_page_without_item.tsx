@@ -13,7 +13,7 @@ interface WithoutItem extends Pick<DetailPageProps, 'headerHeight'> {
   /** In place of the usual sentence about a failure. */
   message?: string | undefined;
   /** Of what will stand below the header. */
-  outline?: ReactNode;
+  skeleton?: ReactNode;
 }
 
 const header = (
@@ -29,7 +29,7 @@ const header = (
  */
 export const detailPageWithoutItem = (
   { hasFailed }: { readonly hasFailed: boolean },
-  { headerHeight, message, onRetry, outline = <ShimmerProductDetail /> }: WithoutItem,
+  { headerHeight, message, onRetry, skeleton = <ShimmerProductDetail /> }: WithoutItem,
 ) =>
   hasFailed ? (
     <FailedPage message={message} onRetry={onRetry} />
@@ -37,6 +37,6 @@ export const detailPageWithoutItem = (
     <DetailPage
       header={header}
       headerHeight={headerHeight}
-      pageItems={[<StaticComponent key="loading">{outline}</StaticComponent>]}
+      pageItems={[<StaticComponent key="loading">{skeleton}</StaticComponent>]}
     />
   );

@@ -1,6 +1,6 @@
 import { AppRegion } from '../../app_config';
 import { deploymentSettings } from '../../deployment_settings';
-import { hostOf, schemeOf } from '../../shared/web_address';
+import { hostOf, schemeOf } from '../../shared/url';
 
 /** One back end. Its label names it in the environment menu and in the deployment settings. */
 interface Environment {
@@ -61,7 +61,7 @@ const { backEnds, contents, websites, fileStoreKeys } = deploymentSettings;
 const ownAddresses = [backEnds, contents, websites].flatMap((hosts) => Object.values(hosts));
 
 /** Whether an address is on one of the retailer's own hosts, reached as it is set up. */
-export const isOwnAddress = (address: string): boolean =>
+export const isOwnUrl = (address: string): boolean =>
   ownAddresses.some(
     (own) => address.startsWith(own) && /^([/?#]|$)/.test(address.slice(own.length)),
   );
@@ -70,11 +70,11 @@ export const isOwnAddress = (address: string): boolean =>
  * For links that the back end sends, such as those of pictures and parcels. Our own hosts say
  * themselves how they are reached.
  */
-export const secureAddress = (address: string): string =>
-  (isOwnAddress(address) ? address : address.replace(/^http:/i, 'https:')).replaceAll(' ', '%20');
+export const toSecureUrl = (address: string): string =>
+  (isOwnUrl(address) ? address : address.replace(/^http:/i, 'https:')).replaceAll(' ', '%20');
 
 /** An address that the back end names without its scheme, such as "//host/photo". */
-export const addressWithScheme = (address: string): string => secureAddress(`http:${address}`);
+export const urlWithScheme = (address: string): string => toSecureUrl(`http:${address}`);
 
 export const hostOfEnvironment = (label: string): string => hostOf(backEnds[label]);
 

@@ -7,12 +7,12 @@ import { facebookLogin } from '../../platform/facebook_login';
 import type { CustomFacebookLoginResult } from '../../platform/facebook_login';
 import { parseDateText, utcText } from '../../shared/date_text';
 import { withTimeLimit } from '../../shared/http_client';
-import type { HttpClient, HttpReply } from '../../shared/http_client';
-import { wasWithin } from '../../shared/was_within';
-import { queryText } from '../../shared/web_address';
+import type { HttpClient, HttpResponse } from '../../shared/http_client';
+import { isWithinLast } from '../../shared/is_within_last';
+import { queryText } from '../../shared/url';
 import { HeapService } from '../heap_service';
 import { HttpService } from '../http_service';
-import { readLoginReply } from './login_reply';
+import { parseLoginResponse } from './login_response';
 import { StoredSession } from './stored_session';
 
 const formTimeLimit = 30_000;
@@ -61,7 +61,7 @@ export abstract class SignIn extends StoredSession {
       isWanted,
     } = options;
     const isStillMeant = this.noteSession(isWanted);
-    let reply: HttpReply | undefined;
+    let reply: HttpResponse | undefined;
     try {
       reply = await this.postForm('/login', { customerEmail, password });
     } catch (error) {
@@ -117,13 +117,13 @@ export abstract class SignIn extends StoredSession {
   }
 
   async handleAuthResponse(
-    reply: HttpReply | undefined,
+    reply: HttpResponse | undefined,
     event: BlocEvent | undefined,
     bloc: EventReceiver | undefined,
     options: AuthResponseOptions = {},
   ): Promise<AuthenticationState> {
     const { allowCancelReauth, didAuthViaFacebook = false } = options;
-    const answer = readLoginReply(reply);
+    const answer = parseLoginResponse(reply);
     if (!answer.customer) {
       const again = answer.isFinal ? {} : { event, bloc };
       return new AuthenticationState({ ...answer.text, ...again, allowCancelReauth });
@@ -153,7 +153,7 @@ export abstract class SignIn extends StoredSession {
 
   /** Whether the back end has given out the present token less than so many milliseconds ago. */
   isYoungerThan(age: number): boolean {
-    return wasWithin(age, parseDateText(this.store.get('accessTokenDate'))?.getTime());
+    return isWithinLast(age, parseDateText(this.store.get('accessTokenDate'))?.getTime());
   }
 
   /** Renews a token that is ten days old. No reply keeps the session as it is. */
@@ -188,7 +188,10 @@ export abstract class SignIn extends StoredSession {
   }
 
   /** For the requests without a session, which carry none of the back-end client's headers. */
-  protected postForm(path: string, fields: Record<string, string | undefined>): Promise<HttpReply> {
+  protected postForm(
+    path: string,
+    fields: Record<string, string | undefined>,
+  ): Promise<HttpResponse> {
     return withTimeLimit(formTimeLimit, (signal) =>
       this.client.send(
         {

@@ -4,10 +4,10 @@ import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
 import { pageCookies } from '../../platform/page_cookies';
 import { preferences } from '../../platform/preferences';
 import { localIsoText } from '../../shared/date_text';
-import { assignKnown } from '../../shared/known_values';
+import { assignDefined } from '../../shared/defined_entries';
 import { Listeners } from '../../shared/listeners';
 import { endLifetime } from '../../shared/singletons';
-import { BackEndAddresses } from './back_end_addresses';
+import { BackEndUrls } from './back_end_urls';
 import { customerPreferences } from './customer_preferences';
 import { urlProdMapping } from './environments';
 import {
@@ -31,7 +31,7 @@ export interface LocalValues {
 }
 
 /** The signed-in session, which outlasts the app on the device. */
-export abstract class StoredSession extends BackEndAddresses {
+export abstract class StoredSession extends BackEndUrls {
   readonly wallPostOrderKeys: Readonly<Record<WallPostOrder, string>> = {
     [WallPostOrder.activity]: 'ACTIVITY',
     [WallPostOrder.newest]: 'NEWEST',
@@ -119,7 +119,7 @@ export abstract class StoredSession extends BackEndAddresses {
       sorvin: sorvin === undefined ? undefined : String(sorvin),
       stateCode: defaultStateCode,
     };
-    this.store.set(assignKnown({}, changes));
+    this.store.set(assignDefined({}, changes));
     this.store.write();
     if (this.customer) this.setCustomer(customerOfEntries(this.store, this.customer));
   }
@@ -185,6 +185,6 @@ export abstract class StoredSession extends BackEndAddresses {
   private setCustomer(customer: Customer | undefined): void {
     // A record without an id belongs to nobody who is signed in.
     this.customer = customer?.id === undefined ? undefined : customer;
-    this.customerListeners.tell();
+    this.customerListeners.notify();
   }
 }

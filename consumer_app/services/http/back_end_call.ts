@@ -1,16 +1,16 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
-import { inTime } from '../../shared/http_client';
-import type { HttpReply } from '../../shared/http_client';
+import { resultWithin } from '../../shared/http_client';
+import type { HttpResponse } from '../../shared/http_client';
 import { object } from '../../shared/json_model';
 import type { JsonObject } from '../../shared/json_model';
-import type { Path, Query } from '../../shared/web_address';
+import type { Path, Query } from '../../shared/url';
 import { HttpService } from '../http_service';
 import type { GetOptions, PostOptions } from '../http_service';
 import { envelopeCode } from './envelope_code';
-import { readReply } from './read_reply';
-import { replyJson } from './reply_json';
+import { parseResponse } from './parse_response';
+import { responseJson } from './response_json';
 import type { NetworkErrorOptions } from './failure_reports';
-import type { Failure } from './reply_checks';
+import type { Failure } from './response_checks';
 
 export type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
 
@@ -25,34 +25,35 @@ interface CallOptions<T> extends Omit<RequestOptions, 'allowedStatusCodes'> {
    * What other codes say when they are answers rather than failures: `{ 404: () => [] }`. Those marked
    * `'read'` are read like any reply.
    */
-  readonly codes?: Readonly<Record<number, ((reply: HttpReply) => T) | 'read'>>;
+  readonly codes?: Readonly<Record<number, ((reply: HttpResponse) => T) | 'read'>>;
   /** False when the customer need not hear of a reply that cannot be read. */
   readonly emitErrorEvent?: NetworkErrorOptions['emitErrorEvent'];
 }
 
 /** For calls whose failure would only interrupt the customer. They neither end the session nor ask for the password. */
-export const quietly = { allowReauthCancel: false, onFailure: () => false };
+export const silent = { allowReauthCancel: false, onFailure: () => false };
 
 const soon = 10_000;
 
 /** For what somebody waits for, though it is not what they have asked for. */
-export const quietlyAndSoon = { ...quietly, timeLimit: soon, endsOnTimeOut: true };
+export const silentWithTimeout = { ...silent, timeLimit: soon, noRetryOnTimeout: true };
 
 /** The same for a look that takes several requests. One that takes long tells nothing. */
-export const lookSoon = <T>(look: Promise<T>): Promise<T | undefined> => inTime(soon, look);
+export const withShortTimeout = <T>(look: Promise<T>): Promise<T | undefined> =>
+  resultWithin(soon, look);
 
 /**
  * A look at what became of a change. It tells nothing without an answer, and is given up where the session has ended and the
  * customer gives no password.
  */
-export async function lookForChange(
+export async function checkApplied(
   caller: Caller,
-  holds: () => Promise<boolean | undefined>,
+  isApplied: () => Promise<boolean | undefined>,
 ): Promise<boolean | 'givenUp' | undefined> {
-  const isMade = await lookSoon(holds());
+  const isMade = await withShortTimeout(isApplied());
   const http = HttpService.instance();
   if (isMade !== undefined || !http.hasSessionEnded) return isMade;
-  return (await http.renewSession(caller)) ? lookSoon(holds()) : 'givenUp';
+  return (await http.renewSession(caller)) ? withShortTimeout(isApplied()) : 'givenUp';
 }
 
 /** Sends a request that every check has to pass, and gives the bare reply: for texts that are no JSON. */
@@ -61,13 +62,13 @@ export function requestBackEnd(
   method: Method,
   path: Path,
   { query, ...options }: RequestOptions = {},
-): Promise<HttpReply | undefined> {
+): Promise<HttpResponse | undefined> {
   const http = HttpService.instance();
-  return http[method](http.buildAddress(path, query), caller, options);
+  return http[method](http.buildUrl(path, query), caller, options);
 }
 
 /** An empty reply has no content, also where its status only says that all went well. */
-const statusOf = ({ body, status }: HttpReply) => (status === 200 && body === '' ? 204 : status);
+const statusOf = ({ body, status }: HttpResponse) => (status === 200 && body === '' ? 204 : status);
 
 /**
  * One call to the back end, from its address to the record that it brings. Nothing comes back when it
@@ -85,11 +86,11 @@ export async function callBackEnd<T>(
   const answer = codes[envelopeCode(reply) ?? statusOf(reply)];
   if (typeof answer === 'function') return answer(reply);
   const { allowRetry, logRequestParams, onFailure } = options;
-  return readReply(
+  return parseResponse(
     reply,
     caller,
     () => {
-      const json = object(replyJson(reply));
+      const json = object(responseJson(reply));
       return read(json.responseData, json);
     },
     { allowRetry, emitErrorEvent, logRequestParams, onFailure },

@@ -1,11 +1,11 @@
 import { AuthenticationEventRequestReauth } from '../../blocs/events/bloc_auth_event';
 import { network } from '../../platform/network.fake';
-import { someCaller, noAnswer, scriptedBackEnd, unreachable } from '../../testing/back_end';
+import { someCaller, noResponse, scriptedBackEnd, unreachable } from '../../testing/back_end';
 import { startSession } from '../../testing/session';
-import { path } from '../../shared/web_address';
-import { Turns } from '../../shared/turns';
-import { callBackEnd, quietly } from './back_end_call';
-import { changeLatest } from './change_latest';
+import { path } from '../../shared/url';
+import { SerialQueue } from '../../shared/serial_queue';
+import { callBackEnd, silent } from './back_end_call';
+import { readModifyWrite } from './read_modify_write';
 import { changeAtBackEnd } from './changes';
 import type { ChangeOptions } from './changes';
 
@@ -20,7 +20,7 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
     ['refused', { status: 299 }, 1],
     ['givenUp', { status: 401 }, 1],
     ['lost', { body: 'no JSON' }, 1],
-    ['lost', noAnswer, 1],
+    ['lost', noResponse, 1],
   ] as const)('is %s, and the customer hears of a failure once', async (outcome, reply, told) => {
     const { reports } = scriptedBackEnd({ [call]: reply });
     expect(await changeAtBackEnd(someCaller, method, address)).toBe(outcome);
@@ -35,7 +35,7 @@ describe('where the session has ended', () => {
   const change = (check?: ChangeOptions) =>
     changeAtBackEnd(someCaller, 'post', address, { allowRetry: false, ...check });
   const changeWhatIsThere = () =>
-    changeLatest(
+    readModifyWrite(
       (options) => callBackEnd(someCaller, 'get', address, { ...options, read: () => 1 }),
       () => change(),
     );
@@ -50,8 +50,8 @@ describe('where the session has ended', () => {
 
   test('without the password nothing is made, neither what has waited for its turn nor later', async () => {
     const { answers, calls, reports } = expired();
-    const turns = new Turns();
-    const changes = [change, changeWhatIsThere, change].map((make) => turns.take(() => make()));
+    const queue = new SerialQueue();
+    const changes = [change, changeWhatIsThere, change].map((make) => queue.run(() => make()));
     expect(await Promise.all(changes)).toEqual(['givenUp', 'givenUp', 'givenUp']);
     // Nor does the app ask about what holds now: the login page would come.
     expect(await callBackEnd(someCaller, 'get', address, { read: () => 1 })).toBeUndefined();
@@ -78,15 +78,16 @@ describe('where the session has ended', () => {
   test('a look at what became of a lost change goes on after the password', async () => {
     const { answers, calls, password, reports, session } = expired();
     await startSession(session, 'old');
-    answers[save] = noAnswer;
-    const holds = () => callBackEnd(someCaller, 'get', address, { ...quietly, read: () => true });
+    answers[save] = noResponse;
+    const isApplied = () =>
+      callBackEnd(someCaller, 'get', address, { ...silent, read: () => true });
     jest.useFakeTimers();
-    const givenUp = change({ holds });
+    const givenUp = change({ isApplied });
     await jest.advanceTimersByTimeAsync(3_000);
     expect([await givenUp, reports.length]).toEqual(['lost', 1]);
 
     password.signIn = async () => (answers[read] = {});
-    const made = change({ holds });
+    const made = change({ isApplied });
     await jest.advanceTimersByTimeAsync(3_000);
     expect([await made, reports.length]).toEqual(['done', 2]);
     expect(calls.filter((call) => call === save)).toHaveLength(2);
@@ -103,14 +104,14 @@ test.each(['get', 'post', 'put', 'patch', 'delete'] as const)(
     });
     const begun = Date.now();
     const look = jest.fn(async () => Date.now() - begun > 35_000);
-    const made = changeAtBackEnd(someCaller, method, address, { holds: look });
+    const made = changeAtBackEnd(someCaller, method, address, { isApplied: look });
     await jest.advanceTimersByTimeAsync(29_000);
     expect(look).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(12_000);
     expect(await made).toBe('done');
     expect(reports).toHaveLength(0);
 
-    const missed = changeAtBackEnd(someCaller, method, address, { holds: async () => false });
+    const missed = changeAtBackEnd(someCaller, method, address, { isApplied: async () => false });
     await jest.advanceTimersByTimeAsync(41_000);
     expect(await missed).toBe('lost');
     expect(reports).toHaveLength(1);
@@ -119,20 +120,20 @@ test.each(['get', 'post', 'put', 'patch', 'delete'] as const)(
 );
 
 test.each([
-  ['that arrives within ten seconds is found', noAnswer, 8_000, 'done', [0, 1, 3, 7, 10], 0],
-  ['is looked for no longer than it can arrive', noAnswer, 15_000, 'lost', [0, 1, 3, 7, 10], 1],
+  ['that arrives within ten seconds is found', noResponse, 8_000, 'done', [0, 1, 3, 7, 10], 0],
+  ['is looked for no longer than it can arrive', noResponse, 15_000, 'lost', [0, 1, 3, 7, 10], 1],
   ['that was refused is looked for once', { status: 400 }, 8_000, 'refused', [0], 1],
 ])('a change %s', async (_, answer, arrival, outcome, looks, told) => {
   jest.useFakeTimers();
   const { reports } = scriptedBackEnd({ 'POST customer/setting': answer });
   const begun = Date.now();
   const looked: number[] = [];
-  const holds = async () => {
+  const isApplied = async () => {
     const time = Date.now() - begun;
     looked.push(time / 1000);
     return time >= arrival;
   };
-  const made = changeAtBackEnd(someCaller, 'post', address, { holds, refusesRepeats: true });
+  const made = changeAtBackEnd(someCaller, 'post', address, { isApplied, refusesDuplicates: true });
   await jest.advanceTimersByTimeAsync(20_000);
   expect([await made, looked, reports.length]).toEqual([outcome, looks, told]);
   jest.useRealTimers();
@@ -141,20 +142,20 @@ test.each([
 test('after a request without an answer nothing is sent before something can be read', async () => {
   const change = 'POST customer/setting';
   const read = 'GET customer/setting';
-  const { answers, calls, reports } = scriptedBackEnd({ [change]: {}, [read]: noAnswer });
-  const look = () => callBackEnd(someCaller, 'get', address, { ...quietly, read: () => false });
+  const { answers, calls, reports } = scriptedBackEnd({ [change]: {}, [read]: noResponse });
+  const look = () => callBackEnd(someCaller, 'get', address, { ...silent, read: () => false });
   await look();
-  const make = () => changeAtBackEnd(someCaller, 'post', address, { holds: look });
+  const make = () => changeAtBackEnd(someCaller, 'post', address, { isApplied: look });
   expect([await make(), reports.length]).toEqual(['refused', 1]);
   answers[read] = {};
   expect([await make(), reports.length]).toEqual(['done', 1]);
   expect(calls).toEqual([read, read, read, change]);
 
-  answers[read] = noAnswer;
+  answers[read] = noResponse;
   await look();
   answers[read] = {};
   const lookAgain = async () => (await look()) !== undefined;
-  expect(await changeAtBackEnd(someCaller, 'post', address, { holds: lookAgain })).toBe('done');
+  expect(await changeAtBackEnd(someCaller, 'post', address, { isApplied: lookAgain })).toBe('done');
   // It was made already.
   expect(calls.filter((call) => call === change)).toHaveLength(1);
 });
@@ -162,10 +163,10 @@ test('after a request without an answer nothing is sent before something can be 
 test.each([
   ['could be looked up', async () => undefined],
   ['could not', undefined],
-])('whoever is offline hears so at once, and can try again what %s', async (_, holds) => {
-  const { reports } = scriptedBackEnd({ 'POST customer/setting': noAnswer });
+])('whoever is offline hears so at once, and can try again what %s', async (_, isApplied) => {
+  const { reports } = scriptedBackEnd({ 'POST customer/setting': noResponse });
   network.hasNone = true;
-  const options = { holds, allowRetry: false };
+  const options = { isApplied, allowRetry: false };
   expect(await changeAtBackEnd(someCaller, 'post', address, options)).toBe('refused');
   network.hasNone = false;
   expect(reports).toMatchObject([{ error: unreachable, request: someCaller }]);

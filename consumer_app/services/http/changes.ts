@@ -1,16 +1,16 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
 import { network } from '../../platform/network';
-import { askUntil } from '../../shared/ask_until';
-import { isFromFormerCustomer } from '../../shared/former_customer';
-import type { Path } from '../../shared/web_address';
+import { pollUntil } from '../../shared/poll_until';
+import { isFromPreviousCustomer } from '../../shared/customer_guard';
+import type { Path } from '../../shared/url';
 import { HttpService } from '../http_service';
-import { lookForChange, lookSoon, requestBackEnd } from './back_end_call';
+import { checkApplied, withShortTimeout, requestBackEnd } from './back_end_call';
 import type { Method, RequestOptions } from './back_end_call';
-import { confirmsChange } from './change_answer';
-import type { Failure } from './reply_checks';
+import { confirmsChange } from './change_confirmation';
+import type { Failure } from './response_checks';
 
 /** A change whose connection was cut can still reach the back end for so long. */
-export const longestChange = 10_000;
+export const defaultProcessingTime = 10_000;
 
 /**
  * What comes of a change. Of one that is refused the customer reads why. One is given up where the session has ended, and
@@ -26,14 +26,14 @@ export interface ChangeOptions extends Omit<RequestOptions, 'allowReauthCancel'>
    * else may change the same thing. Without it they read of the failure at once. Where the request before the change got
    * no answer, it is also asked before anything is sent.
    */
-  readonly holds?: (isLast: boolean) => Promise<boolean | undefined>;
+  readonly isApplied?: (isLast: boolean) => Promise<boolean | undefined>;
   /** How long the back end can be at work on a change whose connection has gone. */
-  readonly longestWay?: number;
+  readonly maxProcessingTime?: number;
   /**
    * Phones and browsers send some requests twice by themselves, and the back end can refuse the second one, since it
-   * is done already. `holds` then looks before the customer reads of a refusal.
+   * is done already. `isApplied` then looks before the customer reads of a refusal.
    */
-  readonly refusesRepeats?: boolean;
+  readonly refusesDuplicates?: boolean;
   /**
    * False for calls of which every good reply is a yes, also a mere word or an empty one. It only has to come from the
    * shop: a hotel's network answers everything with a page of its own.
@@ -93,10 +93,10 @@ async function lookFirst(
   caller: Caller,
   options: ChangeOptions,
 ): Promise<ChangeOutcome | undefined> {
-  const { holds } = options;
+  const { isApplied } = options;
   const { connection } = HttpService.instance();
-  if (!holds || !connection.isLost) return undefined;
-  const isMade = await lookSoon(holds(false));
+  if (!isApplied || !connection.isLost) return undefined;
+  const isMade = await withShortTimeout(isApplied(false));
   if (isMade) return 'done';
   const isOut = isMade === undefined && connection.isLost;
   return isOut ? tellUnsent(caller, options) : undefined;
@@ -107,7 +107,7 @@ function tellUnsent(caller: Caller, options: ChangeOptions): ChangeOutcome {
   return 'refused';
 }
 
-const silenceFor = (caller: Caller) => () => HttpService.instance().tellOfSilence(caller);
+const silenceFor = (caller: Caller) => () => HttpService.instance().reportNoResponse(caller);
 
 /** Whoever has sent the change can know better whether the customer is to hear of its failure. */
 function tellOf(failure: Failure, tell: () => void, { onFailure }: ChangeOptions): void {
@@ -124,14 +124,14 @@ async function send(
   const trouble: Trouble = {};
   const onFailure = (found: Failure, tell = silenceFor(caller)) => {
     trouble.failure = found;
-    const isOpen = found === 'lost' || (found === 'refused' && options.refusesRepeats);
+    const isOpen = found === 'lost' || (found === 'refused' && options.refusesDuplicates);
     if (isOpen) trouble.tell = tell;
     return !isOpen && (options.onFailure?.(found, tell) ?? true);
   };
   const codes = Object.keys(options.refusals ?? {}).map(Number);
   const reply = await requestBackEnd(caller, method, path, {
     // It can have been made, even by a GET: that is looked up rather than tried again.
-    endsOnTimeOut: true,
+    noRetryOnTimeout: true,
     ...options,
     allowReauthCancel: 'inPlace',
     onFailure,
@@ -146,26 +146,26 @@ async function lookAfter(
   { failure, tell }: Trouble,
   options: ChangeOptions,
 ): Promise<ChangeOutcome> {
-  const { holds, longestWay = longestChange } = options;
+  const { isApplied, maxProcessingTime = defaultProcessingTime } = options;
   if (failure === 'sessionExpired') return 'givenUp';
   if (failure !== 'lost') {
     // What the back end has refused can no longer arrive, so one look tells.
-    if (tell && (await holds?.(true))) return 'done';
+    if (tell && (await isApplied?.(true))) return 'done';
     if (tell) tellOf('refused', tell, options);
     // Without any failure somebody else has signed in, and nothing was sent.
     return 'refused';
   }
-  if (!holds) {
+  if (!isApplied) {
     if (tell) tellOf(failure, tell, options);
     return failure;
   }
   const look = async (isLast: boolean) =>
     // Whoever has asked for it may have signed out.
-    isFromFormerCustomer(caller.event)
+    isFromPreviousCustomer(caller.event)
       ? false
-      : (await lookForChange(caller, () => holds(isLast))) || undefined;
+      : (await checkApplied(caller, () => isApplied(isLast))) || undefined;
   // The app itself cuts the connection of a change that takes too long, while the back end may go on.
-  const found = await askUntil(longestWay, look);
+  const found = await pollUntil(maxProcessingTime, look);
   if (found === true) return 'done';
   if (found !== 'givenUp') tellOf('lost', silenceFor(caller), options);
   return 'lost';

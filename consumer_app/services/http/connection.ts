@@ -13,7 +13,7 @@ export class Connection {
   noteReply(): void {
     if (!this.isLost) return;
     this.isLost = false;
-    this.returns.tell();
+    this.returns.notify();
   }
 
   /** Waits for the first reply after requests that got none. */

@@ -1,10 +1,10 @@
-import type { HttpReply } from '../../shared/http_client';
-import { replyJson } from './reply_json';
+import type { HttpResponse } from '../../shared/http_client';
+import { responseJson } from './response_json';
 
 /** The code inside the envelope. A body without a readable one says nothing about success. */
-export function envelopeCode(reply: HttpReply): number | undefined {
+export function envelopeCode(reply: HttpResponse): number | undefined {
   try {
-    const json = replyJson(reply) as { metaData?: { responseCode?: unknown } };
+    const json = responseJson(reply) as { metaData?: { responseCode?: unknown } };
     const code = json.metaData?.responseCode;
     return Number.isInteger(code) ? (code as number) : undefined;
   } catch {
@@ -12,9 +12,9 @@ export function envelopeCode(reply: HttpReply): number | undefined {
   }
 }
 
-export const hasExpiredSession = (reply: HttpReply): boolean =>
+export const hasExpiredSession = (reply: HttpResponse): boolean =>
   reply.status === 401 || envelopeCode(reply) === 401;
 
 /** The back end is closed for maintenance, whether it says so itself or a gateway does. */
-export const isInMaintenance = (reply: HttpReply): boolean =>
+export const isInMaintenance = (reply: HttpResponse): boolean =>
   reply.status === 503 || envelopeCode(reply) === 503;

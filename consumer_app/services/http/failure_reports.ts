@@ -1,14 +1,14 @@
 import type { Caller, EventReceiver } from '../../blocs/bloc_event_state_base';
 import { AuthenticationEventNetworkError } from '../../blocs/events/bloc_auth_event';
 import { crashReporter } from '../../platform/crash_reporter';
-import { isFromFormerCustomer } from '../../shared/former_customer';
-import type { HttpReply } from '../../shared/http_client';
+import { isFromPreviousCustomer } from '../../shared/customer_guard';
+import type { HttpResponse } from '../../shared/http_client';
 import { HeapService } from '../heap_service';
 import { strings } from '../string_service';
 import { readFailureText } from './failure_text';
-import { loggedAddress, loggedText } from './logged_address';
-import type { CheckOptions } from './reply_checks';
-import type { SingleRequests } from './single_requests';
+import { redactUrl, redactText } from './redaction';
+import type { CheckOptions } from './response_checks';
+import type { NonRetryableRequests } from './single_requests';
 
 export interface NetworkErrorOptions {
   readonly allowRetry?: boolean;
@@ -27,12 +27,12 @@ export class FailureReports {
   constructor(
     private readonly authenticationBloc: EventReceiver,
     private readonly session: { readonly isLiveBuild: boolean },
-    private readonly singleRequests: SingleRequests,
+    private readonly nonRetryableRequests: NonRetryableRequests,
   ) {}
 
   handleNetworkError(
     error: string | undefined,
-    reply: HttpReply | undefined,
+    reply: HttpResponse | undefined,
     caller: Caller,
     address: string | undefined,
     options: NetworkErrorOptions = {},
@@ -43,15 +43,15 @@ export class FailureReports {
       responseCode: 0,
     };
     const failure = options.overrideServerMessage ? own : readFailureText(reply?.body, own);
-    const shownText = loggedText(failure.text);
+    const shownText = redactText(failure.text);
     console.log(`Network error ${failure.responseCode}: ${shownText}`);
 
     const failedAddress = address ?? reply?.requestAddress;
-    const requestUrl = failedAddress && loggedAddress(failedAddress, options.logRequestParams);
+    const requestUrl = failedAddress && redactUrl(failedAddress, options.logRequestParams);
     HeapService.instance().track('app_network_error', {
       properties: () => ({
         error: shownText,
-        stackTrace: options.stackTrace && loggedText(options.stackTrace),
+        stackTrace: options.stackTrace && redactText(options.stackTrace),
         responseCode: String(failure.responseCode),
         statusCode: String(reply?.status ?? null),
         requestUrl: requestUrl ?? '',
@@ -59,7 +59,7 @@ export class FailureReports {
     });
     if (!this.session.isLiveBuild) {
       if (requestUrl) console.log(`Request: ${requestUrl}`);
-      console.log(`Stacktrace: ${loggedText(options.stackTrace ?? new Error().stack ?? '')}`);
+      console.log(`Stacktrace: ${redactText(options.stackTrace ?? new Error().stack ?? '')}`);
     }
     const tell = () =>
       this.tell(
@@ -67,7 +67,7 @@ export class FailureReports {
         new AuthenticationEventNetworkError(
           failure.text,
           failure.isServerMessage,
-          options.allowRetry === false ? {} : this.singleRequests.repeatable(caller),
+          options.allowRetry === false ? {} : this.nonRetryableRequests.repeatable(caller),
           failure.responseCode,
         ),
       );
@@ -90,21 +90,21 @@ export class FailureReports {
         error: unreachable,
         exception: String(exception),
         stack_trace: exception instanceof Error ? exception.stack : undefined,
-        request_url: loggedAddress(address, options.logRequestParams),
+        request_url: redactUrl(address, options.logRequestParams),
       }),
     });
     crashReporter.recordError(exception);
     if (options.onFailure?.('lost') === false) return;
-    this.tellOfSilence(caller);
+    this.reportNoResponse(caller);
   }
 
-  tellOfSilence(caller: Caller): void {
-    const request = this.singleRequests.repeatable(caller);
+  reportNoResponse(caller: Caller): void {
+    const request = this.nonRetryableRequests.repeatable(caller);
     this.tell(caller, new AuthenticationEventNetworkError(unreachable, true, request));
   }
 
   /** The next customer hears nothing of what the former one has asked for, and so cannot try it again. */
   private tell({ event }: Caller, failure: AuthenticationEventNetworkError): void {
-    if (!isFromFormerCustomer(event)) this.authenticationBloc.emitEvent(failure);
+    if (!isFromPreviousCustomer(event)) this.authenticationBloc.emitEvent(failure);
   }
 }

@@ -1,6 +1,6 @@
 import { httpTraces } from '../../platform/http_traces';
 import type { HttpTrace } from '../../platform/http_traces';
-import type { HttpClient, HttpReply, HttpRequest } from '../../shared/http_client';
+import type { HttpClient, HttpResponse, HttpRequest } from '../../shared/http_client';
 
 /**
  * Records one performance trace for its one request. The trace is a by-product: whatever happens to
@@ -12,11 +12,11 @@ export class MetricHttpClient implements HttpClient {
     private readonly withoutQuery = false,
   ) {}
 
-  async send(request: HttpRequest, signal?: AbortSignal): Promise<HttpReply> {
+  async send(request: HttpRequest, signal?: AbortSignal): Promise<HttpResponse> {
     const { address } = request;
     // The request waits neither for its trace to begin nor for its end.
     const trace = this.start(this.withoutQuery ? address.replace(/\?.*$/, '') : address);
-    let reply: HttpReply | undefined;
+    let reply: HttpResponse | undefined;
     try {
       reply = await this.inner.send(request, signal);
       return reply;
@@ -38,7 +38,7 @@ export class MetricHttpClient implements HttpClient {
 async function stop(
   starting: Promise<HttpTrace | undefined>,
   request: HttpRequest,
-  reply?: HttpReply,
+  reply?: HttpResponse,
 ) {
   try {
     const trace = await starting;

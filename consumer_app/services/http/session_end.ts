@@ -3,13 +3,13 @@ import {
   AuthenticationEventLogout,
   AuthenticationEventRequestReauth,
 } from '../../blocs/events/bloc_auth_event';
-import type { HttpReply } from '../../shared/http_client';
-import { wasWithin } from '../../shared/was_within';
+import type { HttpResponse } from '../../shared/http_client';
+import { isWithinLast } from '../../shared/is_within_last';
 import { HeapService } from '../heap_service';
 import { hasExpiredSession } from './envelope_code';
-import { loggedAddress } from './logged_address';
-import type { CheckOptions } from './reply_checks';
-import type { SingleRequests } from './single_requests';
+import { redactUrl } from './redaction';
+import type { CheckOptions } from './response_checks';
+import type { NonRetryableRequests } from './single_requests';
 
 /** Sooner than the next tap. */
 const atOnce = 500;
@@ -28,7 +28,7 @@ export class SessionEnd {
   constructor(
     private readonly authenticationBloc: EventReceiver,
     private readonly session: { readonly authToken: string | undefined },
-    private readonly singleRequests: SingleRequests,
+    private readonly nonRetryableRequests: NonRetryableRequests,
   ) {}
 
   /** Whether a quiet request has found out that the session has ended. */
@@ -43,7 +43,7 @@ export class SessionEnd {
    */
   get wasJustGivenUp(): boolean {
     const { givenUp } = this;
-    return givenUp?.token === this.session.authToken && wasWithin(atOnce, givenUp?.time);
+    return givenUp?.token === this.session.authToken && isWithinLast(atOnce, givenUp?.time);
   }
 
   /** While a change is on its way, whatever else finds the session ended asks for the password, too. */
@@ -55,7 +55,7 @@ export class SessionEnd {
 
   /** Whether a request was refused since its session had ended, and can be sent again now. */
   async isRenewedFor(
-    reply: HttpReply,
+    reply: HttpResponse,
     caller: Caller,
     token: string | undefined,
     options: CheckOptions,
@@ -79,15 +79,20 @@ export class SessionEnd {
   }
 
   /** For a request that is not to be sent again by itself. */
-  meet(reply: HttpReply, caller: Caller, token: string | undefined, options: CheckOptions): void {
+  handleExpiredSession(
+    reply: HttpResponse,
+    caller: Caller,
+    token: string | undefined,
+    options: CheckOptions,
+  ): void {
     const { allowReauthCancel, onFailure } = options;
-    const isQuiet = onFailure?.('sessionExpired') === false;
+    const isSilent = onFailure?.('sessionExpired') === false;
     // The next request that somebody waits for will meet it, too. In place they were asked, and gave no password.
-    if (allowReauthCancel === 'inPlace' || (isQuiet && !allowReauthCancel)) {
+    if (allowReauthCancel === 'inPlace' || (isSilent && !allowReauthCancel)) {
       this.expiredToken = token;
       return;
     }
-    const request = this.singleRequests.repeatable(caller);
+    const request = this.nonRetryableRequests.repeatable(caller);
     // The login page would take away the question about what the customer is just changing.
     if (allowReauthCancel || this.patientRequests > 0) {
       this.ask(request, token);
@@ -109,10 +114,10 @@ export class SessionEnd {
 /** Tells analytics which request has found the session ended, unless only its envelope says so. */
 function track(
   name: 'request_reauth' | 'unauth_logout',
-  { requestAddress, status }: HttpReply,
+  { requestAddress, status }: HttpResponse,
   { logRequestParams }: CheckOptions,
 ): void {
   if (status !== 401 || requestAddress === undefined) return;
-  const requestUrl = loggedAddress(requestAddress, logRequestParams);
+  const requestUrl = redactUrl(requestAddress, logRequestParams);
   HeapService.instance().track(name, { properties: () => ({ requestUrl }) });
 }

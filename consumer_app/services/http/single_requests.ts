@@ -4,7 +4,7 @@ import type { BlocEvent, Caller } from '../../blocs/bloc_event_state_base';
  * Events with a request that must not be done twice, and that may have been done. They are never sent
  * again, also not because another of their requests failed.
  */
-export class SingleRequests {
+export class NonRetryableRequests {
   private readonly counts = new WeakMap<BlocEvent, number>();
 
   begin(event: BlocEvent): void {

@@ -1,9 +1,9 @@
 import { urlLauncher } from '../../platform/url_launcher';
 import { reportError } from '../../shared/error_reporter';
 import { appPages } from '../../shared/navigation/app_pages';
-import { firstOfQuickTaps } from '../../shared/quick_taps';
+import { createDoubleTapFilter } from '../../shared/double_taps';
 
-const isFirstTap = firstOfQuickTaps();
+const isFirstTap = createDoubleTapFilter();
 
 /**
  * Calls a number or begins a mail, by an address with "tel:" or "mailto:". A device that can do neither shows whom

@@ -10,7 +10,7 @@ import type { PageRoute, RouteArguments } from '../../shared/navigation/page_rou
 type ArgumentsOf<Route> = Route extends PageRoute<infer P> ? RouteArguments<P> : never;
 
 /** Above the tabs, where links open their pages. */
-export function openLinked<Name extends keyof LinkedPages>(
+export function openAboveTabs<Name extends keyof LinkedPages>(
   name: Name,
   props: ArgumentsOf<LinkedPages[Name]>,
 ): void {

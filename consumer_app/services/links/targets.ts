@@ -1,7 +1,7 @@
-import { webAddressOf } from '../../shared/link';
+import { toWebUrl } from '../../shared/link';
 import { RouteService } from '../route_service';
 import { NotificationType } from './notification_type';
-import { openLinked } from './open_page';
+import { openAboveTabs } from './open_page';
 
 type Target = (contentPath: string) => void;
 
@@ -19,27 +19,27 @@ const nothing = () => {};
 export const targets: Readonly<
   Record<Exclude<NotificationType, NotificationType.externalBrowser>, Target>
 > = {
-  [NotificationType.basket]: () => openLinked('basket', { showAppBar: true }),
+  [NotificationType.basket]: () => openAboveTabs('basket', { showAppBar: true }),
   [NotificationType.product]: named((url) =>
     RouteService.instance().routeToProductDetail(url, eventPath, true),
   ),
   [NotificationType.productCase]: named((url) =>
     RouteService.instance().routeToCaseDetail(url, eventPath),
   ),
-  [NotificationType.maker]: named((winemakerUrl) => openLinked('winemaker', { winemakerUrl })),
-  [NotificationType.assortment]: named((contentPath) => openLinked('promo', { contentPath })),
-  [NotificationType.marketplace]: () => openLinked('marketplace', {}),
+  [NotificationType.maker]: named((winemakerUrl) => openAboveTabs('winemaker', { winemakerUrl })),
+  [NotificationType.assortment]: named((contentPath) => openAboveTabs('promo', { contentPath })),
+  [NotificationType.marketplace]: () => openAboveTabs('marketplace', {}),
 
-  [NotificationType.tavirMe]: () => openLinked('accountSettings', {}),
-  [NotificationType.user]: named((urlString) => openLinked('publicProfile', { urlString })),
-  [NotificationType.group]: named((urlString) => openLinked('group', { urlString })),
+  [NotificationType.tavirMe]: () => openAboveTabs('accountSettings', {}),
+  [NotificationType.user]: named((urlString) => openAboveTabs('publicProfile', { urlString })),
+  [NotificationType.group]: named((urlString) => openAboveTabs('group', { urlString })),
   [NotificationType.thread]: named((id) => {
-    if (/^-?\d+$/.test(id)) openLinked('replies', { postId: Number(id) });
+    if (/^-?\d+$/.test(id)) openAboveTabs('replies', { postId: Number(id) });
   }),
 
   [NotificationType.internalBrowser]: named((text) => {
-    const address = webAddressOf(text);
-    if (address !== undefined) openLinked('web', { address });
+    const address = toWebUrl(text);
+    if (address !== undefined) openAboveTabs('web', { address });
   }),
   [NotificationType.message]: nothing,
   [NotificationType.unrecognised]: nothing,

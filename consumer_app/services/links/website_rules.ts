@@ -1,7 +1,7 @@
 import type { TabArguments } from '../../blocs/events/bloc_bottom_navigation_event';
 import type { Link } from '../../shared/link';
 import { NotificationType } from './notification_type';
-import { openLinked } from './open_page';
+import { openAboveTabs } from './open_page';
 
 /** A link to the retailer's website, and what a rule can do with it. */
 export interface WebsiteVisit {
@@ -35,12 +35,12 @@ const makerRule = itemRule(NotificationType.maker);
 const marketplaceRule: Rule = (visit) => visit.follow(NotificationType.marketplace);
 
 const accountPages: Readonly<Record<string, () => void>> = {
-  marketplacebids: () => openLinked('orderHistory', { orderOption: 'marketplace' }),
-  preorderhistory: () => openLinked('orderHistory', { orderOption: 'preorders' }),
-  profile: () => openLinked('accountSettings', {}),
-  sorvin: () => openLinked('sorvinAccount', {}),
-  communicationpreferences: () => openLinked('communicationPreferences', {}),
-  addresses: () => openLinked('addresses', {}),
+  marketplacebids: () => openAboveTabs('orderHistory', { orderOption: 'marketplace' }),
+  preorderhistory: () => openAboveTabs('orderHistory', { orderOption: 'preorders' }),
+  profile: () => openAboveTabs('accountSettings', {}),
+  sorvin: () => openAboveTabs('sorvinAccount', {}),
+  communicationpreferences: () => openAboveTabs('communicationPreferences', {}),
+  addresses: () => openAboveTabs('addresses', {}),
 };
 
 /** What the website's addresses lead to, by the first segment of their path. The rules get the others. */
@@ -59,12 +59,12 @@ export const websiteRules: Readonly<Record<string, Rule>> = {
   promo: (visit, name) => visit.follow(NotificationType.assortment, needed(name)),
   stelvo(_, url = '') {
     if (url.trim() === '') return 'only on the website';
-    openLinked('stelvoProduct', { productUrl: url, eventPath: 'app_link' });
+    openAboveTabs('stelvoProduct', { productUrl: url, eventPath: 'app_link' });
   },
 
   customer(visit, page) {
     if (page === 'cart') return visit.follow(NotificationType.basket);
-    if (page === 'cards') return openLinked('cards', {});
+    if (page === 'cards') return openAboveTabs('cards', {});
     return 'only on the website';
   },
   account(_, page) {
@@ -74,7 +74,7 @@ export const websiteRules: Readonly<Record<string, Rule>> = {
   },
   content(visit, ...path) {
     const isAt = (place: string) => `${path.join('/')}/`.startsWith(`${place}/`);
-    if (isAt('user/account/orders')) return openLinked('orderHistory', {});
+    if (isAt('user/account/orders')) return openAboveTabs('orderHistory', {});
     if (!isAt('wine-profile/account-profile')) return 'only on the website';
     visit.openTab('/account', { fullPath: 'tavirwines://account?tab=my_subscriptions' });
   },
@@ -82,16 +82,16 @@ export const websiteRules: Readonly<Record<string, Rule>> = {
   subscription({ isLiveBuild, link }, page) {
     const { subscriptionCode } = link.query;
     if (page !== 'next_case' || subscriptionCode === undefined) return;
-    openLinked(isLiveBuild ? 'nextSubscriptionCase' : 'subscription', { subscriptionCode });
+    openAboveTabs(isLiveBuild ? 'nextSubscriptionCase' : 'subscription', { subscriptionCode });
   },
-  'wine-cellaro': () => openLinked('wineCellaro', {}),
-  'wine-cellaro-quiz-results': () => openLinked('wineCellaroQuizResults', {}),
-  vellara: () => openLinked('vellara', {}),
+  'wine-cellaro': () => openAboveTabs('wineCellaro', {}),
+  'wine-cellaro-quiz-results': () => openAboveTabs('wineCellaroQuizResults', {}),
+  vellara: () => openAboveTabs('vellara', {}),
 
   taster(visit, place, page) {
-    if (place === 'invite') return openLinked('inviteFriends', {});
+    if (place === 'invite') return openAboveTabs('inviteFriends', {});
     if (place !== 'wall') return visit.follow(NotificationType.user, needed(place));
-    if (page === 'cards') return openLinked('cards', {});
+    if (page === 'cards') return openAboveTabs('cards', {});
     visit.follow(NotificationType.tavirMe);
   },
   groups: (visit, url) => visit.follow(NotificationType.group, needed(url)),

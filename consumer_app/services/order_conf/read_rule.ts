@@ -4,7 +4,7 @@ import { Product } from '../../model/product/product';
 import type { CaseSvoUpsellTemplate } from '../../model/subscription/case_svo_upsell_template';
 import { SubscriptionProduct } from '../../model/subscription/subscription_product';
 import { list, object, optional } from '../../shared/json_model';
-import { withoutGaps } from '../../shared/without_gaps';
+import { definedItems } from '../../shared/defined_items';
 import { AssortmentService } from '../assortment_service';
 import { RegionService } from '../region_service';
 import { caseClubs } from './case_clubs';
@@ -28,7 +28,7 @@ export function readRule(content: ContentResponse): OrderConfRule | Redirect {
       subscription: optional((json) => SubscriptionProduct.fromJson(json), offer.subscription),
     };
   }
-  const present = withoutGaps(objects);
+  const present = definedItems(objects);
   const clubs = caseClubs(RegionService.instance().regionString);
   const club = clubs.get(contentPath) ?? clubs.get(templateName);
   return club ? caseClubRule(club, present) : otherRule(present);

@@ -1,10 +1,10 @@
 import { answerText } from '../../model/wine_profile/preferences';
 import type { QuizAnswer, QuizKey, QuizQuestion, QuizType } from '../../model/wine_profile/quiz';
 import { preferences } from '../../platform/preferences';
-import { capitalName } from '../../shared/capital_name';
-import { noteCustomer } from '../../shared/former_customer';
+import { toConstantCase } from '../../shared/to_constant_case';
+import { createCustomerGuard } from '../../shared/customer_guard';
 import { singleton } from '../../shared/singletons';
-import { Turns } from '../../shared/turns';
+import { SerialQueue } from '../../shared/serial_queue';
 import { customerPreferences } from '../auth/customer_preferences';
 
 const quizCodes: Readonly<Record<QuizType, string>> = {
@@ -17,7 +17,7 @@ const storeKey = (quizType: QuizType, key: QuizKey) =>
   [
     customerPreferences.quizAnswers,
     quizCodes[quizType],
-    capitalName(key.replace('QuizKey.', '')),
+    toConstantCase(key.replace('QuizKey.', '')),
   ].join('_');
 
 const skipped = '';
@@ -29,17 +29,17 @@ const skipped = '';
 export class SavedAnswers {
   static readonly instance = singleton('customer', () => new SavedAnswers());
 
-  private readonly turns = new Turns();
-  private readonly isStillHere = noteCustomer();
+  private readonly queue = new SerialQueue();
+  private readonly isSameCustomer = createCustomerGuard();
 
   save(quizType: QuizType, { key, selectedAnswer }: QuizQuestion): Promise<void> {
     const text = selectedAnswer ? answerText(selectedAnswer.value) : skipped;
-    return this.inTurn(() => preferences.writeText(storeKey(quizType, key), text));
+    return this.enqueue(() => preferences.writeText(storeKey(quizType, key), text));
   }
 
   /** Puts the saved answers into the questions. */
   load(quizType: QuizType, questions: Iterable<QuizQuestion>): Promise<void> {
-    return this.inTurn(async () => {
+    return this.enqueue(async () => {
       for (const question of questions) {
         const text = await preferences.readText(storeKey(quizType, question.key));
         if (text === undefined) continue;
@@ -50,14 +50,14 @@ export class SavedAnswers {
   }
 
   clear(quizType: QuizType, keys: readonly QuizKey[]): Promise<void> {
-    return this.inTurn(async () => {
+    return this.enqueue(async () => {
       for (const key of keys) await preferences.delete(storeKey(quizType, key));
     });
   }
 
-  private inTurn(task: () => Promise<void>): Promise<void> {
-    return this.turns
-      .take(async () => (this.isStillHere() ? task() : undefined))
+  private enqueue(task: () => Promise<void>): Promise<void> {
+    return this.queue
+      .run(async () => (this.isSameCustomer() ? task() : undefined))
       .catch((error: unknown) => console.log('The answers of the quiz are not kept', error));
   }
 }

@@ -3,7 +3,7 @@ import { StylePreference } from '../../model/wine_profile/preferences';
 import { ratedStyles } from '../../model/wine_profile/style_questions';
 import { WineStyle } from '../../model/wine_profile/wine_style';
 import { splitForTaste } from './taste_split';
-import { withoutGaps } from '../../shared/without_gaps';
+import { definedItems } from '../../shared/defined_items';
 
 const { hate, like, love, notSure } = StylePreference;
 const { BigRed, CrispWhite, FruityRed, FruityWhite, Rose, SmoothRed, Sparkling } = WineStyle;
@@ -65,7 +65,7 @@ test.each([
 ])('what somebody reads with %s', (_, said, expected) => {
   const { heading, help, rows } = splitForTaste(tasteWhere(said), 'Emma');
   const texts = [heading, help?.text, ...rows.flatMap(({ text, title }) => [title, text])];
-  expect(withoutGaps(texts)).toEqual(expected.map((text) => expect.stringContaining(text)));
+  expect(definedItems(texts)).toEqual(expected.map((text) => expect.stringContaining(text)));
 });
 
 test('somebody who hates all wines is not told which ones will never come', () => {

@@ -1,7 +1,7 @@
 import type { Filter } from '../../model/search/filter';
 import { SearchType } from '../../model/search/search_type';
 import type { SortOrder } from '../../model/search/sort_order';
-import type { Query } from '../../shared/web_address';
+import type { Query } from '../../shared/url';
 import { FormatService } from '../format_service';
 
 export interface Search {

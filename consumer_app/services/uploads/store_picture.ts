@@ -1,5 +1,5 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
-import { addressWithScheme } from '../auth/environments';
+import { urlWithScheme } from '../auth/environments';
 import { DioService } from '../dio_service';
 import { HttpService } from '../http_service';
 import { WallService } from '../wall_service';
@@ -19,7 +19,7 @@ export async function storePicture(
     if (!(await wall.prepareUploads(caller, { onFailure: isWanted }))) return undefined;
     const key = await DioService.instance().uploadImage(file, wall.kPolicy, wall.kSignature);
     if (!key) throw new Error('The file store gives no name');
-    return addressWithScheme(wall.kImagePath + key);
+    return urlWithScheme(wall.kImagePath + key);
   } catch (error) {
     if (isWanted()) HttpService.instance().handleFailedUpload(error, caller);
     return undefined;

@@ -76,10 +76,10 @@ function* stacksIn(state: AnyState | undefined): Generator<LivePage[]> {
 }
 
 /** The page that the customer looks at. A sheet above it does not count. */
-export function frontPage(state: AnyState | undefined): LivePage | undefined {
+export function visiblePage(state: AnyState | undefined): LivePage | undefined {
   const reached = state?.routes.slice(0, (state.index ?? state.routes.length) + 1);
   const route = reached?.findLast((each) => !livePage(pageIdOf(each))?.overlay);
-  return route && (frontPage(route.state) ?? livePage(pageIdOf(route)));
+  return route && (visiblePage(route.state) ?? livePage(pageIdOf(route)));
 }
 
 const topPageOf = (stack: readonly LivePage[]) => stack.findLast((page) => !page.overlay);

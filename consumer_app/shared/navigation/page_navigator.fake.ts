@@ -1,7 +1,7 @@
 import type { PageNavigator } from './page_navigator';
 
 interface Opened {
-  readonly how: 'push' | 'replace' | 'removeAll' | 'show';
+  readonly how: 'push' | 'replace' | 'resetTo' | 'show';
   readonly name: string;
   readonly props?: object;
 }
@@ -14,7 +14,7 @@ class FakeNavigator {
   replace = (route: { name: string }, props: object) => this.note('replace', route.name, props);
   replacePage = (_: object, route: { name: string }, props: object) =>
     this.note('replace', route.name, props);
-  removeAll = (route: { name: string }, props: object) => this.note('removeAll', route.name, props);
+  resetTo = (route: { name: string }, props: object) => this.note('resetTo', route.name, props);
   show = async (name: string) => this.note('show', name);
   firstPage = () => undefined;
   topPage = () => undefined;

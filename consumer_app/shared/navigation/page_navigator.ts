@@ -5,14 +5,14 @@ import {
 } from '@react-navigation/native';
 import type { NavigationAction, NavigationState } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { tappingTime } from '../quick_taps';
-import { wasWithin } from '../was_within';
+import { doubleTapWindow } from '../double_taps';
+import { isWithinLast } from '../is_within_last';
 import { livePage, openPage, pageIdOf } from './live_pages';
 import type { LivePage, Transition } from './live_pages';
 import type { PageRoute, RouteArguments, RouteResult } from './page_route';
 import { sameArguments } from './same_arguments';
-import { tabPlace } from './tab_place';
-import type { StackPlace } from './tab_place';
+import { findTabStack } from './tab_stack';
+import type { StackLocation } from './tab_stack';
 
 export const navigationRef = createNavigationContainerRef();
 
@@ -72,7 +72,7 @@ export class PageNavigator {
   }
 
   /** Opens a page as the only one. */
-  removeAll<P extends object>(
+  resetTo<P extends object>(
     route: PageRoute<P>,
     props: RouteArguments<P>,
     transition: Transition = 'none',
@@ -131,7 +131,8 @@ export class PageNavigator {
   private pageOpening(route: unknown, props: object): LivePage | undefined {
     const top = this.waitingPage ?? this.topPage();
     if (!top?.page || top.page.route !== route) return undefined;
-    const isOpening = wasWithin(tappingTime, top.openedAt) && sameArguments(top.page.props, props);
+    const isOpening =
+      isWithinLast(doubleTapWindow, top.openedAt) && sameArguments(top.page.props, props);
     return isOpening ? top : undefined;
   }
 
@@ -174,10 +175,10 @@ export class PageNavigator {
     return this.place()?.state;
   }
 
-  private place(): StackPlace | undefined {
+  private place(): StackLocation | undefined {
     if (!navigationRef.isReady()) return undefined;
     const root = navigationRef.getRootState();
-    return this.tab === undefined ? { state: root } : tabPlace(root, this.tab);
+    return this.tab === undefined ? { state: root } : findTabStack(root, this.tab);
   }
 }
 

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import { lateCode } from '../late_code';
-import type { LateCode } from '../late_code';
+import { lazyComponent } from '../lazy_component';
+import type { LazyComponent } from '../lazy_component';
 
 /** For pages that answer whoever opened them. */
 export interface Closable<R = undefined> {
@@ -10,7 +10,7 @@ export interface Closable<R = undefined> {
 export type RouteArguments<P> = Omit<P, 'close'>;
 export type RouteResult<P> = P extends { close: (result?: infer R) => void } ? R : undefined;
 
-export interface PageRoute<P extends object> extends LateCode<P> {
+export interface PageRoute<P extends object> extends LazyComponent<P> {
   readonly name: string;
   /** It is only a frame around stacks of pages. */
   readonly holdsPages: boolean;
@@ -24,5 +24,5 @@ export function pageRoute<P extends object>(
   importView: () => Promise<ComponentType<P>>,
   { holdsPages = false, isFinal = false } = {},
 ): PageRoute<P> {
-  return Object.assign(lateCode(importView), { name, holdsPages, isFinal });
+  return Object.assign(lazyComponent(importView), { name, holdsPages, isFinal });
 }

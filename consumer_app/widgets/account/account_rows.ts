@@ -15,7 +15,7 @@ import {
 import { addressTexts } from '../../strings/uk/address_texts';
 import { changePasswordTexts } from '../../strings/uk/password_texts';
 import { paymentTexts } from '../../strings/uk/payment_texts';
-import { goToSubscriptions } from '../navigation/ways_out';
+import { goToSubscriptions } from '../navigation/use_go_to_tab';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 
 interface AccountRow {

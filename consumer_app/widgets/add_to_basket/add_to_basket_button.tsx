@@ -12,7 +12,7 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { LargeLabel } from '../ui_library/text/large_label';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { Additions } from './additions';
 import type { AdditionProps } from './additions';
 

@@ -3,7 +3,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { strings } from '../../services/string_service';
 import { successGreen } from '../../shared/app_colors';
 import { AssetPicture } from '../icons/asset_picture';
-import { evenly, glideTo } from '../ui_library/motion/motion';
+import { linearEasing, animateTo } from '../ui_library/motion/motion';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
 const height = 30;
@@ -13,7 +13,7 @@ export function AnimatedRefreshButton({ name = '', onTap }: { name?: string; onT
   const [turn] = useState(() => new Animated.Value(0));
   const press = () => {
     turn.setValue(0);
-    glideTo(turn, 1, 1000, evenly).start();
+    animateTo(turn, 1, 1000, linearEasing).start();
     onTap();
   };
   const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });

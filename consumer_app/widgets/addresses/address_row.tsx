@@ -12,9 +12,9 @@ import { alertRed, brandBlue, darkGrey } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { addressTexts as texts } from '../../strings/uk/address_texts';
 import { fill } from '../../shared/fill';
-import { askToRemove } from '../saved_items/ask_to_remove';
-import { SlidingRow } from '../ui_library/rows/sliding_row';
-import type { SlidingRowAction } from '../ui_library/rows/sliding_row';
+import { confirmRemoval } from '../saved_items/confirm_removal';
+import { SwipeableRow } from '../ui_library/rows/swipeable_row';
+import type { SwipeableRowAction } from '../ui_library/rows/swipeable_row';
 import { AddressTile } from './address_tile';
 
 /** An address in the book, with what can be done with it behind it. */
@@ -32,7 +32,7 @@ export function AddressRow({
   const paddingHorizontal = useHorizontalPagePadding();
   const { billing, delivery, remove } = strings.shared;
   const { defaultBilling, defaultShipping } = address;
-  const actions: SlidingRowAction[] = [];
+  const actions: SwipeableRowAction[] = [];
   if (!defaultBilling && !address.isHoldLocation) {
     const makeDefault = new MyAddressesEventSetDefaultBilling(address);
     actions.push({ label: billing, color: darkGrey, onPress: () => bloc.emitEvent(makeDefault) });
@@ -45,18 +45,19 @@ export function AddressRow({
     actions.push({ label: remove, color: alertRed, onPress: () => void willRemove(bloc, address) });
   }
   return (
-    <SlidingRow scrollOffset={scrollOffset} actions={actions} opensByTap>
+    <SwipeableRow scrollOffset={scrollOffset} actions={actions} opensByTap>
       <View style={{ paddingHorizontal, backgroundColor: 'white' }}>
         <AddressTile address={address} />
       </View>
-    </SlidingRow>
+    </SwipeableRow>
   );
 }
 
 async function willRemove(bloc: MyAddressesBloc, address: Address): Promise<void> {
   const warning = fill(texts.removeWarning, { firstLine: address.line1 ?? '' });
   const mayRemove =
-    address.isLinkedToSubscription || (await askToRemove('address', texts.removeQuestion, warning));
+    address.isLinkedToSubscription ||
+    (await confirmRemoval('address', texts.removeQuestion, warning));
   if (!mayRemove) return;
   const options = { checkLinkedSubscriptions: true, fetchAfterRemove: false };
   bloc.emitEvent(new MyAddressesEventRemove(address, options));

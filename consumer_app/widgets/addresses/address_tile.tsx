@@ -4,7 +4,7 @@ import { strings } from '../../services/string_service';
 import { textGrey } from '../../shared/app_colors';
 import { Chip } from '../ui_library/tags/chip';
 import { AppText } from '../ui_library/text/app_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { HoldLocationTag } from './hold_location_tag';
 
 /** One address, and what it is the default for. */

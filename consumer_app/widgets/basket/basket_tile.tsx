@@ -14,10 +14,10 @@ import { CaseCover } from '../pictures/case_cover';
 import { ProductCover } from '../pictures/product_cover';
 import { ItemCard } from '../product_cards/item_card';
 import { AppText } from '../ui_library/text/app_text';
-import { NarrowTextRoom } from '../ui_library/text/text_room';
+import { NarrowTextBounds } from '../ui_library/text/text_bounds';
 import { LowStockIndicator } from '../ui_library/tags/stock_indicators';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
-import { SlidingRow } from '../ui_library/rows/sliding_row';
+import { SwipeableRow } from '../ui_library/rows/swipeable_row';
 import { SpecialDeliveryTag } from '../ui_library/tags/special_delivery_tag';
 import { Tag } from '../ui_library/tags/tag';
 import { BasketQuantity } from './basket_quantity';
@@ -38,7 +38,7 @@ export function BasketTile({ item, bloc, scrollOffset }: BasketTileProps) {
       aria-label={item.name}
       style={{ opacity: bloc.updatingItems.has(item.id) ? 0.5 : 1 }}
     >
-      <SlidingRow
+      <SwipeableRow
         scrollOffset={scrollOffset}
         actions={[{ label: strings.shared.remove, color: alertRed, onPress: remove }]}
         actionShare={1 / 3}
@@ -54,7 +54,7 @@ export function BasketTile({ item, bloc, scrollOffset }: BasketTileProps) {
             style={{ minHeight }}
           />
         </View>
-      </SlidingRow>
+      </SwipeableRow>
     </View>
   );
 }
@@ -102,11 +102,11 @@ function Details({
       <View style={styles.top}>
         <View style={styles.heading}>
           <View style={styles.name}>
-            <NarrowTextRoom margins={binWidth}>
+            <NarrowTextBounds margins={binWidth}>
               <AppText role="headlineSmall" style={isTablet && { fontSize: 20 }}>
                 {item.name}
               </AppText>
-            </NarrowTextRoom>
+            </NarrowTextBounds>
           </View>
           <PressableSurface
             role="button"

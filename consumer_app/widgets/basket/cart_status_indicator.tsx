@@ -10,7 +10,7 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { CheckoutButton } from './checkout_button';
 
 /** Says whether the basket can be paid for, and leads to the next step. */

@@ -12,10 +12,10 @@ import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 import { fill } from '../../shared/fill';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { outOfReach } from '../ui_library/out_of_reach';
+import { inertProps } from '../ui_library/inert_props';
 import { AppText } from '../ui_library/text/app_text';
 import { InlineLink } from '../ui_library/text/inline_link';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { CartItemDismissButton } from './cart_item_dismiss_button';
 
 /** What the shop has taken out of the basket since it sold out, and what has come back. */
@@ -79,7 +79,7 @@ function Row({
   const product = (isAlternate ? item.alternateProductName : item.name) ?? '';
   return (
     <View
-      {...outOfReach(item.isUpdating)}
+      {...inertProps(item.isUpdating)}
       style={[isStacked ? styles.stack : styles.row, item.isUpdating && styles.dimmed]}
     >
       <View style={!isStacked && styles.words}>{children}</View>

@@ -9,7 +9,7 @@ import {
 import { AddToBasketButton, AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
 import { ProductButton } from '../add_to_basket/product_button';
 import { AutoSizeLine } from '../ui_library/text/auto_size_line';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 /** The prices of a case that is still to come, and the button that orders it. */
 export function PreorderFooter({ product }: { product: Case }) {

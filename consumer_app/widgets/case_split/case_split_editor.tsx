@@ -14,7 +14,7 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { AppText } from '../ui_library/text/app_text';
-import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 
 interface SplitActions {
   customerSubscription: CustomerSubscription;
@@ -44,7 +44,7 @@ export function CaseSplitEditor({
         {heading}
         {status && (
           <FadeInWidget milliseconds={300}>
-            <NarrowTextRoom {...(!isStacked && { share: 0.5, margins: 16 })}>
+            <NarrowTextBounds {...(!isStacked && { share: 0.5, margins: 16 })}>
               <View style={styles.kinds}>
                 {actions.customerSubscription.definedSplitTypes?.map((splitType) => (
                   <View key={splitType.id} style={isStacked ? styles.wide : styles.kind}>
@@ -52,7 +52,7 @@ export function CaseSplitEditor({
                   </View>
                 ))}
               </View>
-            </NarrowTextRoom>
+            </NarrowTextBounds>
           </FadeInWidget>
         )}
         {isStacked && <View style={styles.button}>{button}</View>}

@@ -6,16 +6,16 @@ import type { HoldLocation } from '../../model/checkout/hold_location';
 import type { Position } from '../../platform/geocoder';
 import { operatingSystem } from '../../platform/operating_system';
 import type { StorePin } from '../../platform/store_map';
-import { lateCode } from '../../shared/late_code';
+import { lazyComponent } from '../../shared/lazy_component';
 import { clickAndCollectTexts as texts } from '../../strings/uk/click_and_collect_texts';
-import { useLateCode } from '../navigation/use_late_code';
+import { useLazyComponent } from '../navigation/use_lazy_component';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
-const map = lateCode(async () => (await import('../../platform/store_map')).StoreMap);
+const map = lazyComponent(async () => (await import('../../platform/store_map')).StoreMap);
 
 function StoreMap(props: ComponentProps<NonNullable<typeof map.view>>) {
-  const { view, hasFailed, retry } = useLateCode(map);
+  const { view, hasFailed, retry } = useLazyComponent(map);
   if (view) return createElement(view, props);
   return hasFailed ? <ErrorText onTap={retry} /> : <FetchingIndicator />;
 }

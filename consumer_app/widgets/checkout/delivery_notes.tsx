@@ -8,7 +8,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { CountedTextField } from '../ui_library/fields/counted_text_field';
 import { PaddedElement } from '../ui_library/page/padded_element';
 import { AppText } from '../ui_library/text/app_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 interface NoteProps {
   /** What was written before. */

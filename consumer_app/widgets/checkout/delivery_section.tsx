@@ -14,7 +14,7 @@ import { ActionRow } from '../ui_library/rows/action_row';
 import { HoldLocationTag } from '../addresses/hold_location_tag';
 import { DeliveryOptions } from './delivery_options';
 import { canCollect, showAddressPicker, showStores } from './pickers';
-import { withoutGaps } from '../../shared/without_gaps';
+import { definedItems } from '../../shared/defined_items';
 
 /** Where the order goes, and when it arrives. */
 export function DeliverySection({ bloc }: { bloc: CheckoutBloc }) {
@@ -43,7 +43,7 @@ export function DeliverySection({ bloc }: { bloc: CheckoutBloc }) {
 
 function DeliveryDate({ bloc }: { bloc: CheckoutBloc }) {
   const { cart, options } = bloc.checkout ?? {};
-  const offered = withoutGaps(options);
+  const offered = definedItems(options);
   if (offered.length < 2) return null;
   const choose = (shipMethodCode: string | undefined) => {
     HeapService.instance().track('checkout_change_delivery_date', {

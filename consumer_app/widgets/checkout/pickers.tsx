@@ -3,7 +3,7 @@ import { CheckoutEventFetch, CheckoutEventUpdate } from '../../blocs/events/bloc
 import { checkoutRoutes } from '../../routes/checkout_routes';
 import { HeapService } from '../../services/heap_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { withoutGaps } from '../../shared/without_gaps';
+import { definedItems } from '../../shared/defined_items';
 import { checkoutTexts as texts } from '../../strings/uk/checkout_texts';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { Cards } from '../payment_cards/cards';
@@ -71,7 +71,7 @@ export function showCardPicker(bloc: CheckoutBloc): void {
     <Cards
       bloc={bloc}
       getCardId={() => bloc.checkout?.cart?.cardId}
-      getCards={() => bloc.checkout?.cards && withoutGaps(bloc.checkout.cards)}
+      getCards={() => bloc.checkout?.cards && definedItems(bloc.checkout.cards)}
       path="checkout_page"
       onCardSelected={(cardId) => bloc.emitEvent(new CheckoutEventUpdate({ cardId }))}
       onReload={() => bloc.emitEvent(new CheckoutEventFetch())}

@@ -3,12 +3,12 @@ import { BasketBloc } from '../../blocs/basket_bloc';
 import { BasketEventFetchSummary } from '../../blocs/events/bloc_basket_event';
 import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
-import { noAnswer } from '../../testing/back_end';
+import { noResponse } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { openCheckout } from '../../testing/open_checkout';
 import { press } from '../../testing/press';
 import { settle } from '../../testing/settle';
-import { wordsOnScreen } from '../../testing/words_on_screen';
+import { textOnScreen } from '../../testing/text_on_screen';
 
 const content = 'GET content/assortment';
 
@@ -40,7 +40,7 @@ test.each([
 
 test.each<[string, Answer]>([
   ['is slow', () => new Promise(() => {})],
-  ['fails', noAnswer],
+  ['fails', noResponse],
   ['cannot be read', { data: { objects: [{ name: 'upsellProduct' }] } }],
 ])('nobody who pays waits for a proposal that %s, or hears of it', async (_, answer) => {
   const { reports } = await openWith('wine-film', { [content]: answer });
@@ -50,17 +50,17 @@ test.each<[string, Answer]>([
 
 test('a proposal that comes late moves nothing that somebody reads', async () => {
   let answer!: () => void;
-  const { ownAnswer } = await openWith('wine-film', {
+  const { ownResponse } = await openWith('wine-film', {
     [content]: async (request) => {
       const isProposal = request.address.includes('upsell-content');
       if (isProposal) await new Promise<void>((resolve) => void (answer = resolve));
-      return ownAnswer(request);
+      return ownResponse(request);
     },
   });
-  const before = wordsOnScreen();
+  const before = textOnScreen();
   await act(async () => answer());
   await settle();
-  const after = wordsOnScreen();
+  const after = textOnScreen();
   expect(after.slice(0, after.indexOf('One more for the cook?'))).toEqual(
     before.slice(
       0,
@@ -73,7 +73,7 @@ test('what may be in the basket already is not proposed again', async () => {
   const { answers, control } = await openWith('wine-film');
   const checkout = 'GET cart/checkoutdetails';
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'lost' });
-  answers[checkout] = noAnswer;
+  answers[checkout] = noResponse;
   await userEvent.press(button(/^Add to basket/)!);
   await settle();
   delete answers[checkout];

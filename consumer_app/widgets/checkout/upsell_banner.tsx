@@ -10,7 +10,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { CustomBanner } from '../ui_library/messages/custom_banner';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
-import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 
 /** Proposes one thing more to somebody who is about to pay. */
 export function UpsellBanner({ upsell, onAdd }: { upsell: CheckoutUpsell; onAdd: () => void }) {
@@ -35,7 +35,7 @@ export function UpsellBanner({ upsell, onAdd }: { upsell: CheckoutUpsell; onAdd:
             fit="contain"
           />
         </View>
-        <NarrowTextRoom margins={isStacked ? 0 : width + 16}>
+        <NarrowTextBounds margins={isStacked ? 0 : width + 16}>
           <View style={[styles.words, !isStacked && styles.beside]}>
             {headline !== '' && (
               <AppText role="headlineMedium" isHeading>
@@ -44,7 +44,7 @@ export function UpsellBanner({ upsell, onAdd }: { upsell: CheckoutUpsell; onAdd:
             )}
             {text !== '' && <AppText>{text}</AppText>}
           </View>
-        </NarrowTextRoom>
+        </NarrowTextBounds>
       </View>
       <CustomButton
         spendsMoney

@@ -12,8 +12,8 @@ import { ShimmerReviews } from '../shimmer/shimmer_reviews';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { ErrorText } from '../ui_library/messages/error_text';
-import { useLateContent } from '../ui_library/page/late_content';
-import { LoadedView } from '../ui_library/page/loaded_view';
+import { useSectionLoading } from '../ui_library/page/section_loading';
+import { LoadableView } from '../ui_library/page/loadable_view';
 import { Separator } from '../ui_library/rows/separator';
 import { WallPostEventListener } from '../wall_posts/wall_post_event_listener';
 import { WallPostWidget } from '../wall_posts/wall_post_widget';
@@ -53,15 +53,15 @@ export function CommentsSection({
   useBlocState(bloc);
   const refresh = () => bloc.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
   const { hasFailed, hasMore, items } = bloc.wall.posts;
-  useLateContent(!items && !hasFailed);
+  useSectionLoading(!items && !hasFailed);
   return (
     <WallPostEventListener bloc={bloc} onReload={refresh}>
-      <LoadedView
+      <LoadableView
         data={items}
         hasFailed={hasFailed}
         message={wallListTexts.failed}
         onRetry={refresh}
-        outline={
+        skeleton={
           <View style={styles.outline}>
             <ShimmerReviews count={5} />
           </View>
@@ -104,7 +104,7 @@ export function CommentsSection({
             </>
           )
         }
-      </LoadedView>
+      </LoadableView>
     </WallPostEventListener>
   );
 }

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { customerProvider } from '../../top_level_providers';
-import { KeyboardRoom } from '../ui_library/page/keyboard_room';
+import { KeyboardAvoidingPage } from '../ui_library/page/keyboard_avoiding_page';
 import { BottomBar } from '../ui_library/page/bottom_bar';
 import { CloseButton } from '../ui_library/page/custom_app_bar';
 import { HiddenTitle } from '../ui_library/text/hidden_title';
@@ -35,7 +35,7 @@ export function ComposerFrame({
   const paddingHorizontal = useHorizontalPagePadding();
   const { top } = useSafeAreaInsets();
   return (
-    <KeyboardRoom>
+    <KeyboardAvoidingPage>
       <HiddenTitle>{title}</HiddenTitle>
       <View style={[styles.header, { paddingHorizontal, paddingTop: top + 16 }]}>
         <View style={styles.poster}>
@@ -56,7 +56,7 @@ export function ComposerFrame({
           <SendButton {...button} />
         </View>
       </BottomBar>
-    </KeyboardRoom>
+    </KeyboardAvoidingPage>
   );
 }
 

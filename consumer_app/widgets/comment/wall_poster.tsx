@@ -9,7 +9,7 @@ import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { AppText } from '../ui_library/text/app_text';
-import { NarrowTextRoom } from '../ui_library/text/text_room';
+import { NarrowTextBounds } from '../ui_library/text/text_bounds';
 import { openPoster, openWallOf } from './open_poster';
 
 export type Poster = Pick<WallPost, 'posterUrl' | 'posterName' | 'posterAccountType'>;
@@ -50,7 +50,7 @@ export function WallPoster({
       </PressableSurface>
       <View style={styles.texts}>
         <View style={styles.line}>
-          <NarrowTextRoom margins={besideName}>
+          <NarrowTextBounds margins={besideName}>
             <Name text={posterName} onTap={open} />
             {posterAccountType ? <Badge type={posterAccountType} /> : null}
             {isElsewhere && (
@@ -59,7 +59,7 @@ export function WallPoster({
                 <Name text={nameOrSomebody(post.wallName)} onTap={openWallOf(post)} />
               </View>
             )}
-          </NarrowTextRoom>
+          </NarrowTextBounds>
         </View>
         {showDate && post?.postedDate && (
           <AppText>{DateService.instance().fuzzyDate(post.postedDate)}</AppText>

@@ -15,7 +15,7 @@ import { AppIcon } from '../icons/app_icon';
 import { CompetitorPricingSheet } from '../product_detail/competitor_pricing_sheet';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { AutoSizeLine } from '../ui_library/text/auto_size_line';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { priceRows } from './price_rows';
 import type { PriceRow } from './price_rows';

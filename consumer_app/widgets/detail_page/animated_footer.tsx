@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Animated } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb } from '../../shared/app_colors';
-import { useMessageFloor } from '../ui_library/messages/message_floor';
+import { useSnackBarInset } from '../ui_library/messages/snack_bar_inset';
 import { useIsScrolledPast } from './use_is_scrolled_past';
 
 /** The copy of a page's footer that stays at the bottom of the screen. */
@@ -29,7 +29,7 @@ export function AnimatedFooter({
 function Bar({ children }: { children: ReactNode }) {
   const { bottom } = useSafeAreaInsets();
   return (
-    <View onLayout={useMessageFloor()} style={[styles.bar, { paddingBottom: bottom + 8 }]}>
+    <View onLayout={useSnackBarInset()} style={[styles.bar, { paddingBottom: bottom + 8 }]}>
       {children}
     </View>
   );

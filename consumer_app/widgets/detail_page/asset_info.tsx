@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AssetInfoBloc, AssetInfoEventFetch } from '../../blocs/asset_info_bloc';
 import type { AssetType } from '../../model/product/asset_type';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
-import { LoadedView } from '../ui_library/page/loaded_view';
+import { LoadableView } from '../ui_library/page/loadable_view';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { TickPoint } from './tick_point';
 
@@ -21,12 +21,12 @@ export const AssetInfoText = ({
   info: ReturnType<typeof useAssetInfo>;
   showTick: boolean;
 }) => (
-  <LoadedView data={lines} outline={<AssetInfoOutline />} onRetry={retry}>
+  <LoadableView data={lines} skeleton={<AssetInfoSkeleton />} onRetry={retry}>
     {(loaded) => <AssetInfoList lines={loaded} showTick={showTick} />}
-  </LoadedView>
+  </LoadableView>
 );
 
-export const AssetInfoOutline = () => (
+export const AssetInfoSkeleton = () => (
   <View style={styles.waiting}>
     <FetchingIndicator />
   </View>

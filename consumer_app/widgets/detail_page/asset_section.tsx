@@ -1,6 +1,6 @@
 import type { AssetType } from '../../model/product/asset_type';
-import { useLateContent } from '../ui_library/page/late_content';
-import { AssetInfoOutline, AssetInfoText, useAssetInfo } from './asset_info';
+import { useSectionLoading } from '../ui_library/page/section_loading';
+import { AssetInfoSkeleton, AssetInfoText, useAssetInfo } from './asset_info';
 import { Section } from './section';
 import { SectionExpansionTile } from './section_expansion_tile';
 
@@ -18,8 +18,8 @@ export function AssetSection({
   assetType: AssetType;
 }) {
   const info = useAssetInfo(itemUrl, assetType);
-  const isWaiting = useLateContent(info.lines.isLoading);
-  if (isWaiting) return <AssetInfoOutline />;
+  const isWaiting = useSectionLoading(info.lines.isLoading);
+  if (isWaiting) return <AssetInfoSkeleton />;
   if (info.lines.value?.length === 0) return null;
   return (
     <Section tabletOnly>

@@ -6,7 +6,7 @@ import { argb } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { AppText } from '../ui_library/text/app_text';
 import { BackButton } from '../ui_library/page/custom_app_bar';
-import { glideTo } from '../ui_library/motion/motion';
+import { animateTo } from '../ui_library/motion/motion';
 import { SurroundingStyle } from '../ui_library/text/surrounding_style';
 import { useIsScrolledPast } from './use_is_scrolled_past';
 
@@ -31,7 +31,7 @@ export function DetailPageHeader({
   const isCollapsed = useIsScrolledPast(offset, () => collapseDistance);
   const [titleOpacity] = useState(() => new Animated.Value(0));
   useEffect(
-    () => glideTo(titleOpacity, isCollapsed ? 1 : 0, 300).start(),
+    () => animateTo(titleOpacity, isCollapsed ? 1 : 0, 300).start(),
     [titleOpacity, isCollapsed],
   );
 

@@ -6,7 +6,7 @@ import { iconGrey, separatorGrey } from '../../shared/app_colors';
 import { AppIcon } from '../icons/app_icon';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
-import { NarrowTextRoom } from '../ui_library/text/text_room';
+import { NarrowTextBounds } from '../ui_library/text/text_bounds';
 import { Words } from '../ui_library/text/words';
 import { useSectionMargin } from './static_component';
 
@@ -60,9 +60,9 @@ export function SectionExpansionTile({
         style={[styles.header, { marginHorizontal }, margin]}
       >
         <View style={styles.title}>
-          <NarrowTextRoom margins={buttonSize + gap}>
+          <NarrowTextBounds margins={buttonSize + gap}>
             <Words role="headlineMedium">{title}</Words>
-          </NarrowTextRoom>
+          </NarrowTextBounds>
         </View>
         <View style={[styles.button, { backgroundColor: buttonColor }]}>
           <AppIcon name={isExpanded ? 'minus' : 'plus'} color={iconGrey} />

@@ -57,11 +57,11 @@ test.each<[string, Partial<DetailsValues>, Partial<typeof emma>]>([
   ],
 ])('whoever types %s sends what they mean', async (_, typed, changes) => {
   const { emailAddress = emma.emailAddress } = changes;
-  const { answers, ownAnswer } = await localShop({}, { emailAddress });
+  const { answers, ownResponse } = await localShop({}, { emailAddress });
   let sent: unknown;
   answers['POST customer/details'] = (request) => {
     sent = JSON.parse(String(request.body));
-    return ownAnswer(request);
+    return ownResponse(request);
   };
   const form = detailsToSave({ ...nothing, ...typed });
   const states = await statesAfter(new CustomerDetailsBloc(), new CustomerDetailsEventUpdate(form));

@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 import type { CustomerDetailsBloc } from '../../blocs/customer_details_bloc';
 import { CustomerDetailsEventUpdateProfilePicture } from '../../blocs/events/bloc_customer_details_event';
-import { pickProfilePhoto } from '../../services/begun_details';
-import type { PhotoSource } from '../../services/begun_details';
+import { pickProfilePhoto } from '../../services/unsaved_details';
+import type { PhotoSource } from '../../services/unsaved_details';
 import { ImageService } from '../../services/image_service';
 import { reportError } from '../../shared/error_reporter';
 import { profilePhotoTexts as texts } from '../../strings/uk/account_texts';
-import { reloadPictures } from '../pictures/fresh_pictures';
+import { reloadPictures } from '../pictures/picture_reloading';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { AppText } from '../ui_library/text/app_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { ImageSourcePicker } from './image_source_picker';
 import type { DetailsValues } from './details_values';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { PhotoSource } from '../../services/begun_details';
+import type { PhotoSource } from '../../services/unsaved_details';
 import { profilePhotoTexts as texts } from '../../strings/uk/account_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';

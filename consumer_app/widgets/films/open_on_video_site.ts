@@ -5,7 +5,7 @@ import { linkedRoutes } from '../../routes/linked_routes';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { pathSegment } from '../../shared/web_address';
+import { pathSegment } from '../../shared/url';
 import { filmTexts as texts } from '../../strings/uk/film_texts';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 

@@ -4,7 +4,7 @@ import { BasketBloc } from '../../blocs/basket_bloc';
 import { BasketEventFetch, BasketEventFetchSummary } from '../../blocs/events/bloc_basket_event';
 import { FreeBottleResponse } from '../../model/free_bottle/all_free_bottle_response';
 import { endLifetime } from '../../shared/singletons';
-import { noAnswer } from '../../testing/back_end';
+import { noResponse } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
 import { FreeBottlePromo } from './free_bottle_promo';
@@ -15,7 +15,7 @@ const cava = { id: 20133, name: 'Nine Years Cava', urlString: 'wine-film', listP
 const offer = FreeBottleResponse.fromJson({ freeBottle: { id: 7301, chosenProduct: cava } });
 
 test.each([
-  ['lost', noAnswer],
+  ['lost', noResponse],
   ['unreadable', { data: {} }],
 ])('a sample does not wait for good for a basket that is %s', async (_, answer) => {
   const { answers } = await localShop({ 'GET cart/details': answer });

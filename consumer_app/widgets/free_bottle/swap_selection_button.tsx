@@ -8,7 +8,7 @@ import { brandBlue } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { strings } from '../../services/string_service';
 import { useProvider } from '../../shared/provider_container';
-import { useWholePage } from '../../shared/shelf_controller';
+import { useCurrentPage } from '../../shared/shelf_controller';
 import type { ShelfController } from '../../shared/shelf_controller';
 import { freeBottleTexts as texts } from '../../strings/uk/free_bottle_texts';
 import { sharedTexts } from '../../strings/uk/shared_texts';
@@ -33,7 +33,7 @@ export function SwapSelectionButton({
   const bloc = useProvider(freeBottleBlocProvider);
   const basketBloc = useProvider(basketBlocProvider);
   const marginHorizontal = useHorizontalPagePadding();
-  const page = useWholePage(controller, products.length, 'up');
+  const page = useCurrentPage(controller, products.length, 'up');
   const product = products[page];
   if (!product) return null;
 

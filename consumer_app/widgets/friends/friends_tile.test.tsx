@@ -6,7 +6,7 @@ import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
 import { tapAt } from '../../testing/tap_at';
 import { AppNavigation } from '../navigation/app_navigation';
-import { tappingTime } from '../../shared/quick_taps';
+import { doubleTapWindow } from '../../shared/double_taps';
 
 test.each([
   ['invites', friendsRoutes.findFriendsListing, /^Invite /, 'POST buddy/inviteFriends/email'],
@@ -31,7 +31,7 @@ test.each([
     expect([before - screen.getAllByRole('button', { name }).length, made()]).toEqual([1, 1]);
     // The others can be tapped at once.
     expect([tapAt(300, 200), tapAt(300, 260)]).toEqual([true, false]);
-    await settle(tappingTime);
+    await settle(doubleTapWindow);
     expect(tapAt(300, 200)).toBe(false);
   },
 );

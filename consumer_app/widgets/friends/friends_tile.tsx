@@ -1,7 +1,7 @@
 import { FriendsEventFollow } from '../../blocs/events/bloc_friends_event';
 import type { FriendsBloc } from '../../blocs/friends_bloc';
 import { followedPeopleProvider } from '../../blocs/people/followed_people';
-import type { SharedChoices } from '../../blocs/pieces/shared_choices';
+import type { SharedToggles } from '../../blocs/pieces/shared_toggles';
 import { followedMakersProvider } from '../../blocs/winemaker/followed_makers';
 import type { Buddy } from '../../model/buddy';
 import { linkedRoutes } from '../../routes/linked_routes';
@@ -11,8 +11,8 @@ import { friendsTexts as texts } from '../../strings/uk/friends_texts';
 import { useNavigator } from '../navigation/page_context';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { FollowButton } from '../ui_library/buttons/follow_button';
-import { useChoice } from '../ui_library/buttons/use_choice';
-import { useTextRoom } from '../ui_library/text/text_room';
+import { useSharedToggle } from '../ui_library/buttons/use_shared_toggle';
+import { useTextBounds } from '../ui_library/text/text_bounds';
 import { Tile } from './tile';
 
 /** A customer or a winemaker whom this customer can follow, or leave. */
@@ -48,12 +48,12 @@ function FollowFriendButton({
   urlString: string;
   bloc: FriendsBloc;
 }) {
-  const choices = useProvider<SharedChoices<never>>(
+  const choices = useProvider<SharedToggles<never>>(
     buddy.isWinemaker ? followedMakersProvider : followedPeopleProvider,
   );
-  const choice = useChoice(choices, urlString);
+  const choice = useSharedToggle(choices, urlString);
   const isFollowed = choice.shown;
-  const { textScale } = useTextRoom();
+  const { textScale } = useTextBounds();
   const label = isFollowed ? texts.unfollow : texts.follow;
   return (
     <FollowButton

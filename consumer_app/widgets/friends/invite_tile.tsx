@@ -25,7 +25,7 @@ export const InviteButton = ({
     eventName={eventName}
     accessibilityLabel={fill(texts.inviteSomebody, { name })}
     onPressed={onInvite}
-    takesOneTap
+    ignoresDoubleTap
   >
     <AutoSizeText minFontSize={8}>{texts.invite}</AutoSizeText>
   </CustomButton>

@@ -5,7 +5,7 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { AppText } from '../ui_library/text/app_text';
 import { AddressText } from './address_text';
-import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 
 const portraitSize = 40;
 const gap = 8;
@@ -40,7 +40,7 @@ export function Tile({
       {leading}
       {image !== undefined && <CircularImage url={image} diameter={portraitSize} margin={0} />}
       <View style={styles.texts}>
-        <NarrowTextRoom margins={portraitRoom + (hasOwnLines ? 0 : buttonRoom)}>
+        <NarrowTextBounds margins={portraitRoom + (hasOwnLines ? 0 : buttonRoom)}>
           {title.includes('@') ? (
             <AddressText
               address={title}
@@ -59,7 +59,7 @@ export function Tile({
               style={styles.subtitle}
             />
           )}
-        </NarrowTextRoom>
+        </NarrowTextBounds>
       </View>
     </>
   );

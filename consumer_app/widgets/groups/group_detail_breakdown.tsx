@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import type { Group } from '../../model/groups/group';
 import { groupTexts as texts } from '../../strings/uk/group_texts';
 import { fillCount } from '../../shared/fill';
-import { useNewBelowFinger } from '../navigation/second_tap_catcher';
+import { useDoubleTapGuard } from '../navigation/double_tap_guard';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 import { JoinGroupButton } from './join_group_button';
 import { useMemberCount } from './use_member_count';
 
@@ -14,7 +14,7 @@ const gap = 8;
 /** How many belong to a group and how much they have written, beside the button to join in. */
 export function GroupDetailBreakdown({ group }: { group: Group }) {
   // The button can appear where the group's card was tapped.
-  useNewBelowFinger();
+  useDoubleTapGuard();
   const isStacked = useHasLargeText();
   return (
     <View style={[styles.row, isStacked && styles.stack]}>
@@ -33,10 +33,10 @@ function Count({ text, count }: { text: string; count: string }) {
   const label = fillCount(text, count === '1' ? 1 : undefined);
   return (
     <View style={styles.count} accessible aria-label={`${label} ${count}`}>
-      <NarrowTextRoom share={useHasLargeText() ? 1 / 2 : 1 / 3} margins={gap}>
+      <NarrowTextBounds share={useHasLargeText() ? 1 / 2 : 1 / 3} margins={gap}>
         <AutoSizeText role="titleSmall">{count}</AutoSizeText>
         <AppText>{label}</AppText>
-      </NarrowTextRoom>
+      </NarrowTextBounds>
     </View>
   );
 }

@@ -7,7 +7,7 @@ import { useOwnedBloc } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { groupTexts as texts } from '../../strings/uk/group_texts';
 import { WallInPage } from '../comment/wall_in_page';
-import { useChoice } from '../ui_library/buttons/use_choice';
+import { useSharedToggle } from '../ui_library/buttons/use_shared_toggle';
 import { Separator } from '../ui_library/rows/separator';
 import { LongText } from '../wall_posts/long_text';
 import { readWritten } from '../wall_posts/post_text';
@@ -18,7 +18,7 @@ export function GroupWall({ group }: { group: Group }) {
   const joined = useProvider(joinedGroupsProvider);
   const { formattedName, urlString = '' } = group;
   const about = readWritten(group.tasterProfileMessage);
-  const { isSaving, shown } = useChoice(joined, urlString);
+  const { isSaving, shown } = useSharedToggle(joined, urlString);
   const isMember = shown && !isSaving;
   return (
     <>

@@ -10,7 +10,7 @@ import { groupTexts as texts } from '../../strings/uk/group_texts';
 import { fill } from '../../shared/fill';
 import { ButtonSize } from '../ui_library/buttons/button_enums';
 import { FollowButton } from '../ui_library/buttons/follow_button';
-import { useChoice } from '../ui_library/buttons/use_choice';
+import { useSharedToggle } from '../ui_library/buttons/use_shared_toggle';
 
 /** Joins a group, or leaves it. */
 export function JoinGroupButton({
@@ -24,7 +24,7 @@ export function JoinGroupButton({
   const bloc = useOwnedBloc(() => new GroupBloc());
   const joined = useProvider(joinedGroupsProvider);
   const { formattedName, urlString = '' } = group;
-  const choice = useChoice(joined, urlString);
+  const choice = useSharedToggle(joined, urlString);
   const isMember = choice.shown;
   return (
     <FollowButton

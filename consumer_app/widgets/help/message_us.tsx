@@ -9,7 +9,7 @@ import { RegionService } from '../../services/region_service';
 import { strings } from '../../services/string_service';
 import { argb } from '../../shared/app_colors';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
-import { firstOfQuickTaps } from '../../shared/quick_taps';
+import { createDoubleTapFilter } from '../../shared/double_taps';
 import { liveChatTexts as texts } from '../../strings/uk/contact_texts';
 import { Drawing } from '../pictures/drawing';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
@@ -27,7 +27,7 @@ export function MessageUs({ path }: { path: string }) {
     () => new LivePersonEventFetch(),
   );
   const { state } = useBlocState(bloc);
-  const [isFirstTap] = useState(firstOfQuickTaps);
+  const [isFirstTap] = useState(createDoubleTapFilter);
   if (!state) {
     // Elsewhere hardly anybody can chat.
     if (RegionService.instance().region !== AppRegion.uk) return null;

@@ -4,18 +4,18 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { HomeAnimation } from '../../model/home/home_rules';
 import type { BoxFit } from '../../model/promos/promo_values';
-import { lateCode } from '../../shared/late_code';
-import { pageIsPainted } from '../../shared/picture_arrivals';
-import { useLateCode } from '../navigation/use_late_code';
+import { lazyComponent } from '../../shared/lazy_component';
+import { waitForPagePaint } from '../../shared/pending_pictures';
+import { useLazyComponent } from '../navigation/use_lazy_component';
 import { CoverImage } from '../pictures/cover_image';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { useReducedMotion } from '../ui_library/motion/motion';
 
 /** Its player is large, so it waits until the rest of the tab is there. */
-const player = lateCode(async () => {
+const player = lazyComponent(async () => {
   // The carousel's pictures come first, and then those of the first shelf.
-  await pageIsPainted();
-  await pageIsPainted();
+  await waitForPagePaint();
+  await waitForPagePaint();
   const { VectorAnimation } = await import('../../platform/vector_animation');
   return VectorAnimation;
 });
@@ -24,7 +24,7 @@ type PlayerProps = ComponentProps<NonNullable<typeof player.view>>;
 
 /** It only decorates, so its place stays empty where it cannot be loaded. */
 function VectorAnimation(props: PlayerProps) {
-  const { view } = useLateCode(player);
+  const { view } = useLazyComponent(player);
   return view ? createElement(view, props) : null;
 }
 

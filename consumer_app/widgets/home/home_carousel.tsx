@@ -6,7 +6,7 @@ import { homeTexts } from '../../strings/uk/home_texts';
 import { FreeBottlePromo } from '../free_bottle/free_bottle_promo';
 import { MarketplacePromo } from '../promos/marketplace_promo';
 import { WebPromo } from '../promos/web_promo';
-import { PageRow } from '../shelves/page_row';
+import { Pager } from '../shelves/pager';
 import { VellaraNextCasePromo, WineCellaroNextCasePromo } from './next_case_promos';
 import { useCarouselTimer } from './use_carousel_timer';
 
@@ -24,7 +24,7 @@ export function HomeCarousel({
   );
   return (
     <View role="group" aria-label={homeTexts.offers} {...touches} style={styles.page}>
-      <PageRow
+      <Pager
         controller={controller}
         count={promos.length}
         nearby={1}

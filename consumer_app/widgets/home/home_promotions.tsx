@@ -19,7 +19,7 @@ import { HomeAnimationView } from './home_animation';
 import { HomeCarousel } from './home_carousel';
 import { StretchingHeader } from './stretching_header';
 import { TrackingIndicator } from './tracking_indicator';
-import { useKeptHeight } from './use_kept_height';
+import { useStoredHeight } from './use_stored_height';
 
 const smallestCarousel = 350;
 
@@ -45,8 +45,8 @@ export function HomePromotions({
   const height = LayoutService.instance().headerHeight(window, smallestCarousel, { aspectRatio });
   const { hasNetworkFailure = false, isFetching = true, isLoaded = false } = state ?? {};
   // What has failed takes less room than it will at the next start.
-  const { keptHeight, onLayout } = useKeptHeight('promotions', isLoaded && !hasNetworkFailure);
-  const isCarouselExpected = keptHeight === undefined || keptHeight >= height;
+  const { storedHeight, onLayout } = useStoredHeight('promotions', isLoaded && !hasNetworkFailure);
+  const isCarouselExpected = storedHeight === undefined || storedHeight >= height;
 
   if (hasNetworkFailure && !promos) {
     return (
@@ -56,7 +56,7 @@ export function HomePromotions({
     );
   }
   return (
-    <View onLayout={onLayout} style={isFetching && { minHeight: keptHeight }}>
+    <View onLayout={onLayout} style={isFetching && { minHeight: storedHeight }}>
       {!promos && isCarouselExpected && (
         <CustomShimmer builder={() => <ShimmerContainer height={height} />} />
       )}

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { NextCase } from '../../model/subscription/next_case';
 import { ImageService } from '../../services/image_service';
 import type { PictureAlignment } from '../../platform/network_picture';
-import { openLinked } from '../../services/links/open_page';
+import { openAboveTabs } from '../../services/links/open_page';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useIsTablet, useTheme } from '../../shared/theme_context';
@@ -16,7 +16,7 @@ import { signupPictures } from '../subscription_signup/signup_pictures';
 import { openVellaraHub } from '../subscriptions/open_vellara_hub';
 import { Tag } from '../ui_library/tags/tag';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 interface CaseProps {
   nextCase: NextCase;
@@ -96,7 +96,7 @@ const dueText = ({ formattedNextOrderDueDate: date }: NextCase) =>
   date && fill(texts.due, { date });
 
 const view = ({ customerSubscription }: NextCase) =>
-  openLinked('nextSubscriptionCase', {
+  openAboveTabs('nextSubscriptionCase', {
     customerSubscription,
     subscriptionId: customerSubscription?.id,
   });

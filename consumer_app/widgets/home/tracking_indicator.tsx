@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { TrackedOrderBloc, TrackedOrderEventFetch } from '../../blocs/tracked_order_bloc';
 import type { TrackedOrder } from '../../model/orders/tracked_order';
 import { HeapService } from '../../services/heap_service';
-import { openLinked } from '../../services/links/open_page';
+import { openAboveTabs } from '../../services/links/open_page';
 import { trackingTexts as texts } from '../../strings/uk/order_texts';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { reportError } from '../../shared/error_reporter';
@@ -50,7 +50,7 @@ function follow({ id, secureTrackingUrl, trackingUrls }: TrackedOrder, eventPath
       properties: () => ({ url: secureTrackingUrl }),
     });
     const title = texts.trackYourOrder;
-    openLinked('web', { address: secureTrackingUrl, title });
+    openAboveTabs('web', { address: secureTrackingUrl, title });
     return;
   }
   HeapService.instance().track('show_multiple_orders_page', {

@@ -12,14 +12,14 @@ import { LayoutService } from '../../services/layout_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { ShelfController } from '../../shared/shelf_controller';
 import { homeTexts as texts } from '../../strings/uk/home_texts';
-import { useSentReviews } from '../rating/use_sent_reviews';
+import { useOnReviewSent } from '../rating/use_on_review_sent';
 import { Shelf } from '../shelves/shelf';
 import { TitledShelf } from '../shelves/titled_shelf';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType, placeholder } from '../wine_item/wine_item_props';
 import { UnratedWineItem } from './unrated_wine_item';
-import { useSteadyShelf } from './use_steady_shelf';
+import { useDeferredShelf } from './use_deferred_shelf';
 
 /** The wines that the customer has bought and not rated yet. Without any it takes no room. */
 export function UnratedWinesShelf({
@@ -39,7 +39,7 @@ export function UnratedWinesShelf({
     const options = { forceReload: true, without: skippedId };
     bloc.emitEvent(new MyProductsEventFetch(MyProductsType.ratable, options));
   };
-  useSentReviews(reload);
+  useOnReviewSent(reload);
   const window = useWindowDimensions();
   const layout = LayoutService.instance();
   // Whoever rates one wine after the other stays where they are, although the list is read again each time.
@@ -48,7 +48,11 @@ export function UnratedWinesShelf({
   );
   const { items = [], hasFailed } = bloc.products;
   const isEmpty = items.length === 0;
-  const isShown = useSteadyShelf(!isEmpty || hasFailed, below.products !== undefined, isRefreshed);
+  const isShown = useDeferredShelf(
+    !isEmpty || hasFailed,
+    below.products !== undefined,
+    isRefreshed,
+  );
   if (!isShown) return null;
   if (isEmpty) return <ErrorText onTap={() => bloc.emitEvent(new MyProductsEventFetchMore())} />;
 

@@ -48,7 +48,7 @@ export function SendInvitesFooter({ message }: { message: string }) {
           type={ButtonType.primary}
           eventName="share_invite_url"
           onPressed={() => void share()}
-          takesOneTap
+          ignoresDoubleTap
         >
           {texts.share}
         </CustomButton>

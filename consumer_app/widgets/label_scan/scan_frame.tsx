@@ -8,7 +8,7 @@ import { labelScanTexts } from '../../strings/uk/label_scan_texts';
 import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { labelFrame } from './label_frame';
 
 const highest = 1000;

@@ -10,7 +10,7 @@ import { labelScanRoutes } from '../../routes/label_scan_routes';
 import { HttpService } from '../../services/http_service';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
-import { useIsFrontPage } from '../navigation/page_context';
+import { useIsPageVisible } from '../navigation/page_context';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ScanFailureSheet } from './scan_failure_sheet';
 import { ScanUploadSheet } from './scan_upload_sheet';
@@ -22,7 +22,7 @@ export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle
   const [step, setStep] = useState<'ready' | 'photographing' | 'searching'>('ready');
   const isBusy = useRef(false);
   const ownScan = useRef<LabelScanEventDetect>(undefined);
-  const isFrontPage = useIsFrontPage();
+  const isFrontPage = useIsPageVisible();
   const enter = (next: typeof step) => {
     isBusy.current = next !== 'ready';
     setStep(next);

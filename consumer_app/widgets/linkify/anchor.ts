@@ -1,6 +1,6 @@
-import { inOwnOrder, withoutDirectionMarks } from '../../shared/direction_marks';
-import { webAddressOf } from '../../shared/link';
-import { hostOf } from '../../shared/web_address';
+import { isolateBidi, removeBidiControls } from '../../shared/bidi_text';
+import { toWebUrl } from '../../shared/link';
+import { hostOf } from '../../shared/url';
 
 interface Link {
   readonly url: string;
@@ -23,25 +23,25 @@ export function parseAnchor(anchor: string, read = (html: string) => html) {
 /** Characters of another script among our letters. They can pass for a slash or for one of these, so no host shows them. */
 const foreignSigns = /(?<=[a-z])[^ -\u024f]|[^ -\u024f](?=[a-z])/g;
 
-const shownHostOf = (url: string) => hostOf(webAddressOf(url)).replace(foreignSigns, '\ufffd');
+const shownHostOf = (url: string) => hostOf(toWebUrl(url)).replace(foreignSigns, '\ufffd');
 
 /** A bare URL reads as written. If a user name or foreign characters make it look like another host, only its host shows. */
 export function linkUrl(url: string, text: string): Link {
   const host = shownHostOf(url);
   const [written = ''] = /^[^/\\?#]*/.exec(text.replace(/^https?:\/\//i, '')) ?? [];
-  return { url, text: inOwnOrder(written.toLowerCase() === host ? text : host) };
+  return { url, text: isolateBidi(written.toLowerCase() === host ? text : host) };
 }
 
 /** If the words name another host or mail address than they lead to, that one replaces them. Others stay as they are. */
 export function linkWords({ url, words }: { url: string; words: string }): Link {
   const place = /^mailto:([^?]*)/i.exec(url)?.[1] ?? shownHostOf(url);
   const plainPlace = place.toLowerCase().replace(/^www\.|:\d+$/g, '');
-  const shown = withoutDirectionMarks(words);
+  const shown = removeBidiControls(words);
   if (!dot.test(shown)) return { url, text: shown };
   const parts = shown.split(/(\s+)/).map((part) => ({ part, named: addressIn(part) }));
   const isTrue = parts.every(({ named }) => named === undefined || named === plainPlace);
-  if (!isTrue) return { url, text: inOwnOrder(place) };
-  const ordered = parts.map(({ named, part }) => (named === undefined ? part : inOwnOrder(part)));
+  if (!isTrue) return { url, text: isolateBidi(place) };
+  const ordered = parts.map(({ named, part }) => (named === undefined ? part : isolateBidi(part)));
   return { url, text: ordered.join('') };
 }
 

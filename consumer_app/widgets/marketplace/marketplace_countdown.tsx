@@ -3,7 +3,7 @@ import type { Pitch } from '../../model/marketplace/pitch';
 import { separatorGrey } from '../../shared/app_colors';
 import { useTheme } from '../../shared/theme_context';
 import { marketplaceTexts as texts } from '../../strings/uk/marketplace_texts';
-import { useTextRoom } from '../ui_library/text/text_room';
+import { useTextBounds } from '../ui_library/text/text_bounds';
 import { useTimeUntil } from './use_time_until';
 
 const minute = 60_000;
@@ -31,7 +31,7 @@ export function MarketplaceCountdown({ pitch, onEnd }: { pitch: Pitch; onEnd: ()
 /** Its letters grow with the circle, and large ones fill it, but no more than that. */
 function TimeBubble({ value, label }: { value: number; label: string }) {
   const { text } = useTheme();
-  const { textScale } = useTextRoom();
+  const { textScale } = useTextBounds();
   const { height, width } = useWindowDimensions();
   const size = Math.min(height, width) / 4 - 16;
   const sized = (share: number, largestShare: number) => ({

@@ -5,7 +5,7 @@ import { livePage, pageIdOf, settleClosedPages } from '../../shared/navigation/l
 import { navigationRef, rootNavigator } from '../../shared/navigation/page_navigator';
 import type { PageRoute } from '../../shared/navigation/page_route';
 import { PageStack } from './page_stack';
-import { SecondTapCatcher } from './second_tap_catcher';
+import { DoubleTapGuard } from './double_tap_guard';
 
 function isAtFinalPage(): boolean {
   const front = navigationRef.getCurrentRoute();
@@ -32,9 +32,9 @@ export function AppNavigation({ first }: { first: PageRoute<object> }) {
       onReady={() => settleClosedPages(navigationRef.getRootState())}
       onStateChange={settleClosedPages}
     >
-      <SecondTapCatcher>
+      <DoubleTapGuard>
         <PageStack navigator={rootNavigator} first={first} />
-      </SecondTapCatcher>
+      </DoubleTapGuard>
     </NavigationContainer>
   );
 }

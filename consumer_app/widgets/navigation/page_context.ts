@@ -1,5 +1,5 @@
 import { createContext, useContext, useEffect, useRef } from 'react';
-import { frontPage, observePage } from '../../shared/navigation/live_pages';
+import { visiblePage, observePage } from '../../shared/navigation/live_pages';
 import type { LivePage, PageObserver } from '../../shared/navigation/live_pages';
 import { navigationRef, rootNavigator } from '../../shared/navigation/page_navigator';
 import type { PageNavigator } from '../../shared/navigation/page_navigator';
@@ -16,9 +16,9 @@ export const useNavigator = (): PageNavigator =>
   useContext(PageContext)?.navigator ?? rootNavigator;
 
 /** Says at any moment whether the customer looks at this page. A sheet or a dialog does not cover it. */
-export function useIsFrontPage(): () => boolean {
+export function useIsPageVisible(): () => boolean {
   const page = useContext(PageContext)?.page;
-  return () => page !== undefined && frontPage(navigationRef.getRootState()) === page;
+  return () => page !== undefined && visiblePage(navigationRef.getRootState()) === page;
 }
 
 /** Tells a view when its page was closed or came back to the front. Sheets do not cover a page. */

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import type { Close } from '../../shared/navigation/live_pages';
 import type { PageRoute } from '../../shared/navigation/page_route';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
-import { useIsLong } from '../ui_library/progress/use_is_long';
+import { useIsSlow } from '../ui_library/progress/use_is_slow';
 import { FailedPage } from './failed_page';
-import { useLateCode } from './use_late_code';
+import { useLazyComponent } from './use_lazy_component';
 
 /** Shows a page, after loading its code when this is its first time. */
 export function PageLoader({
@@ -18,13 +18,13 @@ export function PageLoader({
   props: object;
   close: Close;
 }) {
-  const { view: Page, hasFailed, retry } = useLateCode(route);
+  const { view: Page, hasFailed, retry } = useLazyComponent(route);
   if (Page) return createElement(Page as ComponentType<object>, { ...props, close } as object);
   return hasFailed ? <FailedPage onRetry={retry} /> : <Waiting />;
 }
 
 const Waiting = () => (
-  <View style={styles.waiting}>{useIsLong(true) && <FetchingIndicator />}</View>
+  <View style={styles.waiting}>{useIsSlow(true) && <FetchingIndicator />}</View>
 );
 
 const styles = StyleSheet.create({ waiting: { flex: 1, backgroundColor: 'white' } });

@@ -10,7 +10,7 @@ import { ErrorBoundary } from '../ui_library/messages/error_boundary';
 import { FailedOverlay, FailedPage } from './failed_page';
 import { PageContext } from './page_context';
 import { PageLoader } from './page_loader';
-import { PageReach } from './page_reach';
+import { PageFocusScope } from './page_focus_scope';
 
 const Stack = createStackNavigator<{ page: { id: string } }>();
 
@@ -98,7 +98,7 @@ const pageScreenOf = (navigator: PageNavigator) =>
     const close = (result?: unknown) => navigator.close(id, result);
     return (
       <PageContext value={context}>
-        <PageReach isMain={page.page !== undefined && !page.page.route.holdsPages}>
+        <PageFocusScope isMain={page.page !== undefined && !page.page.route.holdsPages}>
           <ErrorBoundary
             fallback={(retry) =>
               page.overlay ? (
@@ -110,7 +110,7 @@ const pageScreenOf = (navigator: PageNavigator) =>
           >
             <PageContent page={page} close={close} />
           </ErrorBoundary>
-        </PageReach>
+        </PageFocusScope>
       </PageContext>
     );
   };

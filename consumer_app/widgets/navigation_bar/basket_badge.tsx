@@ -6,7 +6,7 @@ import { useBlocEffect } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { basketBlocProvider } from '../../top_level_providers';
 import { AppText } from '../ui_library/text/app_text';
-import { glideTo, useReducedMotion } from '../ui_library/motion/motion';
+import { animateTo, useReducedMotion } from '../ui_library/motion/motion';
 
 const size = 18;
 
@@ -31,7 +31,7 @@ function Badge({ quantity }: { quantity: number }) {
   const [scale] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (isStill) scale.setValue(1);
-    else glideTo(scale, 1, 1_000, Easing.bezier(0.67, 0.03, 0.65, 0.09)).start();
+    else animateTo(scale, 1, 1_000, Easing.bezier(0.67, 0.03, 0.65, 0.09)).start();
   }, [isStill, scale]);
   return (
     <Animated.View style={[styles.badge, { transform: [{ scale }] }]}>

@@ -4,8 +4,8 @@ import { argb, disabledGrey } from '../../shared/app_colors';
 import { useProvider } from '../../shared/provider_container';
 import { TabHelper, TabItem, tabItems } from '../../shared/navigation/tab_helper';
 import { customerProvider } from '../../top_level_providers';
-import { letNextTapThrough } from '../navigation/second_tap_catcher';
-import { useMessageFloor } from '../ui_library/messages/message_floor';
+import { allowNextTap } from '../navigation/double_tap_guard';
+import { useSnackBarInset } from '../ui_library/messages/snack_bar_inset';
 import { BasketBadge } from './basket_badge';
 import { NavigationBarItem } from './navigation_bar_item';
 
@@ -20,7 +20,7 @@ export function NavigationBar({
   const { bottom } = useSafeAreaInsets();
   const firstName = useProvider(customerProvider)?.firstName;
   return (
-    <View role="navigation" onLayout={useMessageFloor()}>
+    <View role="navigation" onLayout={useSnackBarInset()}>
       <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
         {tabItems.map((item) => (
           <NavigationBarItem
@@ -30,7 +30,7 @@ export function NavigationBar({
             isCurrent={item === currentTab}
             badge={item === TabItem.basket && <BasketBadge />}
             onPress={() => {
-              letNextTapThrough();
+              allowNextTap();
               // The camera's page has nothing to go back to.
               if (item !== TabItem.scan || item !== currentTab) onSelect(item);
             }}

@@ -23,10 +23,10 @@ import { useSheetFrame } from '../sheet/sheet_frame';
 import { SheetList } from '../sheet/sheet_list';
 import { BarSheet } from '../sheet/bar_sheet';
 import { ShimmerNotification } from '../shimmer/shimmer_skeletons';
-import { LoadedView } from '../ui_library/page/loaded_view';
+import { LoadableView } from '../ui_library/page/loadable_view';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { NotificationTile } from './notification_tile';
 
 /** Pages that a notification leads to open above the list; a tab takes its place. */
@@ -53,11 +53,11 @@ function MyNotifications({ isFullyOpen }: { isFullyOpen: boolean }) {
   );
   return (
     <BarSheet title={texts.title} closeButton={isFullyOpen}>
-      <LoadedView
+      <LoadableView
         data={state?.notifications}
         hasFailed={state?.hasNetworkFailure}
         onRetry={fetch}
-        outline={<Outline />}
+        skeleton={<Outline />}
       >
         {(notifications) =>
           notifications.length === 0 ? (
@@ -72,7 +72,7 @@ function MyNotifications({ isFullyOpen }: { isFullyOpen: boolean }) {
             />
           )
         }
-      </LoadedView>
+      </LoadableView>
     </BarSheet>
   );
 }

@@ -7,7 +7,7 @@ import { trackedTap } from '../ui_library/buttons/tracked_tap';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
-import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 
 const pictureSize = 60;
 const dotColumn = 10;
@@ -45,12 +45,12 @@ export function NotificationTile({
         style={styles.tile}
       >
         <View style={styles.dotColumn}>{isNew && <View style={styles.dot} />}</View>
-        <NarrowTextRoom margins={dotColumn + gap + (hasPicture ? pictureSize + gap : 0)}>
+        <NarrowTextBounds margins={dotColumn + gap + (hasPicture ? pictureSize + gap : 0)}>
           <View style={styles.texts}>
             <AppText role="titleSmall">{heading}</AppText>
             <AppText numberOfLines={mostLines}>{subHeading}</AppText>
           </View>
-        </NarrowTextRoom>
+        </NarrowTextBounds>
         {hasPicture && (
           <CircularImage url={iconPath} diameter={pictureSize} margin={0} fit="contain" />
         )}

@@ -5,13 +5,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { strings } from '../../services/string_service';
 import { successGreen } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
-import { ShelfController, useWholePage } from '../../shared/shelf_controller';
+import { ShelfController, useCurrentPage } from '../../shared/shelf_controller';
 import { ShelfOnboarding } from '../shelves/shelf_onboarding';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
-import { useNewBelowFinger } from '../navigation/second_tap_catcher';
+import { useDoubleTapGuard } from '../navigation/double_tap_guard';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { Announcement } from '../ui_library/messages/announcement';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { TourBackground, paper } from './tour_background';
 import { tourBlue } from './tour_pages';
 
@@ -28,7 +28,7 @@ interface FeatureTourProps {
 /** Pages to turn over, each with its own picture behind it. They can be left from the first one and the last. */
 export function FeatureTour({ pages, startText, skipText, endText, onFinish }: FeatureTourProps) {
   const [controller] = useState(() => new ShelfController());
-  const page = useWholePage(controller, pages.length);
+  const page = useCurrentPage(controller, pages.length);
   const paddingHorizontal = useHorizontalPagePadding();
   const isStacked = useHasLargeText();
   const window = useWindowDimensions();
@@ -37,7 +37,7 @@ export function FeatureTour({ pages, startText, skipText, endText, onFinish }: F
   const isFirst = page === 0;
   const isLast = page === pages.length - 1;
 
-  useNewBelowFinger(isLast);
+  useDoubleTapGuard(isLast);
   const goOn = () => (isLast ? onFinish() : controller.animateToPage(page + 1));
   const mainText = isFirst ? startText : strings.shared.next;
   return (

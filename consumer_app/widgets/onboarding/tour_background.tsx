@@ -6,8 +6,8 @@ import { ImageService } from '../../services/image_service';
 import { pictureSource } from '../../services/picture_source';
 import { argb } from '../../shared/app_colors';
 import { veil } from '../pictures/veil';
-import { glideTo } from '../ui_library/motion/motion';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { animateTo } from '../ui_library/motion/motion';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 const names = ['basket', 'scan', 'search', 'profile', 'winemaker', 'feedback'];
 
@@ -54,7 +54,7 @@ function TourPicture({ name, isShown }: { name: string; isShown: boolean }) {
   const [phase, setPhase] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [opacity] = useState(() => new Animated.Value(0));
   const isVisible = isShown && phase !== 'loading';
-  useEffect(() => glideTo(opacity, isVisible ? 1 : 0, 300).start(), [opacity, isVisible]);
+  useEffect(() => animateTo(opacity, isVisible ? 1 : 0, 300).start(), [opacity, isVisible]);
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>
       {phase === 'failed' ? (

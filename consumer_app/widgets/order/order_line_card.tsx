@@ -11,7 +11,7 @@ import { CardTitle } from '../product_cards/card_texts';
 import { ItemCard } from '../product_cards/item_card';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 const coverPath = 'previous_order_detail_page';
 

@@ -10,7 +10,7 @@ import { AppIcon } from '../icons/app_icon';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { useTextRoom } from '../ui_library/text/text_room';
+import { useTextBounds } from '../ui_library/text/text_bounds';
 import { Words } from '../ui_library/text/words';
 
 const { orderOptionToString } = OrderOptionHelper;
@@ -21,7 +21,7 @@ const options = [OrderOption.orders, OrderOption.marketplace, OrderOption.preord
 /** Which kind of order the history shows. */
 export function OrderTypeSelector({ bloc }: { bloc: RecentOrdersBloc }) {
   useBlocState(bloc);
-  const { width } = useTextRoom();
+  const { width } = useTextBounds();
   const { orderOption = OrderOption.orders } = bloc;
   const label = orderOptionToString(orderOption);
   const choose = () =>

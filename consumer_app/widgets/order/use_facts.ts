@@ -1,4 +1,4 @@
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 /**
  * Joins the facts that there are. Where texts are large each has a line of its own, or what separates them could

@@ -7,7 +7,7 @@ import { offerThanks as texts } from '../../strings/uk/order_offer_texts';
 import { fill } from '../../shared/fill';
 import type { AcceptedOffer } from '../order_offers/accepted_offer';
 import { SubscriptionConfTable } from '../subscription_signup/subscription_conf_table';
-import { speakTo, useFirstName } from '../subscriptions/panels/named_texts';
+import { fillFirstName, useFirstName } from '../subscriptions/panels/named_texts';
 import { BulletPoint } from '../ui_library/rows/bullet_point';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -73,7 +73,7 @@ function Block({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View style={styles.block}>
       <AppText role="displaySmall" isTitle>
-        {speakTo(firstName, title)}
+        {fillFirstName(firstName, title)}
       </AppText>
       {children}
       <Separator />

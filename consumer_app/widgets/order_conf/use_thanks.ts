@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { AuthenticationBloc } from '../../blocs/auth_bloc';
 import { PendingOrderService } from '../../services/pending_order_service';
-import { useStay } from '../navigation/use_stay';
+import { usePreventBack } from '../navigation/use_prevent_back';
 
 /** Whoever presses "back" in the moment when the thanks appear has not read them. */
 const readingTime = 1_000;
@@ -11,7 +11,7 @@ const readingTime = 1_000;
 export function useThanks(): void {
   const isInSight = useIsFocused();
   const [isRead, setIsRead] = useState(false);
-  useStay(!isRead);
+  usePreventBack(!isRead);
   useEffect(() => AuthenticationBloc.instance().pages.keepOpen(), []);
   useEffect(() => {
     if (!isInSight || isRead) return;

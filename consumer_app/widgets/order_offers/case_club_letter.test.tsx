@@ -2,7 +2,7 @@ import { render } from '@testing-library/react-native';
 import { CaseSvoUpsellTemplate } from '../../model/subscription/case_svo_upsell_template';
 import { caseClubLetters } from '../../strings/uk/case_club_letters';
 import { scriptedBackEnd } from '../../testing/back_end';
-import { wordsOnScreen } from '../../testing/words_on_screen';
+import { textOnScreen } from '../../testing/text_on_screen';
 import { CaseClubLetter } from './case_club_letter';
 
 test.each(Object.values(CaseSvoUpsellTemplate))(
@@ -14,7 +14,7 @@ test.each(Object.values(CaseSvoUpsellTemplate))(
         {null}
       </CaseClubLetter>,
     );
-    const words = wordsOnScreen().join('\n');
+    const words = textOnScreen().join('\n');
     // No place was left open, and no space before a full stop.
     expect(words).not.toMatch(/#|undefined| [,.?!](?!\.)|  /);
     expect(words).toMatch(/Cheers,/);

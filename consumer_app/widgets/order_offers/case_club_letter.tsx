@@ -7,7 +7,7 @@ import { useTheme } from '../../shared/theme_context';
 import { orderOfferTexts as texts } from '../../strings/uk/order_offer_texts';
 import { fill } from '../../shared/fill';
 import { UpsellSignature } from '../subscription_signup/upsell_signature';
-import { speakTo, useFirstName } from '../subscriptions/panels/named_texts';
+import { fillFirstName, useFirstName } from '../subscriptions/panels/named_texts';
 import { BulletPoint } from '../ui_library/rows/bullet_point';
 import { NumberedListTile } from '../ui_library/rows/numbered_list_tile';
 import { AppText } from '../ui_library/text/app_text';
@@ -29,7 +29,7 @@ export function CaseClubLetter({
   const theme = useTheme();
   const { firstName: buyerFirstName, fullName: buyerFullName } = deploymentSettings.wineBuyer;
   const write = (text: string) =>
-    fill(speakTo(firstName, text), { productName, buyerFirstName, buyerFullName });
+    fill(fillFirstName(firstName, text), { productName, buyerFirstName, buyerFullName });
   const { bulletPoints = [], closingText, footnote, numberedPoints = [], signature } = content;
   return (
     <>

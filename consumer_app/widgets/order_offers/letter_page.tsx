@@ -4,7 +4,7 @@ import { orderOfferTexts as texts } from '../../strings/uk/order_offer_texts';
 import { signupDetailsTexts } from '../../strings/uk/signup_details_texts';
 import { fill } from '../../shared/fill';
 import { Progress } from '../checkout/order_progress';
-import { useNewBelowFinger } from '../navigation/second_tap_catcher';
+import { useDoubleTapGuard } from '../navigation/double_tap_guard';
 import { CoverImage } from '../pictures/cover_image';
 import { SubscriptionErrorText } from '../subscription_signup/subscription_error_text';
 import type { Signup } from '../subscription_signup/use_signup';
@@ -12,7 +12,7 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { BarPage } from '../ui_library/page/bar_page';
 import { AppText } from '../ui_library/text/app_text';
-import { useBackToDecline } from './use_way_on';
+import { useDeclineOnBack } from './use_go_to_confirmation';
 
 /** A letter that follows an order. Its buttons lead on, and so does going back. */
 export function LetterPage({
@@ -25,7 +25,7 @@ export function LetterPage({
   onDecline: () => void;
   children: ReactNode;
 }) {
-  useBackToDecline(onDecline, isBusy);
+  useDeclineOnBack(onDecline, isBusy);
   return (
     <BarPage>
       <View style={styles.letter}>{children}</View>
@@ -69,7 +69,7 @@ export function SignupLetterPage({
 
 /** Whoever has paid need not wait until it is known whether they have joined, too. */
 function ConfirmationButton({ onPressed }: { onPressed: () => void }) {
-  useNewBelowFinger();
+  useDoubleTapGuard();
   return (
     <CustomButton type={ButtonType.primary} eventName="leave_unclear_signup" onPressed={onPressed}>
       {texts.toConfirmation}

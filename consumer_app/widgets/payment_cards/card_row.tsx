@@ -11,13 +11,13 @@ import { paymentTexts as texts } from '../../strings/uk/payment_texts';
 import { checkoutTexts } from '../../strings/uk/checkout_texts';
 import { fill } from '../../shared/fill';
 import { CoverImage } from '../pictures/cover_image';
-import { askToRemove } from '../saved_items/ask_to_remove';
+import { confirmRemoval } from '../saved_items/confirm_removal';
 import { trackedTap } from '../ui_library/buttons/tracked_tap';
-import { SlidingRow } from '../ui_library/rows/sliding_row';
-import type { SlidingRowAction } from '../ui_library/rows/sliding_row';
+import { SwipeableRow } from '../ui_library/rows/swipeable_row';
+import type { SwipeableRowAction } from '../ui_library/rows/swipeable_row';
 import { Chip } from '../ui_library/tags/chip';
 import { AppText } from '../ui_library/text/app_text';
-import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 
 const picture = { width: 49, height: 31 };
 const gap = 16;
@@ -54,7 +54,7 @@ export function CardRow({
     ...(expiryDate ? [fill(expiry, { date: card.formattedExpiryDate })] : []),
   ];
   return (
-    <SlidingRow
+    <SwipeableRow
       scrollOffset={scrollOffset}
       actions={actionsFor(bloc, card, allowRemove, onVerify)}
       opensByTap
@@ -81,17 +81,17 @@ export function CardRow({
       <View style={[styles.card, { paddingHorizontal }]}>
         <CoverImage address={card.cardImagePath} {...picture} fit="contain" />
         <View style={styles.texts}>
-          <NarrowTextRoom margins={picture.width + gap}>
+          <NarrowTextBounds margins={picture.width + gap}>
             <AppText>{title}</AppText>
             {details.map((line) => (
               <AppText key={line} style={styles.details}>
                 {line}
               </AppText>
             ))}
-          </NarrowTextRoom>
+          </NarrowTextBounds>
         </View>
       </View>
-    </SlidingRow>
+    </SwipeableRow>
   );
 }
 
@@ -100,7 +100,7 @@ function actionsFor(
   card: CreditCard,
   allowRemove: boolean,
   onVerify: () => void,
-): SlidingRowAction[] {
+): SwipeableRowAction[] {
   const { defaultCard, needsVerification = false } = card;
   const makeDefault = () => {
     const name = needsVerification
@@ -133,7 +133,7 @@ async function willRemove(bloc: MyCardsBloc, card: CreditCard): Promise<void> {
   const lastFour = digits ? fill(texts.lastFour, { digits }) : '';
   const warning = fill(texts.removeWarning, { lastFour });
   const mayRemove =
-    card.isLinkedToSubscription || (await askToRemove('card', texts.removeQuestion, warning));
+    card.isLinkedToSubscription || (await confirmRemoval('card', texts.removeQuestion, warning));
   if (!mayRemove) return;
   const options = { checkLinkedSubscriptions: true, fetchAfterRemove: false };
   bloc.emitEvent(new MyCardsEventRemove(card, options));

@@ -4,8 +4,8 @@ import type { CreditCard } from '../../model/cards/credit_card';
 import { Address } from '../../model/checkout/address';
 import { HeapService } from '../../services/heap_service';
 import { HttpService } from '../../services/http_service';
-import { addCardEndingOf, endsAdding } from '../../services/payment/payment_endings';
-import { path } from '../../shared/web_address';
+import { parseAddCardResult, isAddCardResult } from '../../services/payment/payment_results';
+import { path } from '../../shared/url';
 import { paymentTexts as texts } from '../../strings/uk/payment_texts';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
 import { useVoiceOver } from '../ui_library/messages/use_voice_over';
@@ -34,7 +34,7 @@ export function NewCardForm({
   const failedBankChecks = useRef(0);
 
   const finish = (address: string): boolean => {
-    const ending = addCardEndingOf(address, failedBankChecks.current, defaultCard);
+    const ending = parseAddCardResult(address, failedBankChecks.current, defaultCard);
     if (!ending) return false;
     const { event, outcome, text } = ending;
     const isRefusal = outcome === 'refused';
@@ -69,9 +69,9 @@ export function NewCardForm({
       )}
       <PaymentFrame
         key={`${addressId} ${attempt}`}
-        address={HttpService.instance().buildAddress(path`adyen/addCard`, { addressId })}
+        address={HttpService.instance().buildUrl(path`adyen/addCard`, { addressId })}
         label={texts.cardForm}
-        isEnd={endsAdding}
+        isEnd={isAddCardResult}
         onEnd={finish}
       />
     </View>

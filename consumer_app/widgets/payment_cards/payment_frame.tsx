@@ -4,7 +4,7 @@ import { BlocEvent } from '../../blocs/bloc_event_state_base';
 import { PaymentView } from '../../platform/payment_view';
 import { AuthService } from '../../services/auth_service';
 import { HttpService } from '../../services/http_service';
-import { mayShow } from '../../services/links/may_show';
+import { canOpenInWebView } from '../../services/links/can_open_in_web_view';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
@@ -42,7 +42,7 @@ export function PaymentFrame({
       hasEnded.current = onEnd(next);
       return false;
     }
-    return mayShow(next, isEmbedded);
+    return canOpenInWebView(next, isEmbedded);
   };
   const tryAgain = () => {
     setHasFailed(false);

@@ -12,8 +12,8 @@ import { fill } from '../../shared/fill';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { FollowButton } from '../ui_library/buttons/follow_button';
-import { useChoice } from '../ui_library/buttons/use_choice';
-import { LoadedView } from '../ui_library/page/loaded_view';
+import { useSharedToggle } from '../ui_library/buttons/use_shared_toggle';
+import { LoadableView } from '../ui_library/page/loadable_view';
 
 /** Follows a customer, or leaves them. */
 export function FollowUserButton({
@@ -27,7 +27,7 @@ export function FollowUserButton({
   path: string;
 }) {
   const followedPeople = useProvider(followedPeopleProvider);
-  const choice = useChoice(followedPeople, urlString);
+  const choice = useSharedToggle(followedPeople, urlString);
   const isFollowed = choice.shown;
   return (
     <FollowButton
@@ -47,10 +47,10 @@ export function FollowSomebody({ urlString, path }: { urlString: string; path: s
   const bloc = useOwnedBloc(() => new PublicProfileBloc(), load);
   useBlocState(bloc);
   return (
-    <LoadedView
+    <LoadableView
       data={bloc.publicProfile}
       onRetry={() => bloc.emitEvent(load())}
-      outline={
+      skeleton={
         <CustomButton
           type={ButtonType.primary}
           eventName="edit_user_follow"
@@ -64,6 +64,6 @@ export function FollowSomebody({ urlString, path }: { urlString: string; path: s
       {(profile) =>
         profile !== 'private' && <FollowUserButton profile={profile} bloc={bloc} path={path} />
       }
-    </LoadedView>
+    </LoadableView>
   );
 }

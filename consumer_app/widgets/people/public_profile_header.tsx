@@ -6,7 +6,7 @@ import type { PublicProfile } from '../../model/public_profile';
 import { FormatService } from '../../services/format_service';
 import { ImageService } from '../../services/image_service';
 import { argb, brandBlue } from '../../shared/app_colors';
-import { useBlocPart } from '../../shared/bloc_hooks';
+import { useBlocSelector } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useProvider } from '../../shared/provider_container';
 import { useTheme } from '../../shared/theme_context';
@@ -16,7 +16,7 @@ import { fonts } from '../../app_theme_data';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { Separator } from '../ui_library/rows/separator';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { NarrowTextRoom, useTextLook } from '../ui_library/text/text_room';
+import { NarrowTextBounds, useTextLook } from '../ui_library/text/text_bounds';
 
 const photoSize = 48;
 const usualHeight = 196;
@@ -67,7 +67,7 @@ function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefine
   const followedPeople = useProvider(followedPeopleProvider);
   const { followers, iFollowThisCustomer, urlString = '' } = profile ?? {};
   const count = () => followedPeople.countFor(urlString, iFollowThisCustomer, followers);
-  const shownFollowers = useBlocPart(followedPeople, () => profile && count());
+  const shownFollowers = useBlocSelector(followedPeople, () => profile && count());
   const columns: [string | undefined, string][] = [
     [
       shownFollowers === undefined
@@ -84,7 +84,7 @@ function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefine
   );
   return (
     <View style={styles.columns}>
-      <NarrowTextRoom share={1 / 3} margins={8}>
+      <NarrowTextBounds share={1 / 3} margins={8}>
         {columns.map(([count, label]) => (
           <View key={label} accessible={count !== undefined} style={styles.column}>
             {count === undefined ? (
@@ -97,7 +97,7 @@ function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefine
             <Cell longest={longestLabel}>{label}</Cell>
           </View>
         ))}
-      </NarrowTextRoom>
+      </NarrowTextBounds>
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { useBlocState } from '../../shared/bloc_hooks';
 import { DetailDivider, StaticComponent } from '../detail_page/static_component';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { AppText } from '../ui_library/text/app_text';
-import { FittedWineWheel, FittedWineWheelOutline } from '../wine_wheel/fitted_wine_wheel';
+import { FittedWineWheel, FittedWineWheelSkeleton } from '../wine_wheel/fitted_wine_wheel';
 
 /** Somebody's taste. Who has told nothing about it has no wheel. */
 export function PublicProfileWheel({
@@ -31,7 +31,7 @@ export function PublicProfileWheel({
               <FittedWineWheel wineProfile={profile.wineProfile} useGeneralDescription />
             </FadeInWidget>
           ) : (
-            <FittedWineWheelOutline />
+            <FittedWineWheelSkeleton />
           )}
         </View>
       </StaticComponent>

@@ -4,7 +4,7 @@ import type { AuthenticationEventNetworkError } from '../../blocs/events/bloc_au
 import { FollowedPeople } from '../../blocs/people/followed_people';
 import { pageRoute } from '../../shared/navigation/page_route';
 import { endLifetime } from '../../shared/singletons';
-import { noAnswer } from '../../testing/back_end';
+import { noResponse } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
@@ -54,18 +54,18 @@ test('a report goes out once, and whoever is followed can be unfollowed as the s
   const { answers, calls, received, reports, sent } = await reportSomebody('margaret-pell');
   expect(sent()).toHaveLength(1);
   expect(received).toEqual([{ about: 'margaret-pell', by: 'emma-harding', reason: 'RUDE' }]);
-  answers[unfollow] = noAnswer;
+  answers[unfollow] = noResponse;
   await tap('Unfollow');
   expect(screen.queryByText(/Thank you/)).toBeNull();
   await settle(11_000);
-  expect(FollowedPeople.instance().choiceFor('margaret-pell').shown).toBe(true);
+  expect(FollowedPeople.instance().toggleFor('margaret-pell').shown).toBe(true);
 
   // "Retry" in the dialog that says so.
   delete answers[unfollow];
   const { request } = reports.at(-1) as AuthenticationEventNetworkError;
   await act(() => request.bloc!.emitEvent(request.event!));
   await settle();
-  expect(FollowedPeople.instance().choiceFor('margaret-pell').shown).toBe(false);
+  expect(FollowedPeople.instance().toggleFor('margaret-pell').shown).toBe(false);
   expect(calls.filter((call) => call === unfollow)).toHaveLength(2);
 });
 

@@ -16,7 +16,7 @@ import { BottomSheetActions } from '../sheet/bottom_sheet_actions';
 import { useSwitcher } from '../sheet/height_adapting_animated_switcher';
 import { SheetModalAppBar } from '../sheet/sheet_modal_app_bar';
 import { ShimmerMenuItem } from '../shimmer/shimmer_skeletons';
-import { LoadedView } from '../ui_library/page/loaded_view';
+import { LoadableView } from '../ui_library/page/loadable_view';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import { ReportUserReportedSheet } from './report_user_reported_sheet';
@@ -65,9 +65,9 @@ export function ReportUserReasonsSheet({
       <SheetModalAppBar title={texts.title} />
       <AppText style={{ paddingHorizontal }}>{texts.why}</AppText>
       <View style={styles.reasons}>
-        <LoadedView
+        <LoadableView
           data={bloc.reportUserReasons}
-          outline={<ReasonsOutline />}
+          skeleton={<ReasonsOutline />}
           onRetry={() => bloc.emitEvent(new ReportUserReasonsEventFetch())}
         >
           {(reasons) => (
@@ -80,7 +80,7 @@ export function ReportUserReasonsSheet({
               }))}
             />
           )}
-        </LoadedView>
+        </LoadableView>
       </View>
     </View>
   );

@@ -68,7 +68,7 @@ function Thanks({ urlString, profileBloc }: { urlString: string; profileBloc: Pu
   const frame = useSheetFrame();
   const followedPeople = useProvider(followedPeopleProvider);
   // What has been offered stays there while the sheet slides away.
-  const [isFollowed] = useState(() => followedPeople.choiceFor(urlString).shown);
+  const [isFollowed] = useState(() => followedPeople.toggleFor(urlString).shown);
   const text = isFollowed ? texts.thanks + texts.recommendation : texts.thanks;
   useVoiceOver(text);
   const unfollow = () => {

@@ -6,10 +6,10 @@ import type { PictureSize } from '../../platform/network_picture';
 import { pictureSource } from '../../services/picture_source';
 import { photoTexts } from '../../strings/uk/wall_post_texts';
 import { AppText } from '../ui_library/text/app_text';
-import { glideTo, useReducedMotion } from '../ui_library/motion/motion';
-import { PhotoRoom } from './photo_place';
-import type { Size } from './photo_place';
-import type { ScreenPlace } from './screen_place';
+import { animateTo, useReducedMotion } from '../ui_library/motion/motion';
+import { PhotoBounds } from './photo_transform';
+import type { Size } from './photo_transform';
+import type { ScreenRect } from './screen_rect';
 import { ZoomArea } from './zoom_area';
 import type { ZoomAreaProps } from './zoom_area';
 
@@ -28,14 +28,14 @@ export function GalleryPhoto({
   label: string;
   smallestScale: number;
   /** Where its small picture stands, from which it comes. */
-  from: ScreenPlace | undefined;
+  from: ScreenRect | undefined;
   page: Size;
 } & Pick<ZoomAreaProps, 'zoom' | 'onZoomed'>) {
   const [source] = useState(() => pictureSource(address));
   const [picture, setPicture] = useState<PictureSize>();
   const [hasFailed, setHasFailed] = useState(address === '');
   const room = useMemo(
-    () => picture && new PhotoRoom(page, picture, smallestScale),
+    () => picture && new PhotoBounds(page, picture, smallestScale),
     [page, picture, smallestScale],
   );
   if (hasFailed) {
@@ -71,7 +71,7 @@ function Flight({
   page,
   children,
 }: {
-  from: ScreenPlace | undefined;
+  from: ScreenRect | undefined;
   page: Size;
   children: ReactNode;
 }) {
@@ -79,7 +79,7 @@ function Flight({
   const flies = from !== undefined && !isReduced;
   const [progress] = useState(() => new Animated.Value(flies ? 0 : 1));
   useEffect(() => {
-    if (flies) glideTo(progress, 1, flightTime).start();
+    if (flies) animateTo(progress, 1, flightTime).start();
   }, [flies, progress]);
   const between = (start: number, end: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [start, end] });

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useMemo, useState } fro
 import type { ReactNode, Ref } from 'react';
 import { Animated, Platform, StyleSheet } from 'react-native';
 import type { GestureResponderEvent, ViewStyle } from 'react-native';
-import type { PhotoRoom, Point, Size } from './photo_place';
+import type { PhotoBounds, Point, Size } from './photo_transform';
 import { ZoomGesture } from './zoom_gesture';
 
 /** Zooms the photo in front, around a point measured from the middle of the screen. */
@@ -11,7 +11,7 @@ export type Zoom = (factor: number, point?: Point) => void;
 export interface ZoomAreaProps {
   page: Size;
   /** Unknown until the picture has come. */
-  room: PhotoRoom | undefined;
+  room: PhotoBounds | undefined;
   /** For keyboard and mouse. */
   zoom?: Ref<Zoom> | undefined;
   /** Hears whether the photo is so large that a finger moves it. */

@@ -1,9 +1,9 @@
 import { Animated, PanResponder } from 'react-native';
 import type { GestureResponderEvent } from 'react-native';
-import { wasWithin } from '../../shared/was_within';
-import { glideTo } from '../ui_library/motion/motion';
-import { wholePhoto } from './photo_place';
-import type { PhotoRoom, Point, Size } from './photo_place';
+import { isWithinLast } from '../../shared/is_within_last';
+import { animateTo } from '../ui_library/motion/motion';
+import { fittedPhoto } from './photo_transform';
+import type { PhotoBounds, Point, Size } from './photo_transform';
 
 const doubleTapTime = 300;
 const tapDistance = 24;
@@ -19,9 +19,9 @@ export class ZoomGesture {
   readonly scale = new Animated.Value(1);
   readonly x = new Animated.Value(0);
   readonly y = new Animated.Value(0);
-  private room: PhotoRoom | undefined;
+  private room: PhotoBounds | undefined;
   private onZoomed: (isZoomed: boolean) => void = () => {};
-  private place = wholePhoto;
+  private place = fittedPhoto;
   private touches: Touches = [];
   private hasPinched = false;
   private lastTap = { time: 0, pageX: 0, pageY: 0 };
@@ -29,7 +29,7 @@ export class ZoomGesture {
   constructor(private readonly page: Size) {}
 
   /** Without a picture there is nothing to zoom. */
-  enter(room: PhotoRoom | undefined): void {
+  enter(room: PhotoBounds | undefined): void {
     this.room = room;
   }
 
@@ -62,7 +62,7 @@ export class ZoomGesture {
     if (!this.room) return;
     this.place = this.room.zoom(this.place, factor, point);
     for (const part of ['scale', 'x', 'y'] as const) {
-      glideTo(this[part], this.place[part], zoomTime).start();
+      animateTo(this[part], this.place[part], zoomTime).start();
     }
     this.onZoomed(this.place.scale > 1);
   };
@@ -88,7 +88,7 @@ export class ZoomGesture {
     const former = this.lastTap;
     this.lastTap = { time: Date.now(), pageX, pageY };
     const distance = Math.hypot(pageX - former.pageX, pageY - former.pageY);
-    if (!wasWithin(doubleTapTime, former.time) || distance > tapDistance) return;
+    if (!isWithinLast(doubleTapTime, former.time) || distance > tapDistance) return;
     this.lastTap.time = 0;
     const factor = this.place.scale > 1 ? 1 / this.place.scale : (this.room?.largest ?? 1);
     this.zoom(factor, this.middleOf([{ pageX, pageY }]));

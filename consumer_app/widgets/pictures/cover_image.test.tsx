@@ -2,11 +2,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { appLifecycle } from '../../platform/app_lifecycle.fake';
 import { ImageService } from '../../services/image_service';
 import { HttpService } from '../../services/http_service';
-import { noAnswer, scriptedBackEnd, someCaller } from '../../testing/back_end';
+import { noResponse, scriptedBackEnd, someCaller } from '../../testing/back_end';
 import { startSession } from '../../testing/session';
 import { settle } from '../../testing/settle';
 import { CoverImage } from './cover_image';
-import { reloadPictures } from './fresh_pictures';
+import { reloadPictures } from './picture_reloading';
 
 let session: ReturnType<typeof scriptedBackEnd>['session'];
 
@@ -75,7 +75,7 @@ test('an item that can have no picture shows the fallback at once', async () => 
 });
 
 test('a picture that got no answer is fetched again once there may be a connection, a missing one is not', async () => {
-  const { answers } = scriptedBackEnd({ 'GET a': noAnswer });
+  const { answers } = scriptedBackEnd({ 'GET a': noResponse });
   const [lost, missing] = ['https://pictures.test/lost.jpg', 'https://pictures.test/missing.jpg'];
   await render(
     <>

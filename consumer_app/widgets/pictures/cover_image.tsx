@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import type { PicturePath } from '../../images';
-import { NetworkPicture, isPictureKept } from '../../platform/network_picture';
+import { NetworkPicture, isPictureCached } from '../../platform/network_picture';
 import type { PictureAlignment, PictureSize } from '../../platform/network_picture';
 import { HttpService } from '../../services/http_service';
 import { pictureSource } from '../../services/picture_source';
-import { usePictureUnderway } from '../../shared/picture_arrivals';
+import { usePendingPicture } from '../../shared/pending_pictures';
 import { useProvider } from '../../shared/provider_container';
-import { wasWithin } from '../../shared/was_within';
+import { isWithinLast } from '../../shared/is_within_last';
 import { imageProviderProvider } from '../../top_level_providers';
-import { evenly, glideTo } from '../ui_library/motion/motion';
-import { usePictureEdition, useReturn, useSignIn } from './fresh_pictures';
+import { linearEasing, animateTo } from '../ui_library/motion/motion';
+import { usePictureVersion, useReturn, useSignIn } from './picture_reloading';
 import { LoadingGraphic, greyLoadingGraphic, loadingGraphic } from './loading_graphic';
 import { needsBox, resolveFit } from './picture_fit';
 import type { CoverFit } from './picture_fit';
@@ -43,7 +43,7 @@ export function CoverImage(props: CoverImageProps) {
     failedToLoadImage = loadingGraphic,
   } = props;
   const replacement = useProvider(imageProviderProvider);
-  const edition = usePictureEdition();
+  const version = usePictureVersion();
   if (isPlaceholder) return null;
 
   const size = { width: width ?? '100%', height: height ?? '100%' } as const;
@@ -53,7 +53,7 @@ export function CoverImage(props: CoverImageProps) {
       {address === '' ? (
         <LoadingGraphic path={failedToLoadImage} />
       ) : (
-        <ArrivingPicture {...props} key={`${edition} ${address}`} />
+        <ArrivingPicture {...props} key={`${version} ${address}`} />
       )}
     </View>
   );
@@ -70,12 +70,12 @@ function ArrivingPicture({
   const [source, setSource] = useState(readSource);
   const [startTime] = useState(() => Date.now());
   const [phase, setPhase] = useState<'loading' | 'loaded' | 'refused' | 'lost'>(() =>
-    isPictureKept(source) ? 'loaded' : 'loading',
+    isPictureCached(source) ? 'loaded' : 'loading',
   );
   const [opacity] = useState(() => new Animated.Value(phase === 'loaded' ? 1 : 0));
   const [box, setBox] = useState<PictureSize>();
   const [picture, setPicture] = useState<PictureSize>();
-  usePictureUnderway(phase === 'loading');
+  usePendingPicture(phase === 'loading');
   const hasFailed = phase === 'refused' || phase === 'lost';
   const load = (next: typeof source) => {
     setSource(next);
@@ -92,8 +92,8 @@ function ArrivingPicture({
   const show = (size: PictureSize) => {
     if (needsBox(fit)) setPicture(size);
     if (phase === 'loaded') return;
-    if (!wasWithin(atOnce, startTime)) {
-      glideTo(opacity, 1, fadeTime, evenly).start(() => setPhase('loaded'));
+    if (!isWithinLast(atOnce, startTime)) {
+      animateTo(opacity, 1, fadeTime, linearEasing).start(() => setPhase('loaded'));
     } else {
       opacity.setValue(1);
       setPhase('loaded');

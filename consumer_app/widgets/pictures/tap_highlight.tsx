@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { brandHighlight } from '../../shared/app_colors';
-import { glideTo } from '../ui_library/motion/motion';
+import { animateTo } from '../ui_library/motion/motion';
 
 /** The blue veil that lies over a picture or a card while a finger rests on it. */
 export function useTapHighlight() {
   const [opacity] = useState(() => new Animated.Value(0));
   return {
     touches: {
-      onPressIn: () => glideTo(opacity, 1, 150).start(),
-      onPressOut: () => glideTo(opacity, 0, 250).start(),
+      onPressIn: () => animateTo(opacity, 1, 150).start(),
+      onPressOut: () => animateTo(opacity, 0, 250).start(),
     },
     veil: <Animated.View style={[styles.veil, { opacity }]} />,
   };

@@ -6,13 +6,13 @@ import { brandBlue, textGrey } from '../../shared/app_colors';
 import { useIsTablet } from '../../shared/theme_context';
 import { fill } from '../../shared/fill';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { useTextRoom } from '../ui_library/text/text_room';
+import { useTextBounds } from '../ui_library/text/text_bounds';
 import { fonts } from '../../app_theme_data';
 
 /** The name that heads a card. */
 export function CardTitle(props: Omit<ComponentProps<typeof AutoSizeText>, 'style'>) {
   const isTablet = useIsTablet();
-  const { width } = useTextRoom();
+  const { width } = useTextBounds();
   return (
     <AutoSizeText
       role="headlineMedium"

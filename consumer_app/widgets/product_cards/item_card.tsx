@@ -4,9 +4,9 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useTapHighlight } from '../pictures/tap_highlight';
-import { FingerArea } from '../ui_library/buttons/finger_area';
+import { TouchOnlyPressable } from '../ui_library/buttons/touch_only_pressable';
 import { trackedTap } from '../ui_library/buttons/tracked_tap';
-import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 
 interface ItemCardProps {
   cover: ReactNode;
@@ -52,9 +52,9 @@ export function ItemCard({
   const right = (
     <>
       <View style={!isStacked && styles.half}>
-        <NarrowTextRoom {...(!isStacked && { share: 0.5, margins: spacing / 2 })}>
+        <NarrowTextBounds {...(!isStacked && { share: 0.5, margins: spacing / 2 })}>
           {actions}
-        </NarrowTextRoom>
+        </NarrowTextBounds>
       </View>
       {hasCardShape && !isStacked && <View style={[styles.strut, { marginLeft: -spacing }]} />}
     </>
@@ -70,13 +70,13 @@ export function ItemCard({
   }
   const press = trackedTap({ eventName, eventProperties }, onTap);
   return (
-    <FingerArea onPress={press} {...touches} style={box}>
+    <TouchOnlyPressable onPress={press} {...touches} style={box}>
       <Pressable role="button" aria-label={label} onPress={press} {...touches} style={coverBox}>
         {cover}
       </Pressable>
       {right}
       {showTapHighlight && veil}
-    </FingerArea>
+    </TouchOnlyPressable>
   );
 }
 

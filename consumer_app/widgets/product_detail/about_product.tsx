@@ -4,9 +4,9 @@ import type { ProductDetailBloc } from '../../blocs/product_detail_bloc';
 import { AssetType } from '../../model/product/asset_type';
 import type { Product } from '../../model/product/product';
 import { useBlocState } from '../../shared/bloc_hooks';
-import { AssetInfoOutline, AssetInfoText, useAssetInfo } from '../detail_page/asset_info';
+import { AssetInfoSkeleton, AssetInfoText, useAssetInfo } from '../detail_page/asset_info';
 import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
-import { useLateContent } from '../ui_library/page/late_content';
+import { useSectionLoading } from '../ui_library/page/section_loading';
 import { Characteristics } from './characteristics';
 import { ServingAdvice } from './serving_advice';
 
@@ -23,11 +23,11 @@ export function AboutProduct({
   const info = useAssetInfo(product.urlString ?? '', AssetType.product);
   useBlocState(bloc);
   useEffect(() => bloc.emitEvent(new ProductDetailEventFetchAllergyAdvice()), [bloc]);
-  const isWaiting = useLateContent(info.lines.isLoading || !bloc.hasAskedForAllergyAdvice);
+  const isWaiting = useSectionLoading(info.lines.isLoading || !bloc.hasAskedForAllergyAdvice);
   return (
     <SectionExpansionTile title={title} initiallyExpanded padded>
       {isWaiting ? (
-        <AssetInfoOutline />
+        <AssetInfoSkeleton />
       ) : (
         <>
           <AssetInfoText info={info} showTick />

@@ -11,7 +11,7 @@ import type { IconName } from '../icons/icon_shapes';
 import { AppText } from '../ui_library/text/app_text';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
-import { LoadedView } from '../ui_library/page/loaded_view';
+import { LoadableView } from '../ui_library/page/loadable_view';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
 /** The list of allergens, for wines on which the shop's editors have written nothing. */
@@ -37,9 +37,9 @@ export function AllergyAdvice({ bloc }: { bloc: ProductDetailBloc }) {
         {isShown ? texts.hideAllergens : texts.viewAllergens}
       </CustomButton>
       {isShown && (
-        <LoadedView data={bloc.allergens} outline={<FetchingIndicator />} onRetry={fetch}>
+        <LoadableView data={bloc.allergens} skeleton={<FetchingIndicator />} onRetry={fetch}>
           {(warnings) => <Allergens warnings={warnings} />}
-        </LoadedView>
+        </LoadableView>
       )}
     </View>
   );

@@ -10,7 +10,7 @@ import { TitledShelf } from '../shelves/titled_shelf';
 import { useListController } from '../shelves/use_list_controller';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
-import { LoadedView } from '../ui_library/page/loaded_view';
+import { LoadableView } from '../ui_library/page/loadable_view';
 
 const margins = 32;
 
@@ -23,10 +23,10 @@ export function BestMatches() {
   const paddingHorizontal = useHorizontalPagePadding();
   const height = ((useWindowDimensions().width - margins) * 9) / 16;
   return (
-    <LoadedView
+    <LoadableView
       data={bloc.products}
       hasFailed={bloc.list.hasFailed}
-      outline={
+      skeleton={
         <View style={{ paddingHorizontal }}>
           <CustomShimmer builder={() => <ShimmerContainer height={height} />} />
         </View>
@@ -51,6 +51,6 @@ export function BestMatches() {
           </TitledShelf>
         )
       }
-    </LoadedView>
+    </LoadableView>
   );
 }

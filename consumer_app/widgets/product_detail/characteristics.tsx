@@ -6,7 +6,7 @@ import { servingTexts as texts } from '../../strings/uk/wine_page_texts';
 import { AppIcon } from '../icons/app_icon';
 import type { IconName } from '../icons/icon_shapes';
 import { AppText } from '../ui_library/text/app_text';
-import { useHasLargeText, useTextRoom } from '../ui_library/text/text_room';
+import { useHasLargeText, useTextBounds } from '../ui_library/text/text_bounds';
 import { labelSize } from './label_size';
 
 interface Characteristic {
@@ -33,7 +33,7 @@ function characteristicsOf(product: Product): Characteristic[] {
 export function Characteristics({ product }: { product: Product }) {
   const isTablet = useIsTablet();
   const hasLargeText = useHasLargeText();
-  const { width: room } = useTextRoom();
+  const { width: room } = useTextBounds();
   const { fontScale } = useWindowDimensions();
   const all = characteristicsOf(product);
   if (all.length === 0) return null;

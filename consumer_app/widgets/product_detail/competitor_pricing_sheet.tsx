@@ -12,7 +12,7 @@ import { fill } from '../../shared/fill';
 import { StaticComponent } from '../detail_page/static_component';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { Separator } from '../ui_library/rows/separator';
 import { sortCompetitorProducts } from './competitive_products';
 

@@ -15,7 +15,7 @@ import { showRatingSheet } from '../rating/rating_sheet';
 import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AppText } from '../ui_library/text/app_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 const verdicts: Readonly<Record<number, string>> = {
   5: texts.wouldBuyAgain,

@@ -14,7 +14,7 @@ import { useIsTablet, useTheme } from '../../shared/theme_context';
 import { tasteMatchTexts as texts } from '../../strings/uk/wine_page_texts';
 import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
 import { AppIcon } from '../icons/app_icon';
-import { ShelfRoom } from '../shelves/shelf_room';
+import { FixedHeightShelf } from '../shelves/fixed_height_shelf';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -60,9 +60,9 @@ function TasteMatch({ product, bloc }: { product: Product; bloc: WineProfileBloc
   const hasFailed = state?.fetchProfile === EventState.failure;
   // As high as what comes, which would otherwise push down the texts below it.
   return (
-    <ShelfRoom placeholder={<Match product={product} wineProfile={noOpinions} isOutline />}>
+    <FixedHeightShelf placeholder={<Match product={product} wineProfile={noOpinions} isOutline />}>
       {hasFailed ? <ErrorText onTap={fetch} /> : <ShimmerWineWheel />}
-    </ShelfRoom>
+    </FixedHeightShelf>
   );
 }
 

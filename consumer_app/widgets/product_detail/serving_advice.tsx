@@ -13,7 +13,7 @@ import { servingTexts as texts } from '../../strings/uk/wine_page_texts';
 import { Linkify } from '../linkify/linkify_text';
 import { CoverImage } from '../pictures/cover_image';
 import { AppText } from '../ui_library/text/app_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { advicePlaces } from './advice_places';
 import { AllergyAdvice } from './allergy_advice';
 

@@ -1,5 +1,5 @@
 import { pageRoute } from '../../shared/navigation/page_route';
-import { PageInPlace } from '../navigation/page_in_place';
+import { ReplacementPage } from '../navigation/replacement_page';
 import { useOrdersSeen } from '../order/use_orders_seen';
 
 // Not by `lazy`: React can begin such a view several times, and each one would ask for the order.
@@ -9,5 +9,5 @@ const myOrders = pageRoute('my_orders', async () => (await import('../order/my_o
 export function LatestOrder() {
   const ordersSeen = useOrdersSeen();
   if (ordersSeen === undefined) return null;
-  return <PageInPlace key={ordersSeen} route={myOrders} props={{}} />;
+  return <ReplacementPage key={ordersSeen} route={myOrders} props={{}} />;
 }

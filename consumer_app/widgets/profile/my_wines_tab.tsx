@@ -3,16 +3,16 @@ import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { TrackingIndicator } from '../home/tracking_indicator';
 import { LatestOrder } from './latest_order';
 import { MyWinesRows } from './my_wines_rows';
-import { RenewedTab } from './renewed_tab';
+import { RefreshableTab } from './refreshable_tab';
 import type { TabScroll } from './tab_scroll';
 
 /** What the customer has ordered, and the ways to all their wines. */
 export const MyWinesTab = (scroll: TabScroll) => (
-  <RenewedTab {...scroll}>
+  <RefreshableTab {...scroll}>
     <TrackingIndicator eventPath="my_wines_tab" />
     <LatestOrder />
     <View style={{ paddingHorizontal: useHorizontalPagePadding() }}>
       <MyWinesRows />
     </View>
-  </RenewedTab>
+  </RefreshableTab>
 );

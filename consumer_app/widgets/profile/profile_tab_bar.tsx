@@ -6,7 +6,7 @@ import type { ShelfController } from '../../shared/shelf_controller';
 import { useTheme } from '../../shared/theme_context';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { AutoSizeGroup, useGroupSize } from '../ui_library/text/auto_size_group';
-import { useTextRoom } from '../ui_library/text/text_room';
+import { useTextBounds } from '../ui_library/text/text_bounds';
 import { WidthProbe } from '../ui_library/text/width_probe';
 
 export const tabBarHeight = 48;
@@ -73,7 +73,7 @@ function TabLabel({
   children: string;
 }) {
   const { text } = useTheme();
-  const { textScale } = useTextRoom();
+  const { textScale } = useTextBounds();
   const [width, setWidth] = useState(0);
   const { fontSize = 13 } = text.titleMedium;
   const look = { ...text.titleMedium, fontFamily: fonts.montserratBold };

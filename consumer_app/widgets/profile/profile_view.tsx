@@ -11,8 +11,8 @@ import { useProvider } from '../../shared/provider_container';
 import { ShelfController } from '../../shared/shelf_controller';
 import { profileTexts } from '../../strings/uk/profile_texts';
 import { usePageAnalytics } from '../navigation/page_analytics';
-import { PageRow } from '../shelves/page_row';
-import { outOfReach } from '../ui_library/out_of_reach';
+import { Pager } from '../shelves/pager';
+import { inertProps } from '../ui_library/inert_props';
 import { HeaderMotion } from '../ui_library/page/floating_header';
 import { CommunityTab } from './community/community_tab';
 import { MyProfileTab } from './my_profile_tab';
@@ -41,7 +41,7 @@ export function ProfileView() {
   const { hold, opened, select, selected } = useProfileTabs(controller, order.length, motion.show);
   const [tabs] = useState(() =>
     [CommunityTab, MyWinesTab, subscriptionsTab()].map((Tab, index) => (
-      <Tab key={order[index]} topRoom={collapseDistance} onScroll={motion.follow()} />
+      <Tab key={order[index]} topPadding={collapseDistance} onScroll={motion.follow()} />
     )),
   );
   const restartTimer = usePageAnalytics({
@@ -83,12 +83,12 @@ export function ProfileView() {
           onSelect={change}
         />
       </ProfileHeader>
-      <PageRow
+      <Pager
         controller={controller}
         count={order.length}
         onTouchStart={hold}
         renderPage={(index) => (
-          <View {...outOfReach(index !== selected)} style={styles.tab}>
+          <View {...inertProps(index !== selected)} style={styles.tab}>
             {opened.includes(index) && tabs[index]}
           </View>
         )}

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { fonts } from '../../app_theme_data';
 import { successGreen } from '../../shared/app_colors';
-import { glideTo, useReducedMotion } from '../ui_library/motion/motion';
+import { animateTo, useReducedMotion } from '../ui_library/motion/motion';
 import { AppText } from '../ui_library/text/app_text';
 
 const size = 18;
@@ -12,7 +12,7 @@ const mostCounted = 99;
 export function UnreadBadge({ count }: { count: number }) {
   const isReduced = useReducedMotion();
   const [scale] = useState(() => new Animated.Value(isReduced ? 1 : 0));
-  useEffect(() => glideTo(scale, 1, 1000).start(), [scale]);
+  useEffect(() => animateTo(scale, 1, 1000).start(), [scale]);
   return (
     <Animated.View style={[styles.badge, { transform: [{ scale }] }]}>
       <AppText allowFontScaling={false} numberOfLines={1} style={styles.count}>

@@ -1,7 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import type { GroupDeal } from '../../blocs/home/home_promos';
 import { ImageService } from '../../services/image_service';
-import { openLinked } from '../../services/links/open_page';
+import { openAboveTabs } from '../../services/links/open_page';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { homeTexts } from '../../strings/uk/home_texts';
 import { fill } from '../../shared/fill';
@@ -33,7 +33,7 @@ export function MarketplacePromo({ pitch, promo }: GroupDeal) {
         color: argb(promo.primaryTextColor ?? 0xffffffff),
       }}
       onTap={() => {
-        if (promo.contentUrl === undefined) openLinked('marketplace', {});
+        if (promo.contentUrl === undefined) openAboveTabs('marketplace', {});
         else handleButtonAction(promo, navigator);
       }}
     />

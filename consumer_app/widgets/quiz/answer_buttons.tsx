@@ -6,7 +6,7 @@ import { AppIcon } from '../icons/app_icon';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AppText } from '../ui_library/text/app_text';
-import { NarrowTextRoom, useHasLargeText, useTextRoom } from '../ui_library/text/text_room';
+import { NarrowTextBounds, useHasLargeText, useTextBounds } from '../ui_library/text/text_bounds';
 
 /** One button for each answer. The chosen one is green and has a tick, which screen readers read out. */
 export function AnswerButtons({
@@ -17,10 +17,10 @@ export function AnswerButtons({
   onAnswer: (answer: QuizAnswer) => void;
 }) {
   // Large letters need the room on both sides, and on a small phone others need some of it.
-  const { width } = useTextRoom();
+  const { width } = useTextBounds();
   const marginHorizontal = useHasLargeText() ? 0 : Math.min(48, (width - leastWidth) / 2);
   return (
-    <NarrowTextRoom margins={2 * marginHorizontal}>
+    <NarrowTextBounds margins={2 * marginHorizontal}>
       <View style={[styles.answers, { marginHorizontal }]}>
         {question.answers.map((answer) => {
           const isChosen = answer.text === question.selectedAnswer?.text;
@@ -47,7 +47,7 @@ export function AnswerButtons({
           );
         })}
       </View>
-    </NarrowTextRoom>
+    </NarrowTextBounds>
   );
 }
 

@@ -4,7 +4,7 @@ import type { WineProfileBloc } from '../../blocs/wine_profile_bloc';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { quizTexts } from '../../strings/uk/quiz_texts';
-import { evenly, glideTo, useReducedMotion } from '../ui_library/motion/motion';
+import { linearEasing, animateTo, useReducedMotion } from '../ui_library/motion/motion';
 
 /** How much of the taste quiz is done. */
 export function ProgressBar({ wineProfileBloc }: { wineProfileBloc: WineProfileBloc }) {
@@ -18,7 +18,7 @@ export function ProgressBar({ wineProfileBloc }: { wineProfileBloc: WineProfileB
   useEffect(() => {
     // A bar that is still moving starts again from where it last stood still.
     share.setValue(reached.current);
-    glideTo(share, target, isReduced ? 0 : 500, evenly).start(({ finished }) => {
+    animateTo(share, target, isReduced ? 0 : 500, linearEasing).start(({ finished }) => {
       if (finished) reached.current = target;
     });
   }, [share, target, isReduced]);

@@ -4,8 +4,8 @@ import { Animated, Easing, StyleSheet, View, useWindowDimensions } from 'react-n
 import type { TextInstance } from 'react-native';
 import type { QuizQuestion } from '../../model/wine_profile/quiz';
 import { moveFocus } from '../sheet/move_focus';
-import { glideTo, useReducedMotion } from '../ui_library/motion/motion';
-import { outOfReach } from '../ui_library/out_of_reach';
+import { animateTo, useReducedMotion } from '../ui_library/motion/motion';
+import { inertProps } from '../ui_library/inert_props';
 
 const turnTime = 500;
 const easing = Easing.bezier(0.25, 0.1, 0.25, 1);
@@ -40,7 +40,7 @@ export function QuestionPager({
   useEffect(() => {
     const { progress, to } = turn;
     const time = latest.current.isReduced ? 0 : turnTime;
-    const motion = glideTo(progress, 1, time, easing);
+    const motion = animateTo(progress, 1, time, easing);
     motion.start(({ finished }) => finished && setShown(to));
     return () => motion.stop();
   }, [turn]);
@@ -61,7 +61,7 @@ export function QuestionPager({
     ],
   });
   return (
-    <View {...outOfReach(isTurning)} style={[styles.window, { minHeight }]}>
+    <View {...inertProps(isTurning)} style={[styles.window, { minHeight }]}>
       <Animated.View key={front.key} style={isTurning && sliding(1, 0)}>
         {children(front, heading)}
       </Animated.View>

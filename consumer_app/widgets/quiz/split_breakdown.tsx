@@ -14,7 +14,7 @@ import type { IconName } from '../icons/icon_shapes';
 import { useNavigator } from '../navigation/page_context';
 import { AppText } from '../ui_library/text/app_text';
 import { InlineLink } from '../ui_library/text/inline_link';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { EmphasisedText } from './emphasised_text';
 
 const icons: Readonly<Record<LikeThis, IconName>> = {

@@ -16,7 +16,7 @@ import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 import { fill, fillCount } from '../../shared/fill';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { WineCellaroSignupForm } from '../subscription_signup/wine_cellaro_signup_form';
-import { LoadedView } from '../ui_library/page/loaded_view';
+import { LoadableView } from '../ui_library/page/loadable_view';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { TextLink } from '../ui_library/text/text_link';
 import { EmphasisedText } from './emphasised_text';
@@ -48,13 +48,13 @@ export function WineCellaroSettingsQuizEnd({ bloc }: { bloc: WineProfileBloc }) 
   };
 
   return (
-    <LoadedView
+    <LoadableView
       data={suggestion}
       hasFailed={
         state?.fetchWineCellaroSettings === EventState.failure ||
         state?.fetchWineCellaroSettings === EventState.success
       }
-      outline={<FetchingIndicator />}
+      skeleton={<FetchingIndicator />}
       onRetry={() => bloc.emitEvent(new WineProfileEventFetchWineCellaroSettings())}
     >
       {({ frequency, pricePoint, quantity }) => (
@@ -71,7 +71,7 @@ export function WineCellaroSettingsQuizEnd({ bloc }: { bloc: WineProfileBloc }) 
           )}
         </View>
       )}
-    </LoadedView>
+    </LoadableView>
   );
 }
 

@@ -4,7 +4,7 @@ import { showInvalidProduct } from '../add_to_basket/confirmations';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { LoadedRatingNavigator, RatingNavigator } from './rating_navigator';
 import type { RatingSheetProps } from './rating_sheet';
-import { tellOfSentReview } from './use_sent_reviews';
+import { notifyReviewSent } from './use_on_review_sent';
 
 /**
  * The bloc belongs to no view: what was sent is answered, and can be tried again, when the sheet has gone. So
@@ -22,7 +22,7 @@ export async function openRating({
   const tell = () => {
     if (!isClosed || bloc.state.latest?.isBusy) return;
     onComplete?.(bloc.hasSentReview);
-    if (bloc.hasSentReview) tellOfSentReview();
+    if (bloc.hasSentReview) notifyReviewSent();
   };
   bloc.state.subscribe(() => {
     if (bloc.state.latest?.itemRejected) afterFrame(showInvalidProduct);

@@ -15,7 +15,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AppText } from '../ui_library/text/app_text';
 import { ContactDetails } from '../ui_library/text/contact_details';
 import { InlineLink } from '../ui_library/text/inline_link';
-import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 import { outcomeOf } from './rating_outcome';
 import { SheetPage } from '../sheet/sheet_page';
 
@@ -59,7 +59,7 @@ export function RatePageConf({
     >
       <View style={[styles.outcome, isStacked && styles.stack]}>
         <View style={!isStacked && styles.text}>
-          <NarrowTextRoom margins={isStacked ? 0 : picturesWidth + gap}>
+          <NarrowTextBounds margins={isStacked ? 0 : picturesWidth + gap}>
             <AppText>
               {text}
               {link && <InlineLink words={link.words} onPress={() => onFinish(link.productUrl)} />}
@@ -69,7 +69,7 @@ export function RatePageConf({
                 <ContactDetails />
               </View>
             )}
-          </NarrowTextRoom>
+          </NarrowTextBounds>
         </View>
         <View style={styles.pictures}>
           <View style={styles.bottle}>

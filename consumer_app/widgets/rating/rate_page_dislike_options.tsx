@@ -12,7 +12,7 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { AppText } from '../ui_library/text/app_text';
-import { SheetPage, SheetPageOutline } from '../sheet/sheet_page';
+import { SheetPage, SheetPageSkeleton } from '../sheet/sheet_page';
 
 /** Asks why somebody did not like a product. */
 export function RatePageDislikeOptions({ bloc, product }: { bloc: RatingBloc; product: Product }) {
@@ -22,7 +22,7 @@ export function RatePageDislikeOptions({ bloc, product }: { bloc: RatingBloc; pr
     const load = () => bloc.emitEvent(new RatingEventFetchDislikeOptions(product));
     return <ErrorText onTap={load} />;
   }
-  if (dislikeOptions.length === 0) return <SheetPageOutline />;
+  if (dislikeOptions.length === 0) return <SheetPageSkeleton />;
   return (
     <SheetPage title={texts.sorry}>
       <AppText>{texts.wasItBecause}</AppText>

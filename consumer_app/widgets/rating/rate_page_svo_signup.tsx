@@ -15,7 +15,7 @@ import { ratingReservationTexts as texts, ratingTexts } from '../../strings/uk/r
 import { reservationSheetTexts } from '../../strings/uk/reservation_sheet_texts';
 import { fillCount } from '../../shared/fill';
 import { beginReservation } from '../reservation/begin_reservation';
-import { SheetPage, SheetPageOutline } from '../sheet/sheet_page';
+import { SheetPage, SheetPageSkeleton } from '../sheet/sheet_page';
 import { useSignup } from '../subscription_signup/use_signup';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { ButtonPair } from '../ui_library/buttons/button_pair';
@@ -94,7 +94,7 @@ export function RatePageSvoSignup({
       </SheetPage>
     );
   }
-  if (isBusy || !bloc.getSubscriptionResponse?.creditCard) return <SheetPageOutline />;
+  if (isBusy || !bloc.getSubscriptionResponse?.creditCard) return <SheetPageSkeleton />;
   return (
     <SheetPage
       title={texts.title}

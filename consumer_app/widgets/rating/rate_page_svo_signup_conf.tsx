@@ -1,8 +1,8 @@
 import type { Product } from '../../model/product/product';
 import { ratingReservationTexts as texts, ratingTexts } from '../../strings/uk/rating_texts';
-import { useWayToSubscriptions } from '../navigation/ways_out';
+import { useGoToSubscriptions } from '../navigation/use_go_to_tab';
 import { SheetPage } from '../sheet/sheet_page';
-import { speakTo, useFirstName } from '../subscriptions/panels/named_texts';
+import { fillFirstName, useFirstName } from '../subscriptions/panels/named_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { BulletPoint } from '../ui_library/rows/bullet_point';
@@ -17,10 +17,10 @@ export function RatePageSvoSignupConf({
   product: Product;
   onDone: () => void;
 }) {
-  const viewSubscriptions = useWayToSubscriptions();
+  const viewSubscriptions = useGoToSubscriptions();
   return (
     <SheetPage
-      title={speakTo(useFirstName(), texts.smartMove)}
+      title={fillFirstName(useFirstName(), texts.smartMove)}
       buttons={
         <CustomButton
           type={ButtonType.primary}

@@ -17,14 +17,14 @@ import { useProvider } from '../../shared/provider_container';
 import { customerProvider } from '../../top_level_providers';
 import { HeightAdaptingAnimatedSwitcher } from '../sheet/height_adapting_animated_switcher';
 import type { Switcher } from '../sheet/height_adapting_animated_switcher';
-import { LoadedView } from '../ui_library/page/loaded_view';
+import { LoadableView } from '../ui_library/page/loadable_view';
 import { RatePageConf } from './rate_page_conf';
 import { RatePageDislikeOptions } from './rate_page_dislike_options';
 import { RatePageLikeSuggestions } from './rate_page_like_suggestions';
 import { RatePageReview } from './rate_page_review';
 import { RatePageSvoSignup, canOfferNextVintages } from './rate_page_svo_signup';
 import { RatePageSvoSignupConf } from './rate_page_svo_signup_conf';
-import { SheetPageOutline } from '../sheet/sheet_page';
+import { SheetPageSkeleton } from '../sheet/sheet_page';
 
 enum RatingRoute {
   Review = 'RatingRoute.Review',
@@ -158,14 +158,14 @@ export function LoadedRatingNavigator({
   const productBloc = useOwnedBloc(() => new ProductDetailBloc(), load);
   useBlocState(productBloc);
   return (
-    <LoadedView
+    <LoadableView
       data={productBloc.productDetailResponse}
-      outline={<SheetPageOutline height={470} />}
+      skeleton={<SheetPageSkeleton height={470} />}
       onRetry={() => productBloc.emitEvent(load())}
     >
       {({ customerRating, product }) => (
         <RatingNavigator {...rest} product={product!} rating={customerRating} />
       )}
-    </LoadedView>
+    </LoadableView>
   );
 }

@@ -8,7 +8,7 @@ import { Product } from '../../model/product/product';
 import { systemBack } from '../../platform/system_back.fake';
 import { HeapService } from '../../services/heap_service';
 import { endLifetime } from '../../shared/singletons';
-import { noAnswer } from '../../testing/back_end';
+import { noResponse } from '../../testing/back_end';
 import type { Answer } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
 import { press } from '../../testing/press';
@@ -167,16 +167,16 @@ test.each<[string, Circumstances['fault'], isToRetry: boolean]>([
 });
 
 test('sends an edited review after the response to the first version was lost', async () => {
-  const { answers, customer, ownAnswer } = await rater({
+  const { answers, customer, ownResponse } = await rater({
     productUrl: 'wine-fine',
     wouldBuyAgain: true,
   });
   const send = 'POST wines/wine-fine/review';
   const read = 'GET wines/wine-fine';
   answers[send] = async (request) => {
-    await ownAnswer(request);
-    answers[read] = noAnswer;
-    return noAnswer();
+    await ownResponse(request);
+    answers[read] = noResponse;
+    return noResponse();
   };
   await userEvent.type(screen.getByLabelText('Tell us about it'), 'Truffle');
   await save();

@@ -1,6 +1,6 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { ChangeEvent } from '../../blocs/pieces/change_bloc';
-import { noAnswer, scriptedBackEnd } from '../../testing/back_end';
+import { noResponse, scriptedBackEnd } from '../../testing/back_end';
 import { pressUntilClosed } from '../../testing/press_until_closed';
 import { settle } from '../../testing/settle';
 import { somePage } from '../../testing/some_page';
@@ -24,7 +24,7 @@ test('a rating that could not be skipped can be tried again, and the list is rea
   };
   await skip();
   expect(onChanged).not.toHaveBeenCalled();
-  answers[call] = noAnswer;
+  answers[call] = noResponse;
   await skip();
   expect(onChanged).toHaveBeenCalledTimes(1);
   answers[call] = {};

@@ -6,7 +6,7 @@ import { pageRoute } from '../../shared/navigation/page_route';
 import { endLifetime } from '../../shared/singletons';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
-import { turnRow } from '../../testing/turn_row';
+import { swipeRow } from '../../testing/swipe_row';
 import { AppNavigation } from '../navigation/app_navigation';
 import { RecommendedWines } from './recommended_wines';
 
@@ -25,7 +25,7 @@ test('a refreshed shelf begins with its first wine', async () => {
   await settle();
   const first = () => screen.queryByRole('button', { name: bloc.products![0]!.name! });
   expect(first()).toBeOnTheScreen();
-  await turnRow(first()!, 6);
+  await swipeRow(first()!, 6);
   expect(first()).toBeNull();
 
   const release = hold('GET products/recommendations');

@@ -11,7 +11,7 @@ import { useBlocState } from '../../shared/bloc_hooks';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useIsTablet } from '../../shared/theme_context';
 import { Shelf } from '../shelves/shelf';
-import { ShelfRoom } from '../shelves/shelf_room';
+import { FixedHeightShelf } from '../shelves/fixed_height_shelf';
 import { ShimmerShelf } from '../shelves/shimmer_shelves';
 import { SmallProductShelf } from '../shelves/small_product_shelf';
 import { TitledShelf } from '../shelves/titled_shelf';
@@ -84,11 +84,11 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
   let content: ReactNode;
   if (!products && !hasFailed) {
     content = (
-      <ShelfRoom placeholder={stand}>
+      <FixedHeightShelf placeholder={stand}>
         <View style={{ paddingHorizontal }}>
           <ShimmerShelf />
         </View>
-      </ShelfRoom>
+      </FixedHeightShelf>
     );
   } else if (!products) content = <ErrorText onTap={load} />;
   else if (products.length > 0) {

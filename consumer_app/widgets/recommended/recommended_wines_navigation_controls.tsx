@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ListInParts } from '../../blocs/pieces/paged_list';
+import type { ListSource } from '../../blocs/pieces/paged_list';
 import type { Product } from '../../model/product/product';
 import { strings } from '../../services/string_service';
 import { recommendedTexts as texts } from '../../strings/uk/recommended_texts';
 import { alertRed } from '../../shared/app_colors';
-import { useWholePage } from '../../shared/shelf_controller';
+import { useCurrentPage } from '../../shared/shelf_controller';
 import type { ShelfController } from '../../shared/shelf_controller';
 import { AddToBasketButtonType } from '../add_to_basket/add_to_basket_button';
 import { ProductButton } from '../add_to_basket/product_button';
@@ -13,7 +13,7 @@ import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { PaddedElement } from '../ui_library/page/padded_element';
 import { LargeLabel } from '../ui_library/text/large_label';
-import { outOfReach } from '../ui_library/out_of_reach';
+import { inertProps } from '../ui_library/inert_props';
 
 /** What can be done about the wine in sight. */
 export function RecommendedWinesNavigationControls({
@@ -21,10 +21,10 @@ export function RecommendedWinesNavigationControls({
   list: { items: products = [], hasMore },
 }: {
   controller: ShelfController;
-  list: ListInParts<Product>;
+  list: ListSource<Product>;
 }) {
   const pages = products.length + (hasMore ? 1 : 0);
-  const current = useWholePage(controller, pages);
+  const current = useCurrentPage(controller, pages);
   /** The next wines are still on their way, or could not be loaded. */
   const isBehindWines = current === products.length;
 
@@ -40,7 +40,7 @@ export function RecommendedWinesNavigationControls({
   if (!wine) return null;
   return (
     <PaddedElement
-      {...outOfReach(isBehindWines)}
+      {...inertProps(isBehindWines)}
       style={[styles.row, isBehindWines && styles.unseen]}
     >
       <View style={styles.half}>

@@ -5,7 +5,7 @@ import { basketRoutes } from '../../routes/basket_routes';
 import { endLifetime } from '../../shared/singletons';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
-import { turnRow } from '../../testing/turn_row';
+import { swipeRow } from '../../testing/swipe_row';
 import { AppNavigation } from '../navigation/app_navigation';
 
 const wait = () => settle(1_500);
@@ -58,7 +58,7 @@ test('says that the case is full while the next wines are still on their way', a
   const { hold } = await askForHelp(4);
   hold('GET products/recommendations');
   await press('Pick');
-  await turnRow(screen.getByRole('button', { name: /Bicyclette Gamay/ }), 8);
+  await swipeRow(screen.getByRole('button', { name: /Bicyclette Gamay/ }), 8);
   await press('Pick');
   expect(screen.getByText(/Great! You have 6/)).toBeOnTheScreen();
 });
@@ -109,10 +109,10 @@ test('asks for the next wines once, and ends with a row to tap when they do not 
   requests();
   const recommendations = 'GET products/recommendations';
   answers[recommendations] = { status: 500 };
-  await turnRow(screen.getByRole('button', { name: /Bicyclette Gamay/ }), 9);
+  await swipeRow(screen.getByRole('button', { name: /Bicyclette Gamay/ }), 9);
   await wait();
   const retry = screen.getByRole('button', { name: /tap to refresh/ });
-  await turnRow(retry, 10);
+  await swipeRow(retry, 10);
   await wait();
   expect(requests()).toHaveLength(1);
   expect(screen.queryByRole('button', { name: 'Pick' })).toBeNull();

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
-import type { ListInParts } from '../../blocs/pieces/paged_list';
+import type { ListSource } from '../../blocs/pieces/paged_list';
 import type { Product } from '../../model/product/product';
 import { LayoutService } from '../../services/layout_service';
 import { ShelfController } from '../../shared/shelf_controller';
@@ -14,7 +14,7 @@ export function WinesToPick({
   list,
   onLoad,
 }: {
-  list: ListInParts<Product>;
+  list: ListSource<Product>;
   /** Asks for the next page, or again for the one that failed. */
   onLoad: () => void;
 }) {

@@ -6,7 +6,7 @@ import { reservationTexts as texts } from '../../strings/uk/reservation_texts';
 import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { AppText } from '../ui_library/text/app_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { useQuantityChoice } from './quantity_choice';
 import { ReserveButton } from './reserve_button';
 import { ReservedNote } from './reserved_note';

@@ -7,7 +7,7 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import type { ButtonSize } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { showReservation } from './show_reservation';
 import type { ReservationProps } from './show_reservation';
 

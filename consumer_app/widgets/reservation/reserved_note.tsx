@@ -2,7 +2,7 @@ import type { Product } from '../../model/product/product';
 import { ProductType } from '../../model/product/product_type';
 import { reservationTexts as texts } from '../../strings/uk/reservation_texts';
 import { fill, fillCount } from '../../shared/fill';
-import { useWayToSubscriptions } from '../navigation/ways_out';
+import { useGoToSubscriptions } from '../navigation/use_go_to_tab';
 import { AppText } from '../ui_library/text/app_text';
 import { InlineLink } from '../ui_library/text/inline_link';
 import { useReservation } from './use_reservation';
@@ -23,7 +23,7 @@ export function ReservedNote({
     caseQuantity = known?.bottleQuantity?.toString() ?? '',
     frequencyPeriod = known?.frequencyPeriod,
   } = terms;
-  const viewSubscriptions = useWayToSubscriptions();
+  const viewSubscriptions = useGoToSubscriptions();
   const every =
     frequencyPeriod === undefined
       ? ''

@@ -10,7 +10,7 @@ import type { ReservationProps } from './show_reservation';
 import { SvoSubscriptionNextSteps } from './svo_subscription_next_steps';
 import { SvoSubscriptionPerksPage } from './svo_subscription_perks_page';
 import { SvoSubscriptionSubscribePage } from './svo_subscription_subscribe_page';
-import { useCardFirst } from './use_card_first';
+import { useRequireCard } from './use_require_card';
 
 /** The pages of one reservation, which only lead forward. */
 export function StelvoReservePage({
@@ -21,7 +21,7 @@ export function StelvoReservePage({
 }: Omit<ReservationProps, 'quantity'> & { bloc: SubscriptionBloc; reserve: () => void }) {
   usePageAnalytics({ pageName: 'stelvo_reserve', pageUrl: product.urlString ?? '' });
   const pages = useRef<Pick<Switcher, 'push'>>(null);
-  useCardFirst(bloc, product);
+  useRequireCard(bloc, product);
   useBlocEffect(
     bloc,
     ({ isEarlierSignup, signupConfirmed }) => {

@@ -2,9 +2,9 @@ import { fonts } from '../../app_theme_data';
 import type { Product } from '../../model/product/product';
 import { brandBlue } from '../../shared/app_colors';
 import { reservationSheetTexts as texts } from '../../strings/uk/reservation_sheet_texts';
-import { useWayToSubscriptions } from '../navigation/ways_out';
+import { useGoToSubscriptions } from '../navigation/use_go_to_tab';
 import { useSheetFrame } from '../sheet/sheet_frame';
-import { speakTo, useFirstName } from '../subscriptions/panels/named_texts';
+import { fillFirstName, useFirstName } from '../subscriptions/panels/named_texts';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { ButtonPair } from '../ui_library/buttons/button_pair';
 import { BulletPoint } from '../ui_library/rows/bullet_point';
@@ -25,7 +25,7 @@ export function SvoSubscriptionNextSteps({
   const eventProperties = propertiesOf(product, 'next_steps_page');
   return (
     <ReservationPage
-      title={speakTo(useFirstName(), texts.smartMove)}
+      title={fillFirstName(useFirstName(), texts.smartMove)}
       buttons={
         <ButtonPair
           buttons={[
@@ -35,7 +35,7 @@ export function SvoSubscriptionNextSteps({
               color: brandBlue,
               eventName: 'tap_view_my_profile',
               eventProperties,
-              onPressed: useWayToSubscriptions(),
+              onPressed: useGoToSubscriptions(),
             },
             {
               label: texts.gotIt,

@@ -4,7 +4,7 @@ import { fill } from '../../shared/fill';
 import { AppIcon } from '../icons/app_icon';
 import { brandBlue } from '../../shared/app_colors';
 import { AppText } from '../ui_library/text/app_text';
-import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 import { ReservationStep } from './reservation_step';
 import type { ReservationStepProps } from './reservation_step';
 
@@ -53,12 +53,12 @@ function Perk({
     <View style={[styles.perk, isStacked && styles.stack]}>
       <AppIcon name={icon} size={iconSize} color={brandBlue} />
       <View style={!isStacked && styles.texts}>
-        <NarrowTextRoom margins={isStacked ? 0 : iconSize + gap}>
+        <NarrowTextBounds margins={isStacked ? 0 : iconSize + gap}>
           <AppText role="headlineMedium" style={styles.title}>
             {title}
           </AppText>
           <AppText>{text}</AppText>
-        </NarrowTextRoom>
+        </NarrowTextBounds>
       </View>
     </View>
   );

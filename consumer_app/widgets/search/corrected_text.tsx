@@ -4,7 +4,7 @@ import { brandBlue } from '../../shared/app_colors';
 import { searchTexts } from '../../strings/uk/search_texts';
 import { fill, fillCount } from '../../shared/fill';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 const { insteadOf, weFound } = searchTexts;
 

@@ -13,7 +13,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
 import { PaddedElement } from '../ui_library/page/padded_element';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { CorrectedText } from './corrected_text';
 
 const kinds = [

@@ -17,7 +17,7 @@ import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { useNavigator } from '../navigation/page_context';
 import { ErrorText } from '../ui_library/messages/error_text';
-import { outOfReach } from '../ui_library/out_of_reach';
+import { inertProps } from '../ui_library/inert_props';
 import { BrowseContent } from './browse_content';
 import { openResults } from './open_results';
 import { RecentSearches } from './recent_searches';
@@ -63,7 +63,7 @@ export function SearchContent() {
       search: { searchText: text },
     });
   };
-  const takeUp = (text: string) => {
+  const applySuggestion = (text: string) => {
     if (text === '') return;
     recentSearchBloc.emitEvent(new RecentSearchEventAdd(text));
     input.fill(text);
@@ -74,7 +74,7 @@ export function SearchContent() {
   const showLists = () => {
     if (state?.hasNetworkFailure) return <ErrorText onTap={() => suggest(input.query)} />;
     const isTyped = canSuggestFor(input.query) && state && !state.searchCleared;
-    if (!isTyped) return <RecentSearches onItemSelected={takeUp} />;
+    if (!isTyped) return <RecentSearches onItemSelected={applySuggestion} />;
     const suggestions = state.searchSuggestions ?? [];
     return suggestions.length > 0 && <SearchSuggestions suggestions={suggestions} input={input} />;
   };
@@ -87,7 +87,7 @@ export function SearchContent() {
         onCleared={() => bloc.emitEvent(new SearchEventCancel())}
       />
       <View style={styles.page}>
-        <View {...outOfReach(isFocusing)} style={StyleSheet.absoluteFill}>
+        <View {...inertProps(isFocusing)} style={StyleSheet.absoluteFill}>
           <BrowseContent />
         </View>
         {isFocusing && (

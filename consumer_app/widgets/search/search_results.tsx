@@ -3,8 +3,8 @@ import type { ReactElement } from 'react';
 import { SearchEventFetchNext } from '../../blocs/events/bloc_search_event';
 import type { SearchBloc } from '../../blocs/search_bloc';
 import type { ResultItem } from '../../model/search/search_result';
-import { LoadedList } from '../ui_library/page/loaded_list';
-import type { LoadedListProps } from '../ui_library/page/loaded_list';
+import { LoadableList } from '../ui_library/page/loadable_list';
+import type { LoadableListProps } from '../ui_library/page/loadable_list';
 import { ResultCard } from './result_card';
 import type { ResultContext } from './result_card';
 
@@ -20,7 +20,7 @@ export function SearchResults({
   results: readonly ResultItem[];
   context: ResultContext;
   header: ReactElement;
-  onScroll: LoadedListProps<ResultItem>['onScroll'];
+  onScroll: LoadableListProps<ResultItem>['onScroll'];
 }) {
   const { hasMore, hasFailed } = bloc.pages.list;
   const isEmpty = items.length === 0;
@@ -34,7 +34,7 @@ export function SearchResults({
     [context],
   );
   return (
-    <LoadedList
+    <LoadableList
       list={list}
       onLoad={() => bloc.emitEvent(new SearchEventFetchNext())}
       renderItem={renderItem}

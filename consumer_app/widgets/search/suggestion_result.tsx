@@ -5,7 +5,7 @@ import { ImageService } from '../../services/image_service';
 import { AppIcon } from '../icons/app_icon';
 import { CoverImage } from '../pictures/cover_image';
 import { AppText } from '../ui_library/text/app_text';
-import { NarrowTextRoom } from '../ui_library/text/text_room';
+import { NarrowTextBounds } from '../ui_library/text/text_bounds';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
 const chevronSize = 30;
@@ -31,11 +31,11 @@ export function SuggestionResult({
         <CoverImage address={pictureOf(itemType, url)} />
       </View>
       <View style={styles.title}>
-        <NarrowTextRoom share={titleShare} margins={titleShare * besideTexts}>
+        <NarrowTextBounds share={titleShare} margins={titleShare * besideTexts}>
           <AppText role="titleSmall" style={{ fontFamily: fonts.roboto }}>
             {title}
           </AppText>
-        </NarrowTextRoom>
+        </NarrowTextBounds>
       </View>
       <AppIcon name="chevronRight" size={chevronSize} color={disabledGrey} />
     </PressableSurface>

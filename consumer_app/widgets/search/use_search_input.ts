@@ -4,7 +4,7 @@ import type { RefObject } from 'react';
 import type { TextInputInstance } from 'react-native';
 import { canSuggestFor, isContinued } from '../../blocs/search/suggestions_loader';
 import { StateStream } from '../../shared/state_stream';
-import { OutOfSight } from '../navigation/out_of_sight';
+import { TabHiddenContext } from '../navigation/tab_hidden_context';
 
 export interface SearchInput {
   readonly field: RefObject<TextInputInstance | null>;
@@ -39,7 +39,7 @@ export function useSearchInput(initialText = ''): SearchInput {
   const [isFocusing, setIsFocusing] = useState(false);
   const [query, setQuery] = useState(initialText);
   // Nothing gives the focus back to whoever returns from another tab. Only suggestions are worth that.
-  if (useContext(OutOfSight) && isFocusing && !canSuggestFor(query)) setIsFocusing(false);
+  if (useContext(TabHiddenContext) && isFocusing && !canSuggestFor(query)) setIsFocusing(false);
   const [text] = useState(() => {
     const stream = new StateStream<string>();
     stream.publish(initialText);

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { AppIcon } from '../icons/app_icon';
-import { useNewBelowFinger } from '../navigation/second_tap_catcher';
+import { useDoubleTapGuard } from '../navigation/double_tap_guard';
 import { PaddedElement } from '../ui_library/page/padded_element';
 import { CustomListTile } from '../ui_library/rows/custom_list_tile';
 import { Separator } from '../ui_library/rows/separator';
@@ -28,7 +28,7 @@ export function BottomSheetActions({
   /** What analytics call the title of the entry. */
   trackedAs?: string;
 }) {
-  useNewBelowFinger();
+  useDoubleTapGuard();
   const frame = useSheetFrame();
   return (
     <PaddedElement>

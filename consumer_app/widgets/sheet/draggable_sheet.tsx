@@ -15,7 +15,7 @@ import { isByKeyboard } from '../../shared/keyboard_focus';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import type { PageNavigator } from '../../shared/navigation/page_navigator';
 import { useNavigator } from '../navigation/page_context';
-import { useMessageFloor } from '../ui_library/messages/message_floor';
+import { useSnackBarInset } from '../ui_library/messages/snack_bar_inset';
 import { useReducedMotion } from '../ui_library/motion/motion';
 import { useScreenReader } from '../ui_library/use_screen_reader';
 import { useLeavingProgress } from './leaving_progress';
@@ -75,7 +75,7 @@ function DraggableSheet({
     [bottom, close, room],
   );
   const surface = useModalFocus();
-  const raiseMessages = useMessageFloor();
+  const raiseMessages = useSnackBarInset();
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.screen}>
       <ModalBarrier shown={shown} onPress={close} />

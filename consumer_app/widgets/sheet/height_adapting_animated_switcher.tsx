@@ -14,7 +14,7 @@ import { systemBack } from '../../platform/system_back';
 import { useReducedMotion } from '../ui_library/motion/motion';
 import { useOwnScrolling } from './sheet_body';
 import { useSheetFrame } from './sheet_frame';
-import { PagePlace, SwitcherPages } from './switcher_pages';
+import { PagePosition, SwitcherPages } from './switcher_pages';
 import { SwitcherPageView, switchTime } from './switcher_page_view';
 
 type PageBuilder = () => ReactNode;
@@ -100,7 +100,7 @@ export function HeightAdaptingAnimatedSwitcher({
           isDialog={frame?.isDialog ?? false}
           width={width}
           room={frame?.room ?? window.height}
-          onHeight={(measured) => place === PagePlace.front && follow(measured)}
+          onHeight={(measured) => place === PagePosition.front && follow(measured)}
           onGone={() => setPages((current) => current.forget(page.key))}
         >
           <SwitcherContext value={canPop ? upper : lower}>{page.view}</SwitcherContext>

@@ -3,12 +3,12 @@ import { useCardAnimation } from '@react-navigation/stack';
 import type { StackNavigationOptions, StackNavigationProp } from '@react-navigation/stack';
 import { useLayoutEffect } from 'react';
 import type { Animated } from 'react-native';
-import { evenly, useReducedMotion } from '../ui_library/motion/motion';
+import { linearEasing, useReducedMotion } from '../ui_library/motion/motion';
 
 export const slideTime = 200;
 
 const timing = (duration: number) =>
-  ({ animation: 'timing', config: { duration, easing: evenly } }) as const;
+  ({ animation: 'timing', config: { duration, easing: linearEasing } }) as const;
 
 const moving: StackNavigationOptions = {
   animation: 'default',

@@ -1,6 +1,6 @@
 import { Animated, Pressable, StyleSheet } from 'react-native';
 import { argb } from '../../shared/app_colors';
-import { useNewBelowFinger } from '../navigation/second_tap_catcher';
+import { useDoubleTapGuard } from '../navigation/double_tap_guard';
 
 /** Dims the page below and closes what stands above it. */
 export function ModalBarrier({
@@ -11,7 +11,7 @@ export function ModalBarrier({
   onPress: () => void;
 }) {
   // What opens late would be closed unread by whoever taps once more.
-  useNewBelowFinger();
+  useDoubleTapGuard();
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>
       <Pressable

@@ -4,8 +4,8 @@ import { Animated, KeyboardAvoidingView, Platform, StyleSheet, View } from 'reac
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTheme } from '../../shared/theme_context';
-import { useMessageFloor } from '../ui_library/messages/message_floor';
-import { evenly, glideTo, useReducedMotion } from '../ui_library/motion/motion';
+import { useSnackBarInset } from '../ui_library/messages/snack_bar_inset';
+import { linearEasing, animateTo, useReducedMotion } from '../ui_library/motion/motion';
 import { SheetHandle } from './handle';
 import { slideTime, useLeavingProgress } from './leaving_progress';
 import { ModalBarrier } from './modal_barrier';
@@ -40,7 +40,7 @@ export function ModalBottomSheet({
   const [available, setAvailable] = useState(window.height);
   const { shown, height, handlers, measure } = useSheetSlide(window.height, close);
   const surface = useModalFocus();
-  const raiseMessages = useMessageFloor();
+  const raiseMessages = useSnackBarInset();
 
   const highest = Math.floor(available * largestShare);
   const room = highest - insets.bottom - (showHandle ? handleSpace : 0);
@@ -99,7 +99,8 @@ function useSheetSlide(screenHeight: number, close: () => void) {
   const latest = useRef({ height: screenHeight, position: 1, hasOpened: false });
   const shown = useMemo(() => Animated.multiply(position, leaving), [position, leaving]);
 
-  const open = (duration: number) => glideTo(position, 1, isReduced ? 0 : duration, evenly).start();
+  const open = (duration: number) =>
+    animateTo(position, 1, isReduced ? 0 : duration, linearEasing).start();
 
   const measure = (measured: number) => {
     latest.current.height = Math.max(1, measured);

@@ -16,12 +16,12 @@ export function useOwnScrolling(): void {
 
 /** As high as its content, which scrolls when there is no room for it. */
 export function SheetBody({ room, children }: { room: number; children: ReactNode }) {
-  const [holds, setHolds] = useState(0);
+  const [scrollersInside, setScrollersInside] = useState(0);
   const hold = useCallback(() => {
-    setHolds((count) => count + 1);
-    return () => setHolds((count) => count - 1);
+    setScrollersInside((count) => count + 1);
+    return () => setScrollersInside((count) => count - 1);
   }, []);
-  const scrollsInside = holds > 0;
+  const scrollsInside = scrollersInside > 0;
   return (
     <PullScrollView
       style={styles.asHighAsContent}

@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { LoadedList } from '../ui_library/page/loaded_list';
+import { LoadableList } from '../ui_library/page/loadable_list';
 import { ScrolledContent } from '../ui_library/page/scrolled_content';
 import { SheetScrollView, useOwnScrolling } from './sheet_body';
 import { useSheetFrame } from './sheet_frame';
@@ -39,7 +39,7 @@ function LongList<T>({ items, contentContainerStyle, ...list }: SheetListProps<T
   return (
     <View style={[styles.long, { height }]}>
       <ScrolledContent value={false}>
-        <LoadedList
+        <LoadableList
           {...list}
           list={{ items, hasMore: false, hasFailed: false }}
           onLoad={() => {}}

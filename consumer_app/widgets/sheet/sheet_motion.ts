@@ -1,10 +1,10 @@
 import { Animated } from 'react-native';
 import { Listeners } from '../../shared/listeners';
-import { evenly, glideTo } from '../ui_library/motion/motion';
+import { linearEasing, animateTo } from '../ui_library/motion/motion';
 import { slideTime } from './leaving_progress';
 import type { PulledList, PullHandlers } from './pull_handlers';
-import { fitSheet, restOf, travel } from './sheet_travel';
-import type { SheetFit } from './sheet_travel';
+import { fitSheet, snapPointFor, distributeDrag } from './sheet_drag';
+import type { SheetFit } from './sheet_drag';
 
 /** Holds how much of a sheet is to be seen, which finger, wheel, keyboard and its own content all change. */
 export class SheetMotion implements PullHandlers {
@@ -78,14 +78,14 @@ export class SheetMotion implements PullHandlers {
 
   onPull(distance: number): void {
     const highest = this.fit.isFree ? this.room : this.fit.height;
-    const { offset, visible } = travel(this.start, distance, highest);
+    const { offset, visible } = distributeDrag(this.start, distance, highest);
     this.place(visible);
     this.visible.setValue(visible);
     this.list?.scrollTo(offset);
   }
 
   onPullEnd(speed: number): void {
-    const rest = restOf(this.height, speed, this.fit, this.room);
+    const rest = snapPointFor(this.height, speed, this.fit, this.room);
     if (rest === 0) this.close();
     else if (rest !== this.height) this.moveTo(rest);
     else this.letGlide(speed);
@@ -98,7 +98,7 @@ export class SheetMotion implements PullHandlers {
   private moveTo(height: number): void {
     if (height === this.height) return;
     this.place(height);
-    glideTo(this.visible, height, this.isReduced ? 0 : slideTime, evenly).start();
+    animateTo(this.visible, height, this.isReduced ? 0 : slideTime, linearEasing).start();
   }
 
   private place(height: number): void {
@@ -108,7 +108,7 @@ export class SheetMotion implements PullHandlers {
   }
 
   private tellWhether(wasFullyOpen: boolean): void {
-    if (wasFullyOpen !== this.isFullyOpen) this.listeners.tell();
+    if (wasFullyOpen !== this.isFullyOpen) this.listeners.notify();
   }
 
   /** The list goes on as it would have without the sheet. */

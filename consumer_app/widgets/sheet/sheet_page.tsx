@@ -2,11 +2,11 @@ import type { ReactNode, Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { LayoutChangeEvent, ScrollViewInstance, StyleProp, TextStyle } from 'react-native';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
-import { useNewBelowFinger } from '../navigation/second_tap_catcher';
+import { useDoubleTapGuard } from '../navigation/double_tap_guard';
 import { SheetScrollView } from './sheet_body';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 /**
  * One of several pages in a sheet. Its buttons stay in sight, also above the keyboard, unless large text needs the
@@ -27,7 +27,7 @@ export function SheetPage({
   onLayout?: (event: LayoutChangeEvent) => void;
   children: ReactNode;
 }) {
-  useNewBelowFinger();
+  useDoubleTapGuard();
   const paddingHorizontal = useHorizontalPagePadding();
   const isScrolling = useHasLargeText();
   const footer = buttons && (
@@ -52,7 +52,7 @@ export function SheetPage({
 }
 
 /** Keeps the sheet open while a page is on its way. */
-export const SheetPageOutline = ({ height = 450 }: { height?: number }) => (
+export const SheetPageSkeleton = ({ height = 450 }: { height?: number }) => (
   <FetchingIndicator height={height} />
 );
 

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ComponentRef, ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { glideTo, useReducedMotion } from '../ui_library/motion/motion';
-import { outOfReach } from '../ui_library/out_of_reach';
+import { animateTo, useReducedMotion } from '../ui_library/motion/motion';
+import { inertProps } from '../ui_library/inert_props';
 import { moveFocus } from './move_focus';
 import { SheetBody } from './sheet_body';
-import { PagePlace } from './switcher_pages';
+import { PagePosition } from './switcher_pages';
 
 export const switchTime = 300;
 
@@ -23,7 +23,7 @@ export function SwitcherPageView({
   onGone,
   children,
 }: {
-  place: PagePlace;
+  place: PagePosition;
   /** Whether the page is to go, once it stands in its place. */
   isLeaving: boolean;
   isFirst: boolean;
@@ -35,18 +35,20 @@ export function SwitcherPageView({
   onGone: () => void;
   children: ReactNode;
 }) {
-  const [progress] = useState(() => new Animated.Value(isFirst ? PagePlace.front : PagePlace.gone));
+  const [progress] = useState(
+    () => new Animated.Value(isFirst ? PagePosition.front : PagePosition.gone),
+  );
   const [height, setHeight] = useState(0);
   const isReduced = useReducedMotion();
   const view = useRef<ComponentRef<typeof View>>(null);
-  const isFront = place === PagePlace.front;
+  const isFront = place === PagePosition.front;
 
   const latest = useRef({ isReduced, onGone, height, onHeight });
   useEffect(() => {
     latest.current = { isReduced, onGone, height, onHeight };
   });
 
-  const lastPlace = useRef(isFirst ? PagePlace.front : undefined);
+  const lastPlace = useRef(isFirst ? PagePosition.front : undefined);
   const isMoving = useRef(false);
   useEffect(() => {
     const { current } = latest;
@@ -57,11 +59,11 @@ export function SwitcherPageView({
     }
     lastPlace.current = place;
     isMoving.current = true;
-    if (place === PagePlace.front) {
+    if (place === PagePosition.front) {
       moveFocus(view.current);
       if (current.height > 0) current.onHeight(current.height);
     }
-    glideTo(progress, place, current.isReduced ? 0 : switchTime).start(({ finished }) => {
+    animateTo(progress, place, current.isReduced ? 0 : switchTime).start(({ finished }) => {
       if (!finished) return;
       isMoving.current = false;
       latest.current.onGone();
@@ -79,7 +81,7 @@ export function SwitcherPageView({
   return (
     <Animated.View
       ref={view}
-      {...outOfReach(!isFront)}
+      {...inertProps(!isFront)}
       onLayout={(event) => {
         setHeight(event.nativeEvent.layout.height);
         onHeight(event.nativeEvent.layout.height);

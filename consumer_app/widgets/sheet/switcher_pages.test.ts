@@ -1,6 +1,6 @@
-import { PagePlace, SwitcherPages } from './switcher_pages';
+import { PagePosition, SwitcherPages } from './switcher_pages';
 
-const { covered, front, gone } = PagePlace;
+const { covered, front, gone } = PagePosition;
 
 const drawn = (pages: SwitcherPages) =>
   pages.placed().map(({ page, place, canPop }) => [page.view, place, canPop]);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
 /** Where a page stands: covered by a later one, in front, or not yet (or no longer) there. */
-export enum PagePlace {
+export enum PagePosition {
   covered = -1,
   front = 0,
   gone = 1,
@@ -14,7 +14,7 @@ export interface SwitcherPage {
 
 interface PlacedPage {
   readonly page: SwitcherPage;
-  readonly place: PagePlace;
+  readonly place: PagePosition;
   readonly canPop: boolean;
   readonly isLeaving: boolean;
 }
@@ -23,7 +23,7 @@ interface PlacedPage {
 export class SwitcherPages {
   private constructor(
     readonly stack: readonly SwitcherPage[],
-    readonly leaving: readonly (SwitcherPage & { readonly place: PagePlace })[],
+    readonly leaving: readonly (SwitcherPage & { readonly place: PagePosition })[],
     private readonly lastKey: number,
   ) {}
 
@@ -43,14 +43,14 @@ export class SwitcherPages {
   /** The new page comes on top and the lowest one goes, so a single page is replaced. */
   pushReplacement(view: ReactNode): SwitcherPages {
     const { stack, leaving, lastKey } = this.push(view);
-    const replaced = { ...stack[0]!, place: PagePlace.covered };
+    const replaced = { ...stack[0]!, place: PagePosition.covered };
     return new SwitcherPages(stack.slice(1), [...leaving, replaced], lastKey);
   }
 
   pop(): SwitcherPages {
     const top = this.stack.at(-1);
     if (!top || !this.canPop) return this;
-    const popped = { ...top, place: PagePlace.gone };
+    const popped = { ...top, place: PagePosition.gone };
     return new SwitcherPages(this.stack.slice(0, -1), [...this.leaving, popped], this.lastKey);
   }
 
@@ -66,14 +66,14 @@ export class SwitcherPages {
     const top = this.stack.length - 1;
     const standing = this.stack.map((page, index) => ({
       page,
-      place: index === top ? PagePlace.front : PagePlace.covered,
+      place: index === top ? PagePosition.front : PagePosition.covered,
       canPop: index > 0,
       isLeaving: false,
     }));
     const leaving = this.leaving.map((page) => ({
       page,
       place: page.place,
-      canPop: page.place === PagePlace.gone,
+      canPop: page.place === PagePosition.gone,
       isLeaving: true,
     }));
     return [...standing, ...leaving].sort((one, other) => one.page.key - other.page.key);

@@ -2,10 +2,10 @@ import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { Animated, PanResponder, Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb } from '../../shared/app_colors';
-import { frontPage } from '../../shared/navigation/live_pages';
-import { onNewFront } from '../../shared/navigation/new_front';
+import { visiblePage } from '../../shared/navigation/live_pages';
+import { onTopRouteChange } from '../../shared/navigation/top_route';
 import { ErrorBoundary } from '../ui_library/messages/error_boundary';
-import { glideTo, useReducedMotion } from '../ui_library/motion/motion';
+import { animateTo, useReducedMotion } from '../ui_library/motion/motion';
 import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { topSheetStage } from './top_sheet_stage';
 import type { TopBar } from './top_sheet_stage';
@@ -31,7 +31,7 @@ export function TopSheetHost() {
   );
 }
 
-const dismissWithPage = () => onNewFront(() => topSheetStage.dismissAll(), frontPage);
+const dismissWithPage = () => onTopRouteChange(() => topSheetStage.dismissAll(), visiblePage);
 
 function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
   const { top } = useSafeAreaInsets();
@@ -44,10 +44,10 @@ function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
   useEffect(() => {
     if (!isMeasured) return;
     const duration = isReduced ? 0 : slideTime;
-    glideTo(shown, isShown ? 1 : 0, duration, slowingDown).start(({ finished }) => {
+    animateTo(shown, isShown ? 1 : 0, duration, slowingDown).start(({ finished }) => {
       if (finished && !isShown) topSheetStage.remove(bar);
     });
-    if (isShown) glideTo(drag, 0, duration).start();
+    if (isShown) animateTo(drag, 0, duration).start();
   }, [bar, shown, drag, isShown, isMeasured, isReduced]);
 
   useVoiceOver(bar.announcement);
@@ -72,7 +72,7 @@ function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
 /** The bar follows the finger upwards and goes when it is let go far enough or fast enough. */
 function useSwipeUp(drag: Animated.Value, onSwipedAway: () => void) {
   return useMemo(() => {
-    const comeBack = () => glideTo(drag, 0, slideTime).start();
+    const comeBack = () => animateTo(drag, 0, slideTime).start();
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, { dx, dy }) => dy < -4 && -dy > Math.abs(dx),
       onPanResponderMove: (_, { dy }) => drag.setValue(Math.min(0, dy)),

@@ -47,7 +47,7 @@ class TopSheetStage {
 
   private publish(bars: readonly StagedBar[]): void {
     this.bars = bars;
-    this.listeners.tell();
+    this.listeners.notify();
   }
 }
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { FailedRequests } from '../../blocs/pieces/failed_requests';
 import type { AuthenticationState } from '../../blocs/states/bloc_auth_state';
-import { loggedText } from '../../services/http/logged_address';
+import { redactText } from '../../services/http/redaction';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
 import { useBlocState } from '../../shared/bloc_hooks';
@@ -43,7 +43,7 @@ export class NetworkErrorDialogs {
 
     const title = failure.responseCode === 500 ? shared.couldNotConnect : shared.whoops;
     HeapService.instance().track('show_error_popup', {
-      properties: () => ({ title, text: loggedText(text) }),
+      properties: () => ({ title, text: redactText(text) }),
     });
     void showDialog((close) => <NetworkErrorDialog {...{ close, failure, retries, title }} />, {
       dismissible: false,

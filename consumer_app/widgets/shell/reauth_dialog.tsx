@@ -11,7 +11,7 @@ import { AuthService } from '../../services/auth_service';
 import { HeapService } from '../../services/heap_service';
 import { strings } from '../../services/string_service';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
-import { frontPage } from '../../shared/navigation/live_pages';
+import { visiblePage } from '../../shared/navigation/live_pages';
 import { navigationRef } from '../../shared/navigation/page_navigator';
 import { useTheme } from '../../shared/theme_context';
 import { FacebookButton, hasFacebookLogin } from '../login/facebook_button';
@@ -40,7 +40,7 @@ export function showReauthDialog({
   );
 }
 
-const pageInFront = () => frontPage(navigationRef.getRootState());
+const pageInFront = () => visiblePage(navigationRef.getRootState());
 
 function ReauthDialog({
   allowCancelReauth,

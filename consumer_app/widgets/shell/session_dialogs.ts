@@ -2,7 +2,7 @@ import type { AuthenticationState } from '../../blocs/states/bloc_auth_state';
 import type { VersionValidation } from '../../model/version_validation';
 import type { PushData } from '../../platform/push_messages';
 import { reportError } from '../../shared/error_reporter';
-import { picturesHaveArrived } from '../../shared/picture_arrivals';
+import { waitForPictures } from '../../shared/pending_pictures';
 import type { NetworkErrorDialogs as LoadedDialogs } from './network_error_dialog';
 
 // Few starts show any of these dialogs, so each one's code is loaded when it is first needed.
@@ -11,7 +11,7 @@ const loadNetworkErrorDialog = () => import('./network_error_dialog');
 
 /** Once the connection is lost, a browser can no longer load the code that tells of it. */
 export const prepareForLostConnection = (): Promise<unknown> =>
-  picturesHaveArrived().then(loadNetworkErrorDialog).catch(reportError);
+  waitForPictures().then(loadNetworkErrorDialog).catch(reportError);
 
 export class NetworkErrorDialogs {
   private dialogs: LoadedDialogs | undefined;

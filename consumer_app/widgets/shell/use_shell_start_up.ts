@@ -101,7 +101,7 @@ async function resumeWhatIsUnread(): Promise<void> {
   const id = AuthService.instance().customer?.id;
   const keys = [pendingKeys.order(id), pendingKeys.signups(id)];
   const stored = await Promise.all(keys.map((key) => preferences.readText(key)));
-  if (stored.some(Boolean)) await (await import('./resume_unread')).resumeUnread();
+  if (stored.some(Boolean)) await (await import('./show_missed_outcomes')).showMissedOutcomes();
 }
 
 function openFirstTab({ initialRoute, arguments: tabArguments }: ShellArguments): void {

@@ -2,7 +2,7 @@ import { FlashList } from '@shopify/flash-list';
 import type { ReactElement } from 'react';
 import { Platform, StyleSheet, View, useWindowDimensions } from 'react-native';
 import type { FocusEvent } from 'react-native';
-import type { ListInParts } from '../../blocs/pieces/paged_list';
+import type { ListSource } from '../../blocs/pieces/paged_list';
 import { strings } from '../../services/string_service';
 import { AppPadding } from '../../shared/app_padding';
 import { isByKeyboard } from '../../shared/keyboard_focus';
@@ -11,7 +11,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { ListCell } from '../ui_library/page/list_cell';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { useKeyboardWithin } from '../ui_library/use_keyboard_within';
-import { ShelfRoom } from './shelf_room';
+import { FixedHeightShelf } from './fixed_height_shelf';
 
 /** Half of the space between two items. */
 const itemMargin = 8;
@@ -24,7 +24,7 @@ interface ListShelfProps<T> {
   /** What gives the shelf its height. */
   placeholder: ReactElement;
   /** What the items are taken from. */
-  list: ListInParts<unknown>;
+  list: ListSource<unknown>;
   /** Asks for the next page, or again for the one that failed. */
   onLoad: () => void;
 }
@@ -46,7 +46,7 @@ export function ListShelf<T>({
   const hasMore = list.hasMore && !isWithin;
   const { hasFailed } = list;
   return (
-    <ShelfRoom placeholder={placeholder} {...focusHandlers}>
+    <FixedHeightShelf placeholder={placeholder} {...focusHandlers}>
       <FlashList
         horizontal
         data={items}
@@ -67,7 +67,7 @@ export function ListShelf<T>({
         contentContainerStyle={{ paddingHorizontal }}
         style={styles.row}
       />
-    </ShelfRoom>
+    </FixedHeightShelf>
   );
 }
 

@@ -1,6 +1,6 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
-import type { ListInParts } from '../../blocs/pieces/paged_list';
+import type { ListSource } from '../../blocs/pieces/paged_list';
 import { DisplayType } from '../../services/device_service';
 import { LayoutService } from '../../services/layout_service';
 import { strings } from '../../services/string_service';
@@ -9,9 +9,9 @@ import type { ShelfController } from '../../shared/shelf_controller';
 import { ListEnd } from '../ui_library/page/list_end';
 import { AppText } from '../ui_library/text/app_text';
 import { useKeyboardWithin } from '../ui_library/use_keyboard_within';
-import { PageRow } from './page_row';
+import { Pager } from './pager';
 import { ShelfDots } from './shelf_dots';
-import { ShelfRoom } from './shelf_room';
+import { FixedHeightShelf } from './fixed_height_shelf';
 
 interface ShelfProps {
   items: readonly ReactElement[];
@@ -25,7 +25,7 @@ interface ShelfProps {
   /** A button below the shelf takes the item in front. */
   isPicker?: boolean;
   /** What the items are taken from, when it loads on. */
-  list?: ListInParts<unknown>;
+  list?: ListSource<unknown>;
   /** Asks for the next page, or again for the one that failed. */
   onLoad?: () => void;
 }
@@ -54,8 +54,8 @@ export function Shelf({
   const goesOn = (list?.hasMore ?? false) && (isPicker || !isWithin);
   return (
     <>
-      <ShelfRoom placeholder={<View style={page}>{placeholder}</View>} {...focusHandlers}>
-        <PageRow
+      <FixedHeightShelf placeholder={<View style={page}>{placeholder}</View>} {...focusHandlers}>
+        <Pager
           controller={controller}
           count={items.length + (goesOn ? 1 : 0)}
           isPicker={isPicker}
@@ -66,7 +66,7 @@ export function Shelf({
             <View style={page}>{items[index] ?? <ListEnd list={list!} onLoad={onLoad!} />}</View>
           )}
         />
-      </ShelfRoom>
+      </FixedHeightShelf>
       {dotColor !== undefined && (
         <View style={styles.dots}>
           <ShelfDots controller={controller} count={items.length} color={dotColor} />

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { useFromPage } from '../../shared/shelf_controller';
+import { usePageSelector } from '../../shared/shelf_controller';
 import type { ShelfController } from '../../shared/shelf_controller';
-import { glideTo } from '../ui_library/motion/motion';
+import { animateTo } from '../ui_library/motion/motion';
 
 interface ShelfDotsProps {
   controller: ShelfController;
@@ -22,7 +22,7 @@ export function ShelfDots({
   slotWidth = 21,
 }: ShelfDotsProps) {
   // Half way between two pages neither is in front.
-  const current = useFromPage(controller, (page) =>
+  const current = usePageSelector(controller, (page) =>
     Math.abs(page % 1) === 0.5 ? -1 : Math.round(page),
   );
   return (
@@ -38,7 +38,7 @@ export function ShelfDots({
 
 function Dot({ color, size, isFilled }: { color: string; size: number; isFilled: boolean }) {
   const [opacity] = useState(() => new Animated.Value(isFilled ? 1 : 0));
-  useEffect(() => glideTo(opacity, isFilled ? 1 : 0, 200).start(), [opacity, isFilled]);
+  useEffect(() => animateTo(opacity, isFilled ? 1 : 0, 200).start(), [opacity, isFilled]);
   const round = { width: size, height: size, borderRadius: size / 2 };
   return (
     <View style={[round, { borderWidth: 1, borderColor: color }]}>

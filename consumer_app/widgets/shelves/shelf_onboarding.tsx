@@ -3,10 +3,10 @@ import type { ReactElement } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { strings } from '../../services/string_service';
 import { argb } from '../../shared/app_colors';
-import { ShelfController, useWholePage } from '../../shared/shelf_controller';
-import { outOfReach } from '../ui_library/out_of_reach';
+import { ShelfController, useCurrentPage } from '../../shared/shelf_controller';
+import { inertProps } from '../ui_library/inert_props';
 import { AppText } from '../ui_library/text/app_text';
-import { PageRow } from './page_row';
+import { Pager } from './pager';
 import { ShelfDots } from './shelf_dots';
 
 const dotColor = argb(0xff2e4f77);
@@ -25,7 +25,7 @@ export function ShelfOnboarding({
 }) {
   const [own] = useState(() => new ShelfController());
   const controller = given ?? own;
-  const current = useWholePage(controller, items.length);
+  const current = useCurrentPage(controller, items.length);
   if (items.length === 0) {
     return (
       <View style={styles.empty}>
@@ -35,12 +35,12 @@ export function ShelfOnboarding({
   }
   return (
     <View style={styles.hints}>
-      <PageRow
+      <Pager
         controller={controller}
         count={items.length}
         renderPage={(index) => (
           <Animated.View
-            {...outOfReach(index !== current)}
+            {...inertProps(index !== current)}
             style={[styles.page, { opacity: visibility(controller, index) }]}
           >
             {items[index]}

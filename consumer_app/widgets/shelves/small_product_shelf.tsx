@@ -2,20 +2,20 @@ import { useCallback, useMemo } from 'react';
 import type { ReactNode } from 'react';
 import type { BasketBloc } from '../../blocs/basket_bloc';
 import type { EventProperties } from '../../blocs/events/bloc_heap_event';
-import type { ListInParts } from '../../blocs/pieces/paged_list';
+import type { ListSource } from '../../blocs/pieces/paged_list';
 import type { Product } from '../../model/product/product';
 import { ErrorText } from '../ui_library/messages/error_text';
-import { NarrowTextRoom, useTextRoom } from '../ui_library/text/text_room';
+import { NarrowTextBounds, useTextBounds } from '../ui_library/text/text_bounds';
 import { ListShelf } from './list_shelf';
 import { ShelfProduct, ShelfProductPlaceholder } from './shelf_product';
-import { ShelfRoom } from './shelf_room';
+import { FixedHeightShelf } from './fixed_height_shelf';
 import { ShimmerSmallShelf } from './shimmer_shelves';
 import { useSmallCover } from './small_cover';
 import { TitledShelf } from './titled_shelf';
 
 export interface SmallProductShelfProps {
   title: string;
-  list: ListInParts<Product>;
+  list: ListSource<Product>;
   /** Asks for the next page, or again for the one that failed. */
   onLoad: () => void;
   /** Given in the basket: what is in it is left out here, and the others have a button. */
@@ -35,7 +35,7 @@ const keyOf = ({ urlString }: Product, index: number) => `${index} ${urlString}`
 export function SmallProductShelf(props: SmallProductShelfProps) {
   const { title, list, onLoad, basketBloc, eventPath, eventProperties } = props;
   const { showSeparator = false, reserveTagSpace = false } = props;
-  const { width } = useTextRoom();
+  const { width } = useTextBounds();
   const cover = useSmallCover();
 
   const all = list.items ?? none;
@@ -65,14 +65,18 @@ export function SmallProductShelf(props: SmallProductShelfProps) {
       />
     );
   } else if (list.hasFailed) {
-    content = <ShelfRoom placeholder={placeholder}>{<ErrorText onTap={onLoad} />}</ShelfRoom>;
+    content = (
+      <FixedHeightShelf placeholder={placeholder}>{<ErrorText onTap={onLoad} />}</FixedHeightShelf>
+    );
   } else if (!list.items) {
-    content = <ShelfRoom placeholder={placeholder}>{<ShimmerSmallShelf />}</ShelfRoom>;
+    content = (
+      <FixedHeightShelf placeholder={placeholder}>{<ShimmerSmallShelf />}</FixedHeightShelf>
+    );
   } else return null;
 
   return (
     <TitledShelf title={title} showSeparator={showSeparator}>
-      <NarrowTextRoom margins={width - cover.width}>{content}</NarrowTextRoom>
+      <NarrowTextBounds margins={width - cover.width}>{content}</NarrowTextBounds>
     </TitledShelf>
   );
 }

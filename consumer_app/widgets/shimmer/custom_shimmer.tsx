@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { strings } from '../../services/string_service';
 import { placeholderGrey } from '../../shared/app_colors';
-import { outOfReach } from '../ui_library/out_of_reach';
+import { inertProps } from '../ui_library/inert_props';
 import { Highlight } from './highlight';
 
 /** Whether a view stands under a shimmer. */
@@ -34,7 +34,7 @@ export function CustomShimmer({
         aria-label={strings.shared.loading}
         style={styles.notice}
       />
-      <View {...outOfReach(true)}>
+      <View {...inertProps(true)}>
         <ShimmerContext value>{builder(false)}</ShimmerContext>
       </View>
       {canShine && (

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { Animated, useWindowDimensions } from 'react-native';
-import { evenly, useReducedMotion } from '../ui_library/motion/motion';
+import { linearEasing, useReducedMotion } from '../ui_library/motion/motion';
 import { band, period } from './highlight_band';
 
 // One movement for all shimmers, so that they shine as one surface.
@@ -16,7 +16,7 @@ function join(): () => void {
       Animated.timing(progress, {
         toValue: 1,
         duration: period,
-        easing: evenly,
+        easing: linearEasing,
         useNativeDriver: true,
       }),
     );

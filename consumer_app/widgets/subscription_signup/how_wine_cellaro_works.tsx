@@ -7,7 +7,7 @@ import { useIsTablet } from '../../shared/theme_context';
 import { wineCellaroTexts as texts } from '../../strings/uk/wine_cellaro_texts';
 import { AppIcon } from '../icons/app_icon';
 import { AppText } from '../ui_library/text/app_text';
-import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 import { Drawing } from '../pictures/drawing';
 
 const steps = [
@@ -52,12 +52,12 @@ interface Step {
 const TallStep = ({ picture, text, title }: Step) => (
   <View style={styles.tall}>
     <Drawing picture={picture} />
-    <NarrowTextRoom share={1 / 4}>
+    <NarrowTextBounds share={1 / 4}>
       <AppText role="titleSmall" style={styles.centred}>
         {title}
       </AppText>
       <AppText style={styles.centred}>{text}</AppText>
-    </NarrowTextRoom>
+    </NarrowTextBounds>
   </View>
 );
 

@@ -2,7 +2,7 @@ import { render } from '@testing-library/react-native';
 import { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
 import { CaseContent } from '../../model/product/case';
 import { scriptedBackEnd } from '../../testing/back_end';
-import { wordsOnScreen } from '../../testing/words_on_screen';
+import { textOnScreen } from '../../testing/text_on_screen';
 import { OrderBreakdown } from './order_breakdown';
 
 beforeEach(() => void scriptedBackEnd({}));
@@ -41,7 +41,7 @@ test.each([
   ['nothing to pay', [free], ['Cava, worth £15.00', 'FREE'], []],
 ])('a first case with %s', async (_, items, shown, atTheEnd) => {
   await render(<OrderBreakdown items={items} cart={cart} />);
-  const words = wordsOnScreen();
+  const words = textOnScreen();
   expect(words.slice(0, shown.length)).toEqual(shown);
   expect(words.slice(shown.length).slice(-2)).toEqual(atTheEnd);
 });

@@ -10,11 +10,11 @@ import { Separator } from '../ui_library/rows/separator';
 import { Tag } from '../ui_library/tags/tag';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { NarrowTextRoom, useHasLargeText, useTextRoom } from '../ui_library/text/text_room';
+import { NarrowTextBounds, useHasLargeText, useTextBounds } from '../ui_library/text/text_bounds';
 
 /** A small phone has no room for the figures beside the name either. */
 function useIsStacked(): boolean {
-  const { width } = useTextRoom();
+  const { width } = useTextBounds();
   return useHasLargeText() || width < 336;
 }
 
@@ -108,9 +108,9 @@ function Columns({
   const look = isHeader && styles.header;
   return (
     <View style={!isStacked && styles.row}>
-      <NarrowTextRoom share={isStacked ? 1 : shares[0]! / sum}>
+      <NarrowTextBounds share={isStacked ? 1 : shares[0]! / sum}>
         <AppText style={[!isStacked && { flex: shares[0] }, look]}>{name}</AppText>
-      </NarrowTextRoom>
+      </NarrowTextBounds>
       <View style={[styles.row, !isStacked && { flex: sum - shares[0]! }]}>
         {figures.map((figure, index) => (
           <View key={index} style={{ flex: shares[index + 1] }}>

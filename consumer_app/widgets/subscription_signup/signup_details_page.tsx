@@ -60,9 +60,9 @@ export function SignupDetailsPage({
   const { address, card, isAddressSuitable, price } = choices;
   const hasPicture = useHeaderPicture(picture);
 
-  const isOnItsWay = useSignupOutcome(bloc, choices, thanks);
+  const isInFlight = useSignupOutcome(bloc, choices, thanks);
 
-  const isReady = hasPicture && !isOnItsWay;
+  const isReady = hasPicture && !isInFlight;
   const hasFailed = status === 'failed' || status === 'unclear';
   const canJoin =
     card && isAddressSuitable && (price || !offer.tempCart) && !state?.isFetchingSignupDetails;
@@ -121,7 +121,7 @@ export function SignupDetailsPage({
   return (
     <BarPage
       title={status === 'lost' ? undefined : texts.title}
-      hasBackButton={!isOnItsWay}
+      hasBackButton={!isInFlight}
       isPadded={status === 'lost'}
       footer={isShown && <BottomBar>{confirmButton}</BottomBar>}
     >

@@ -8,7 +8,7 @@ import { signupDetailsTexts as texts } from '../../strings/uk/signup_details_tex
 import { signupTexts } from '../../strings/uk/signup_texts';
 import { fill } from '../../shared/fill';
 import { PriceBreakdown } from '../basket/price_breakdown';
-import { LoadedView } from '../ui_library/page/loaded_view';
+import { LoadableView } from '../ui_library/page/loadable_view';
 import { PaddedElement } from '../ui_library/page/padded_element';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { Separator } from '../ui_library/rows/separator';
@@ -58,14 +58,14 @@ export function SignupDetailsView({
         <DeliveryAndPayment bloc={bloc} code={code} choices={choices} events={events} />
         {tempCart && (
           <>
-            <LoadedView
+            <LoadableView
               data={choices.address ? choices.price : tempCart}
               hasFailed={choices.hasPriceFailed}
-              outline={<FetchingIndicator />}
+              skeleton={<FetchingIndicator />}
               onRetry={choices.askForPrice}
             >
               {(cart) => <PriceBreakdown cart={cart} />}
-            </LoadedView>
+            </LoadableView>
             <Separator />
           </>
         )}

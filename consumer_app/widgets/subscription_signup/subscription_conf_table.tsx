@@ -4,7 +4,7 @@ import { signupTexts as texts } from '../../strings/uk/signup_texts';
 import { fill } from '../../shared/fill';
 import { BankCard } from '../payment_cards/bank_card';
 import { AppText } from '../ui_library/text/app_text';
-import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 import { Words } from '../ui_library/text/words';
 
 /** When the next case comes, where to, and how it is paid for, as far as that is known. */
@@ -25,11 +25,11 @@ export function SubscriptionConfTable({ subscriptionWines, address, card }: NewS
               <AppText role="titleSmall" style={!isStacked && styles.label}>
                 {label}
               </AppText>
-              <NarrowTextRoom share={isStacked ? 1 : 3 / 5}>
+              <NarrowTextBounds share={isStacked ? 1 : 3 / 5}>
                 <View style={!isStacked && styles.value}>
                   <Words>{value}</Words>
                 </View>
-              </NarrowTextRoom>
+              </NarrowTextBounds>
             </View>
           ),
       )}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppText } from '../ui_library/text/app_text';
-import { NarrowTextRoom, useHasLargeText } from '../ui_library/text/text_room';
+import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 import { TallPicture } from './tall_picture';
 
 const pictureHeight = 175;
@@ -26,13 +26,13 @@ export function Suggestion({
     <View
       style={[styles.suggestion, !isStacked && (isPictureFirst ? styles.reversed : styles.row)]}
     >
-      <NarrowTextRoom margins={isStacked ? 0 : (pictureHeight * 2) / 3 + 16}>
+      <NarrowTextBounds margins={isStacked ? 0 : (pictureHeight * 2) / 3 + 16}>
         <View style={[styles.texts, !isStacked && styles.beside]}>
           <AppText role="headlineMedium">{title}</AppText>
           <AppText>{text}</AppText>
           {children}
         </View>
-      </NarrowTextRoom>
+      </NarrowTextBounds>
       <TallPicture address={picture} height={pictureHeight} />
     </View>
   );

@@ -7,8 +7,8 @@ import { HomeBloc } from '../../blocs/home_bloc';
 import { SignupAttempts } from '../../blocs/subscription/signup_attempts';
 import type { NewSubscription } from '../../model/subscription/signup_choice';
 import { signupTexts as texts } from '../../strings/uk/signup_texts';
-import { useNewBelowFinger } from '../navigation/second_tap_catcher';
-import { useWayOut } from '../navigation/ways_out';
+import { useDoubleTapGuard } from '../navigation/double_tap_guard';
+import { useGoToTab } from '../navigation/use_go_to_tab';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { BarPage } from '../ui_library/page/bar_page';
@@ -35,8 +35,8 @@ export function ThanksPage({
   /** What to do until the next case comes. */
   children: ReactNode;
 }) {
-  useNewBelowFinger();
-  const leaveFor = useWayOut();
+  useDoubleTapGuard();
+  const leaveFor = useGoToTab();
   const isInFront = useIsFocused();
   useEffect(() => {
     if (isInFront) void SignupAttempts.instance().endJoined();

@@ -1,22 +1,22 @@
 import { useEffect, useState } from 'react';
-import { loadPicture } from '../../platform/network_picture';
+import { prefetchPicture } from '../../platform/network_picture';
 import { pictureSource } from '../../services/picture_source';
-import { inTime } from '../../shared/http_client';
+import { resultWithin } from '../../shared/http_client';
 import { singleton } from '../../shared/singletons';
-import { Underway } from '../../shared/underway';
+import { InFlight } from '../../shared/in_flight';
 
 const longestWait = 2000;
 
 /** The pictures that somebody has waited for. */
 class HeaderPictures {
-  private readonly arrivals = new Underway<string, void>();
+  private readonly arrivals = new InFlight<string, void>();
   private readonly arrived = new Set<string>();
 
   has = (address: string) => this.arrived.has(address);
 
   waitFor(address: string): Promise<void> {
     return this.arrivals.share(address, async () => {
-      await inTime(longestWait, loadPicture(pictureSource(address)));
+      await resultWithin(longestWait, prefetchPicture(pictureSource(address)));
       this.arrived.add(address);
     });
   }

@@ -9,12 +9,12 @@ import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 /** Signs the customer up by a bloc that nothing else uses, so that it tells of this sign-up only. */
 export function useSignup(bloc: SubscriptionBloc) {
   useBlocState(bloc);
-  const { isOnItsWay, status } = bloc.signups;
+  const { isInFlight, status } = bloc.signups;
   return {
     bloc,
     status,
     /** Also when it is done, until the confirmation has come. */
-    isBusy: isOnItsWay || status === 'confirmed',
+    isBusy: isInFlight || status === 'confirmed',
     join: (...signup: ConstructorParameters<typeof SubscriptionEventPostSubscription>) =>
       bloc.emitEvent(new SubscriptionEventPostSubscription(...signup)),
     checkAgain: () => bloc.emitEvent(new SubscriptionEventCheckSignup()),

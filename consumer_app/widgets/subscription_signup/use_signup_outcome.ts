@@ -4,7 +4,7 @@ import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
 import type { NewSubscription } from '../../model/subscription/signup_choice';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 import { reportError } from '../../shared/error_reporter';
-import { useStay } from '../navigation/use_stay';
+import { usePreventBack } from '../navigation/use_prevent_back';
 import { resumeSignup } from './resume_signup';
 import type { SignupChoices } from './use_signup_choices';
 
@@ -39,12 +39,12 @@ export function useSignupOutcome(
     { replay: false },
   );
   const { signups } = bloc;
-  const isOnItsWay = signups.isOnItsWay || signups.status === 'confirmed';
-  useStay(isOnItsWay);
+  const isInFlight = signups.isInFlight || signups.status === 'confirmed';
+  usePreventBack(isInFlight);
   useEffect(
     () => () => {
       // A link has led away.
-      if (signups.isOnItsWay) resumeSignup().catch(reportError);
+      if (signups.isInFlight) resumeSignup().catch(reportError);
     },
     [signups],
   );
@@ -52,5 +52,5 @@ export function useSignupOutcome(
     // The connection can be gone by the time somebody is to be thanked. Then the page itself tries again.
     route.load().catch(() => {});
   }, [route]);
-  return isOnItsWay;
+  return isInFlight;
 }

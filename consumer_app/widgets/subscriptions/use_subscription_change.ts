@@ -36,8 +36,8 @@ export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => vo
     /** Why it was refused, in words for the customer. Other failures have had a dialog. */
     refusal,
     change: (event: SubscriptionChangeEvent) => {
-      const isOnItsWay = sent.current && !bloc.changes.progressOf(sent.current)?.outcome;
-      if (isOnItsWay) return;
+      const isInFlight = sent.current && !bloc.changes.progressOf(sent.current)?.outcome;
+      if (isInFlight) return;
       sent.current = event;
       setLatest(event);
       bloc.emitEvent(event);

@@ -6,7 +6,7 @@ import { WallService } from '../../services/wall_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { postTexts } from '../../strings/uk/wall_post_texts';
 import { fill } from '../../shared/fill';
-import type { ScreenPlace } from '../photos/screen_place';
+import type { ScreenRect } from '../photos/screen_rect';
 import { WallMediaThumbnail, thumbnailSize } from './wall_media_thumbnail';
 
 const margin = 8;
@@ -19,7 +19,7 @@ export function PostPhotos({ photos }: { photos: readonly WallMedia[] }) {
   const loaded = hasMoved ? photos.length : fitting;
   const { kImagePath } = WallService.instance();
   const addresses = photos.map((photo) => photo.getWallImageUrl(kImagePath));
-  const open = (index: number, from: ScreenPlace) =>
+  const open = (index: number, from: ScreenRect) =>
     void rootNavigator.push(wallRoutes.photos, { addresses, index, from }, 'fade');
   return (
     <ScrollView

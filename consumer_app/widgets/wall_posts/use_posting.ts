@@ -31,7 +31,7 @@ export function usePosting(
   },
 ) {
   const sent = useRef<Sent>(undefined);
-  const [earlier] = useState(() => place && NewPosts.instance().findUnderway(place));
+  const [earlier] = useState(() => place && NewPosts.instance().findInFlight(place));
   const [isPosting, setIsPosting] = useState(earlier !== undefined);
   const latestOnDone = useRef(onDone);
   useEffect(() => {

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import type { ComponentRef, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { View } from 'react-native';
-import type { ScreenPlace } from '../photos/screen_place';
+import type { ScreenRect } from '../photos/screen_rect';
 import { CoverImage } from '../pictures/cover_image';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
@@ -17,7 +17,7 @@ export function WallMediaThumbnail({
 }: {
   address: string;
   label: string;
-  onTap: (place: ScreenPlace) => void;
+  onTap: (place: ScreenRect) => void;
   /** Lies above the picture. */
   children?: ReactNode;
 }) {

@@ -3,7 +3,7 @@ import { WallPost } from '../../model/wall_posts/wall_post';
 import { pageRoute } from '../../shared/navigation/page_route';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { endLifetime } from '../../shared/singletons';
-import { noAnswer } from '../../testing/back_end';
+import { noResponse } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
 import { AppNavigation } from '../navigation/app_navigation';
@@ -14,7 +14,7 @@ afterEach(() => endLifetime('app'));
 test('who likes a post: a tap after a failure, a few of three hundred, and the page of one', async () => {
   const { answers, shop } = await localShop();
   const { id } = shop.shop.walls.all.find(({ likedBy }) => likedBy.size === 300)!;
-  answers[`GET wall/${id}/likes`] = noAnswer;
+  answers[`GET wall/${id}/likes`] = noResponse;
   await render(<AppNavigation first={pageRoute('wall', async () => () => null)} />);
   await settle();
   await act(() => showWallPostLikers(new WallPost({ id, likes: 300 }), rootNavigator));

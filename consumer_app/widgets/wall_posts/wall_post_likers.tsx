@@ -14,8 +14,8 @@ import { SheetList } from '../sheet/sheet_list';
 import { BarSheet } from '../sheet/bar_sheet';
 import { ShimmerContact } from '../shimmer/shimmer_skeletons';
 import { useTapHighlight } from '../pictures/tap_highlight';
-import { FingerArea } from '../ui_library/buttons/finger_area';
-import { LoadedView } from '../ui_library/page/loaded_view';
+import { TouchOnlyPressable } from '../ui_library/buttons/touch_only_pressable';
+import { LoadableView } from '../ui_library/page/loadable_view';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 
@@ -37,11 +37,11 @@ function WallPostLikers({ post, isFullyOpen }: { post: WallPost; isFullyOpen: bo
       <AppText role="headlineMedium" isHeading style={[styles.title, { paddingHorizontal }]}>
         {texts.title}
       </AppText>
-      <LoadedView
+      <LoadableView
         data={state?.likers}
         hasFailed={state?.hasNetworkFailure}
         onRetry={() => bloc.emitEvent(event())}
-        outline={
+        skeleton={
           <View style={[styles.list, { paddingHorizontal }]}>
             <Outline likes={post.likes} />
           </View>
@@ -55,7 +55,7 @@ function WallPostLikers({ post, isFullyOpen }: { post: WallPost; isFullyOpen: bo
             contentContainerStyle={[styles.list, { paddingHorizontal }]}
           />
         )}
-      </LoadedView>
+      </LoadableView>
     </BarSheet>
   );
 }
@@ -69,10 +69,10 @@ function Liker({ liker: { fullName, status, urlString } }: { liker: Customer }) 
     <View>
       <Separator spacingMultiplier={0} />
       {/* Keys and screen readers take the name. */}
-      <FingerArea onPress={() => openPoster(poster)} {...touches} style={styles.liker}>
+      <TouchOnlyPressable onPress={() => openPoster(poster)} {...touches} style={styles.liker}>
         <WallPoster poster={poster} />
         {veil}
-      </FingerArea>
+      </TouchOnlyPressable>
     </View>
   );
 }

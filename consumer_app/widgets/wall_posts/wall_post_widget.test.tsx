@@ -2,7 +2,7 @@ import { render } from '@testing-library/react-native';
 import { WallPostBloc } from '../../blocs/wall_post_bloc';
 import { WallPost } from '../../model/wall_posts/wall_post';
 import { scriptedBackEnd } from '../../testing/back_end';
-import { wordsOnScreen } from '../../testing/words_on_screen';
+import { textOnScreen } from '../../testing/text_on_screen';
 import { WallPostWidget } from './wall_post_widget';
 
 const words = 'Cherries and stones. ';
@@ -111,5 +111,5 @@ test.each([
   ],
 ])('%s', async (_, post, expected) => {
   await show(post);
-  expect(wordsOnScreen()).toEqual(expected);
+  expect(textOnScreen()).toEqual(expected);
 });

@@ -4,7 +4,7 @@ import type { WallPost } from '../../model/wall_posts/wall_post';
 import { wallRoutes } from '../../routes/wall_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { WallPoster } from '../comment/wall_poster';
-import { FingerArea } from '../ui_library/buttons/finger_area';
+import { TouchOnlyPressable } from '../ui_library/buttons/touch_only_pressable';
 import { LongText } from './long_text';
 import { PostButtons } from './post_buttons';
 import { PostCounts } from './post_counts';
@@ -38,7 +38,7 @@ export function WallPostWidget({
   return (
     <View style={styles.card}>
       {/* Keys and screen readers get there by "See more", the film and the replies. */}
-      <FingerArea
+      <TouchOnlyPressable
         // A disabled one would disable the photos in it, too.
         onPress={hasMore ? () => openThread() : undefined}
         style={[styles.content, !hasMore && styles.still]}
@@ -50,7 +50,7 @@ export function WallPostWidget({
           <FilmStill film={videoMedia} onPlay={() => openThread({ autoPlayVideo: true })} />
         )}
         <PostCounts post={post} onShowReplies={() => openThread()} />
-      </FingerArea>
+      </TouchOnlyPressable>
       <PostButtons
         post={post}
         bloc={bloc}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import type { WallControl } from './wall_control';
 import { WallPostFilterDropdown } from './wall_post_filter_dropdown';
 import { WallPostOrderDropdown } from './wall_post_order_dropdown';

@@ -1,6 +1,6 @@
 import { titleGrey } from '../../shared/app_colors';
 import { AppText } from '../ui_library/text/app_text';
-import { NarrowTextRoom } from '../ui_library/text/text_room';
+import { NarrowTextBounds } from '../ui_library/text/text_bounds';
 
 /** What the buttons of the bar take, and its margins. */
 const besideHost = 190;
@@ -10,9 +10,9 @@ const besideHost = 190;
  * could its end.
  */
 export const PageHost = ({ host }: { host: string }) => (
-  <NarrowTextRoom margins={besideHost}>
+  <NarrowTextBounds margins={besideHost}>
     <AppText isTitle style={{ fontSize: 14, color: titleGrey, textAlign: 'center' }}>
       {host}
     </AppText>
-  </NarrowTextRoom>
+  </NarrowTextBounds>
 );

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { RouteService } from '../../services/route_service';
 import { useIsTablet } from '../../shared/theme_context';
-import { FingerArea } from '../ui_library/buttons/finger_area';
+import { TouchOnlyPressable } from '../ui_library/buttons/touch_only_pressable';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { ItemCover } from './item_cover';
 import { ItemDetail } from './item_detail';
 import { SmallItemDetail } from './small_item_detail';
@@ -40,14 +40,18 @@ export function WineItem(props: WineItemProps) {
     );
   }
   return (
-    <FingerArea disabled={!open} onPress={open} style={isTablet ? styles.wide : styles.high}>
+    <TouchOnlyPressable
+      disabled={!open}
+      onPress={open}
+      style={isTablet ? styles.wide : styles.high}
+    >
       <View style={isTablet && styles.half}>
         <ItemCover {...item} onTap={open} />
       </View>
       <View style={isTablet ? styles.half : styles.detail}>
         <ItemDetail {...item} />
       </View>
-    </FingerArea>
+    </TouchOnlyPressable>
   );
 }
 

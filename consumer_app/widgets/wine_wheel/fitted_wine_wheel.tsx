@@ -29,7 +29,7 @@ export function FittedWineWheel(wheel: Omit<ComponentProps<typeof WineWheel>, 's
 }
 
 /** Takes the same room while the profile loads. */
-export function FittedWineWheelOutline() {
+export function FittedWineWheelSkeleton() {
   const width = wheelWidth * useFittedSize();
   return (
     <CustomShimmer

@@ -18,7 +18,7 @@ import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { FittedWineWheel } from './fitted_wine_wheel';
 
 const openQuiz = () =>

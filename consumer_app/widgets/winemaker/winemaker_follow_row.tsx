@@ -16,10 +16,10 @@ import { fill, fillCount } from '../../shared/fill';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { FollowButton } from '../ui_library/buttons/follow_button';
-import { useChoice } from '../ui_library/buttons/use_choice';
-import { LoadedView } from '../ui_library/page/loaded_view';
+import { useSharedToggle } from '../ui_library/buttons/use_shared_toggle';
+import { LoadableView } from '../ui_library/page/loadable_view';
 import { AppText } from '../ui_library/text/app_text';
-import { useHasLargeText } from '../ui_library/text/text_room';
+import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 interface WinemakerFollowRowProps {
   winemakerUrl: string;
@@ -35,20 +35,20 @@ export function WinemakerFollowRow({ winemakerUrl, bloc }: WinemakerFollowRowPro
     }
   }, [bloc, winemakerUrl]);
   return (
-    <LoadedView
+    <LoadableView
       data={bloc.maker}
-      outline={<CustomShimmer builder={() => <ShimmerContainer height={rowHeight} />} />}
+      skeleton={<CustomShimmer builder={() => <ShimmerContainer height={rowHeight} />} />}
       onRetry={() => bloc.emitEvent(new WinemakerDetailEventFetch(winemakerUrl, false))}
     >
       {(maker) => <FollowRow maker={maker} bloc={bloc} />}
-    </LoadedView>
+    </LoadableView>
   );
 }
 
 function FollowRow({ maker, bloc }: { maker: Maker; bloc: WinemakerDetailBloc }) {
   const followedMakers = useProvider(followedMakersProvider);
   const { followers, iFollowThisMaker, urlString = '' } = maker;
-  const choice = useChoice(followedMakers, urlString);
+  const choice = useSharedToggle(followedMakers, urlString);
   const count = followedMakers.countFor(urlString, iFollowThisMaker, followers);
   const isFollowed = choice.shown;
   const isStacked = useHasLargeText();

@@ -2,11 +2,11 @@ import type { Maker } from '../../model/product/maker';
 import type { Product } from '../../model/product/product';
 import type { WineStyle } from '../../model/wine_profile/wine_style';
 import { WineStyleService } from '../../services/wine_style_service';
-import { withoutGaps } from '../../shared/without_gaps';
+import { definedItems } from '../../shared/defined_items';
 
 /** Nothing for a maker that was loaded without products. */
 export const winesOf = ({ activeProducts }: Maker): Product[] | undefined =>
-  activeProducts && withoutGaps(activeProducts);
+  activeProducts && definedItems(activeProducts);
 
 /** One for each wine. */
 export const stylesOf = (maker: Maker): WineStyle[] | undefined =>

@@ -1,7 +1,7 @@
 import { Cart } from '../../../consumer_app/model/checkout/cart.ts';
 import { DynamicCase } from '../../../consumer_app/model/subscription/dynamic_case.ts';
 import { SubscriptionWinesResponse } from '../../../consumer_app/model/subscription/subscription_wines_response.ts';
-import { misfits } from '../../testing/misfits.ts';
+import { schemaMismatches } from '../../testing/schema_mismatches.ts';
 import { visitor } from '../../testing/visitor.ts';
 
 const nora = 'nora.fielding@example.com';
@@ -57,11 +57,11 @@ test('assembles the chosen first case, adds a surcharge for remote addresses, an
   const { firstCase, join, orders, price, running } = await joiner(isla);
   const caseSplit = { SMOOTH_RED: 7, CRISP_WHITE: 5, BIG_RED: 0 };
   const { responseData } = await firstCase(12, { caseSplit });
-  expect(misfits(responseData, DynamicCase, 'case')).toEqual([]);
+  expect(schemaMismatches(responseData, DynamicCase, 'case')).toEqual([]);
   expect(countStyles(responseData.data)).toEqual({ 'Smooth Red': 7, 'Crisp White': 5 });
 
   const [near, far] = [await price(58_000, 310_804), await price(58_000, 310_803)];
-  expect(misfits(near.responseData, Cart, 'cart')).toEqual([]);
+  expect(schemaMismatches(near.responseData, Cart, 'cart')).toEqual([]);
   expect(far.responseData.totalToPay - near.responseData.totalToPay).toBeCloseTo(4.5);
 
   const choice = { dynamicCaseProductId: '58000', sendSignupOrder: 'true' };
@@ -140,7 +140,7 @@ test('creates a second subscription on a second sign-up, each with a next case',
   expect(first).toMatchObject({ quantity: 6, productIdentifier: 15636, statusCode: 'Active' });
   expect(second.id).not.toBe(first.id);
   const nextCase = await get(`v2/account/subscriptions/${second.id}/wines`);
-  expect(misfits(nextCase, SubscriptionWinesResponse, 'next case')).toEqual([]);
+  expect(schemaMismatches(nextCase, SubscriptionWinesResponse, 'next case')).toEqual([]);
   expect((await get('subscriptions/VELLARA/code')).subscription.isCustomerSubscribed).toBe(true);
 });
 

@@ -1,7 +1,7 @@
 import { productionConfig } from '../../../consumer_app/app_config.ts';
 import { SubscriptionWinesResponse } from '../../../consumer_app/model/subscription/subscription_wines_response.ts';
 import { FormatService } from '../../../consumer_app/services/format_service.ts';
-import { misfits } from '../../testing/misfits.ts';
+import { schemaMismatches } from '../../testing/schema_mismatches.ts';
 import { visitor } from '../../testing/visitor.ts';
 import { monthOf } from '../records/dates.ts';
 
@@ -14,7 +14,7 @@ test.each(['emma.harding', 'ravi.chandrasekaran', 'margaret.pell', 'priya.nair',
     for (const { id } of customerSubscriptionList) {
       const nextCase = await get(`v2/account/subscriptions/${id}/wines`);
       expect(nextCase.customerSubscription.id).toBe(id);
-      found.push(...misfits(nextCase, SubscriptionWinesResponse, String(id)));
+      found.push(...schemaMismatches(nextCase, SubscriptionWinesResponse, String(id)));
     }
     expect(found).toEqual([]);
   },

@@ -1,11 +1,11 @@
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { signupRoutes } from '../../../routes/signup_routes';
 import { endLifetime } from '../../../shared/singletons';
-import { noAnswer } from '../../../testing/back_end';
+import { noResponse } from '../../../testing/back_end';
 import type { Answer } from '../../../testing/back_end';
 import { localShop } from '../../../testing/local_shop';
 import { settle } from '../../../testing/settle';
-import { wordsOnScreen } from '../../../testing/words_on_screen';
+import { textOnScreen } from '../../../testing/text_on_screen';
 import { AppNavigation } from '../../../widgets/navigation/app_navigation';
 
 afterEach(() => endLifetime('customer'));
@@ -21,7 +21,7 @@ async function open(answers: Record<string, Answer> = {}) {
 test('Orlo greets the customer, says when the next case is due and leads on', async () => {
   await open();
   expect(screen.getByText('Hello Emma,')).toBeOnTheScreen();
-  expect(wordsOnScreen().join('')).toMatch(/The next case is due \w+ \d{4}\./);
+  expect(textOnScreen().join('')).toMatch(/The next case is due \w+ \d{4}\./);
 
   const [inBar] = screen.getAllByRole('button', { name: 'Count me in' });
   await userEvent.press(inBar!);
@@ -30,7 +30,7 @@ test('Orlo greets the customer, says when the next case is due and leads on', as
 });
 
 test('an offer that does not load only leaves out the date', async () => {
-  await open({ [offer]: noAnswer });
+  await open({ [offer]: noResponse });
   expect(screen.getByText('Hello Emma,')).toBeOnTheScreen();
   expect(screen.queryByText(/The next case is due/)).toBeNull();
   expect(screen.getAllByRole('button', { name: 'Count me in' })).toHaveLength(2);

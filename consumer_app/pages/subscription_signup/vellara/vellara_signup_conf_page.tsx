@@ -2,7 +2,7 @@ import { deploymentSettings } from '../../../deployment_settings';
 import type { NewSubscription } from '../../../model/subscription/signup_choice';
 import { vellaraTexts as texts } from '../../../strings/uk/vellara_texts';
 import { usePageAnalytics } from '../../../widgets/navigation/page_analytics';
-import { useWayOut } from '../../../widgets/navigation/ways_out';
+import { useGoToTab } from '../../../widgets/navigation/use_go_to_tab';
 import { FollowSomebody } from '../../../widgets/people/follow_user_button';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { VellaraHeader } from '../../../widgets/subscription_signup/subscription_header';
@@ -15,7 +15,7 @@ import { Separator } from '../../../widgets/ui_library/rows/separator';
 /** Thanks somebody who has joined Vellara. */
 export function VellaraSignupConfPage(subscription: NewSubscription) {
   usePageAnalytics({ pageName: 'vellara_signup_conf' });
-  const leaveFor = useWayOut();
+  const leaveFor = useGoToTab();
   return (
     <ThanksPage
       header={<VellaraHeader subtitle={texts.thanks} />}

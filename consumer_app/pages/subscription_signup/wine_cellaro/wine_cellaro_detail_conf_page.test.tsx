@@ -1,10 +1,10 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { endLifetime } from '../../../shared/singletons';
-import { noAnswer } from '../../../testing/back_end';
+import { noResponse } from '../../../testing/back_end';
 import { cellaroJoiner, openCellaroDetails } from '../../../testing/cellaro_joiner';
 import { settle } from '../../../testing/settle';
 import { tapAt } from '../../../testing/tap_at';
-import { wordsOnScreen } from '../../../testing/words_on_screen';
+import { textOnScreen } from '../../../testing/text_on_screen';
 
 afterEach(() => {
   endLifetime('customer');
@@ -27,7 +27,7 @@ const canJoin = () =>
   screen
     .getAllByRole('button', { name: 'Confirm and sign up' })
     .every(({ props }) => !props['aria-disabled'] && !props.accessibilityState?.disabled);
-const shownTotal = () => /Total to pay:?\n(\S+)/i.exec(wordsOnScreen().join('\n'))?.[1];
+const shownTotal = () => /Total to pay:?\n(\S+)/i.exec(textOnScreen().join('\n'))?.[1];
 
 test.each([
   // The usual address takes no subscription at all.
@@ -55,7 +55,7 @@ test('the price is that of the address, and nobody joins without it', async () =
   expect(canJoin()).toBe(true);
 
   // Known already.
-  answers[price] = noAnswer;
+  answers[price] = noResponse;
   await chooseAddress(/Ness Bank/);
   expect(shownTotal()).toBe(far);
   await chooseAddress(/Lighthouse/);
@@ -111,7 +111,7 @@ test.each(['GET subscriptions/WINE_CELLARO/code', 'GET customer/activeCards'])(
   async (missing) => {
     const { answers } = await cellaroJoiner(isla);
     await screen.unmount();
-    answers[missing] = noAnswer;
+    answers[missing] = noResponse;
     await openCellaroDetails();
     delete answers[missing];
     await press('button', /went wrong/);

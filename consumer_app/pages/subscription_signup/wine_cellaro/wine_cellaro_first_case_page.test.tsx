@@ -6,7 +6,7 @@ import { signupRoutes } from '../../../routes/signup_routes';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { pageRoute } from '../../../shared/navigation/page_route';
 import { endLifetime } from '../../../shared/singletons';
-import { noAnswer } from '../../../testing/back_end';
+import { noResponse } from '../../../testing/back_end';
 import type { Answer } from '../../../testing/back_end';
 import { localShop } from '../../../testing/local_shop';
 import { settle } from '../../../testing/settle';
@@ -26,7 +26,7 @@ afterEach(() => {
 async function open({ quantity = 6, frequency = 1 } = {}, answers: Record<string, Answer> = {}) {
   const shop = await localShop(answers);
   const wishes: unknown[] = [];
-  const answer = answers[build] ?? shop.ownAnswer;
+  const answer = answers[build] ?? shop.ownResponse;
   shop.answers[build] = (request) => {
     const { caseSplit } = JSON.parse(String(request.body));
     const split = Object.entries(caseSplit ?? {}).filter(([, count]) => count !== 0);
@@ -98,9 +98,9 @@ test('a split that is dismissed changes neither the next one nor what is sent ag
 });
 
 test('a case that cannot be had leaves two ways: without it, or another try', async () => {
-  const { answers, ownAnswer } = await open({}, { [build]: noAnswer });
+  const { answers, ownResponse } = await open({}, { [build]: noResponse });
   expect(button('Join without a case')).toBeOnTheScreen();
-  answers[build] = ownAnswer;
+  answers[build] = ownResponse;
   await tap('Something went wrong, tap to refresh.');
   expect(screen.getAllByRole('button', { name: 'Join with this case' })).toHaveLength(2);
 });

@@ -4,7 +4,7 @@ import { SubscriptionBloc } from '../../../blocs/subscription_bloc';
 import { SubscriptionCode } from '../../../model/subscription/subscription_code';
 import { signupRoutes } from '../../../routes/signup_routes';
 import { endLifetime } from '../../../shared/singletons';
-import { noAnswer } from '../../../testing/back_end';
+import { noResponse } from '../../../testing/back_end';
 import type { Answer } from '../../../testing/back_end';
 import { localShop } from '../../../testing/local_shop';
 import { settle } from '../../../testing/settle';
@@ -45,7 +45,7 @@ test('a subscriber is led to the subscription', async () => {
 
 test('nobody is led anywhere before it is known whether they have joined', async () => {
   const list = 'GET account/subscriptions';
-  const { answers } = await open('priya.nair', { [list]: noAnswer });
+  const { answers } = await open('priya.nair', { [list]: noResponse });
   expect(button('Take the quiz')).toBeNull();
   delete answers[list];
   await userEvent.press(screen.getByText(/tap to refresh/));

@@ -5,7 +5,7 @@ import type {
 } from '../../../model/subscription/signup_choice';
 import { wineCellaroTexts as texts } from '../../../strings/uk/wine_cellaro_texts';
 import { usePageAnalytics } from '../../../widgets/navigation/page_analytics';
-import { useWayToSubscriptions } from '../../../widgets/navigation/ways_out';
+import { useGoToSubscriptions } from '../../../widgets/navigation/use_go_to_tab';
 import { OrderBreakdown } from '../../../widgets/subscription_signup/order_breakdown';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { WineCellaroHeader } from '../../../widgets/subscription_signup/subscription_header';
@@ -27,7 +27,7 @@ export function WineCellaroSignupConfPage({
   ...choice
 }: SignupChoice & Partial<FirstCaseChoice> & NewSubscription) {
   usePageAnalytics({ pageName: 'wine_cellaro_signup_conf' });
-  const viewProfile = useWayToSubscriptions();
+  const viewProfile = useGoToSubscriptions();
   return (
     <ThanksPage
       header={<WineCellaroHeader title={texts.thanks} />}

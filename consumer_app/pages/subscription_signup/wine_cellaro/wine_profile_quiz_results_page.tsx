@@ -12,7 +12,7 @@ import { useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
 import type { Closable } from '../../../shared/navigation/page_route';
 import { quizResultsTexts as texts } from '../../../strings/uk/quiz_results_texts';
 import { useNavigator } from '../../../widgets/navigation/page_context';
-import { PageInPlace } from '../../../widgets/navigation/page_in_place';
+import { ReplacementPage } from '../../../widgets/navigation/replacement_page';
 import { usePageAnalytics } from '../../../widgets/navigation/page_analytics';
 import { QuizResults } from '../../../widgets/quiz/quiz_results';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
@@ -21,7 +21,7 @@ import { ButtonType } from '../../../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../../../widgets/ui_library/buttons/custom_button';
 import { BarPage } from '../../../widgets/ui_library/page/bar_page';
 import { BottomBar } from '../../../widgets/ui_library/page/bottom_bar';
-import { LoadedView } from '../../../widgets/ui_library/page/loaded_view';
+import { LoadableView } from '../../../widgets/ui_library/page/loadable_view';
 import { FetchingIndicator } from '../../../widgets/ui_library/progress/fetching_indicator';
 
 const load = (refresh: boolean) => new WineProfileEventFetchProfile(refresh);
@@ -46,7 +46,7 @@ export function WineProfileQuizResultsPage({
   const hasRated = (style: WineStyle) => profile?.wineProfile?.ratingOf(style) !== undefined;
   if (!taste && fetchProfile === EventState.success && !ratedStyles.some(hasRated)) {
     // There are no results before the quiz.
-    return <PageInPlace route={signupRoutes.wineCellaro} props={{}} />;
+    return <ReplacementPage route={signupRoutes.wineCellaro} props={{}} />;
   }
 
   const seeMatches = (
@@ -67,10 +67,10 @@ export function WineProfileQuizResultsPage({
       isPadded={false}
       footer={!isLoading && <BottomBar>{seeMatches}</BottomBar>}
     >
-      <LoadedView
+      <LoadableView
         data={hasPicture ? known : undefined}
         hasFailed={fetchProfile === EventState.failure}
-        outline={<FetchingIndicator />}
+        skeleton={<FetchingIndicator />}
         onRetry={() => bloc.emitEvent(load(false))}
       >
         {(found) => (
@@ -81,7 +81,7 @@ export function WineProfileQuizResultsPage({
             onRetake={() => close(true)}
           />
         )}
-      </LoadedView>
+      </LoadableView>
     </BarPage>
   );
 }

@@ -5,7 +5,7 @@ import { WallPostBloc } from '../../../blocs/wall_post_bloc';
 import type { WallPost } from '../../../model/wall_posts/wall_post';
 import { WallPostType } from '../../../model/wall_posts/wall_post_type';
 import { useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
-import { nextState } from '../../../shared/next_state';
+import { waitForState } from '../../../shared/wait_for_state';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { useProvider } from '../../../shared/provider_container';
 import { wallListTexts as texts } from '../../../strings/uk/community_texts';
@@ -13,7 +13,7 @@ import { customerProvider } from '../../../top_level_providers';
 import { ShimmerReviews } from '../../shimmer/shimmer_reviews';
 import { CustomRefreshIndicator } from '../../ui_library/page/custom_refresh_indicator';
 import { ErrorText } from '../../ui_library/messages/error_text';
-import { LoadedList } from '../../ui_library/page/loaded_list';
+import { LoadableList } from '../../ui_library/page/loadable_list';
 import { PageScrollView } from '../../ui_library/page/page_scroll';
 import { WallPostEventListener } from '../../wall_posts/wall_post_event_listener';
 import { WallPostWidget } from '../../wall_posts/wall_post_widget';
@@ -28,13 +28,13 @@ export function CommunityTab(scroll: TabScroll) {
   if (urlString) return <OwnWall urlString={urlString} {...scroll} />;
   // Somebody without an address has no wall.
   return (
-    <PageScrollView contentContainerStyle={{ paddingHorizontal, paddingTop: scroll.topRoom }}>
+    <PageScrollView contentContainerStyle={{ paddingHorizontal, paddingTop: scroll.topPadding }}>
       <CommunityEntries />
     </PageScrollView>
   );
 }
 
-function OwnWall({ urlString, topRoom = 0, onScroll }: TabScroll & { urlString: string }) {
+function OwnWall({ urlString, topPadding = 0, onScroll }: TabScroll & { urlString: string }) {
   const wall = { wallPostType: WallPostType.customer, urlString };
   const bloc = useOwnedBloc(
     () => new WallPostBloc(),
@@ -49,7 +49,7 @@ function OwnWall({ urlString, topRoom = 0, onScroll }: TabScroll & { urlString: 
   useEachChange(useProvider(wallOrderProvider), (orderBy) => fetch({ restart: true, orderBy }));
   useEachChange(useProvider(customerProvider)?.fullName, () => fetch({ restart: true }));
   const refresh = () => {
-    const settled = nextState(bloc, () => !posts.isLoading);
+    const settled = waitForState(bloc, () => !posts.isLoading);
     fetch({ restart: true });
     return settled;
   };
@@ -59,8 +59,8 @@ function OwnWall({ urlString, topRoom = 0, onScroll }: TabScroll & { urlString: 
   );
   return (
     <WallPostEventListener bloc={bloc} onReload={() => fetch({ restart: true })}>
-      <CustomRefreshIndicator displacement={topRoom + 40} onRefresh={refresh}>
-        <LoadedList
+      <CustomRefreshIndicator displacement={topPadding + 40} onRefresh={refresh}>
+        <LoadableList
           onScroll={onScroll}
           list={posts}
           version={version}
@@ -69,10 +69,10 @@ function OwnWall({ urlString, topRoom = 0, onScroll }: TabScroll & { urlString: 
           keyOf={({ id }, index) => String(id ?? `post ${index}`)}
           renderScrollComponent={PageScrollView}
           header={<CommunityHeader bloc={bloc} wall={wall} />}
-          outline={<ShimmerReviews count={10} />}
+          skeleton={<ShimmerReviews count={10} />}
           failure={texts.failed}
           nothing={<ErrorText message={texts.nothing} onTap={() => fetch({ restart: true })} />}
-          contentContainerStyle={{ paddingHorizontal, paddingTop: topRoom, paddingBottom: 16 }}
+          contentContainerStyle={{ paddingHorizontal, paddingTop: topPadding, paddingBottom: 16 }}
         />
       </CustomRefreshIndicator>
     </WallPostEventListener>

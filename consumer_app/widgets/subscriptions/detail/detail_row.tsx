@@ -5,7 +5,7 @@ import { fill } from '../../../shared/fill';
 import { AppIcon } from '../../icons/app_icon';
 import { AppText } from '../../ui_library/text/app_text';
 import { TextLink } from '../../ui_library/text/text_link';
-import { useHasLargeText } from '../../ui_library/text/text_room';
+import { useHasLargeText } from '../../ui_library/text/text_bounds';
 
 // As wide as the longest label, so that the values stand below each other.
 const labelWidth = 88;

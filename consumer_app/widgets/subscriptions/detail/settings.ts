@@ -3,8 +3,8 @@ import type { Address } from '../../../model/checkout/address';
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import { SubscriptionFrequency } from '../../../model/subscription/subscription_frequency';
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
-import { toldInWords, wayToEdit } from '../../../model/subscription/ways_to_edit';
-import type { SettingName, WayToEdit } from '../../../model/subscription/ways_to_edit';
+import { frequencyInWords, editPanelFor } from '../../../model/subscription/edit_panel';
+import type { SettingName, EditPanel } from '../../../model/subscription/edit_panel';
 import { subscriptionPageTexts as texts } from '../../../strings/uk/subscription_texts';
 import { fillKnown } from '../../../shared/fill';
 
@@ -19,13 +19,13 @@ export interface Setting {
   readonly name: SettingName;
   readonly value: string | undefined;
   /** None while it cannot be changed. */
-  readonly wayToEdit?: WayToEdit | undefined;
+  readonly editPanelFor?: EditPanel | undefined;
 }
 
 function frequencyOf(subscription: CustomerSubscription): string | undefined {
   const { frequency, isStelvo, subscriptionProductPricing } = subscription;
   if (isStelvo) return texts.vintage.toLowerCase();
-  if (frequency === toldInWords) {
+  if (frequency === frequencyInWords) {
     return subscriptionProductPricing?.subscriptionProductMetadata?.frequencyPeriod;
   }
   return frequency === undefined
@@ -73,5 +73,5 @@ export function settingsOf({ customerSubscription, winesResponse, addresses, car
   ];
   return settings
     .filter(({ value }) => value !== undefined)
-    .map((setting) => ({ ...setting, wayToEdit: wayToEdit(setting.name, winesResponse) }));
+    .map((setting) => ({ ...setting, editPanelFor: editPanelFor(setting.name, winesResponse) }));
 }

@@ -3,7 +3,7 @@ import type { SubscriptionWinesResponse } from '../../../model/subscription/subs
 import { brandBlue, iconGrey } from '../../../shared/app_colors';
 import { CustomAppBar } from '../../ui_library/page/custom_app_bar';
 import { AutoSizeText } from '../../ui_library/text/auto_size_text';
-import { useHasLargeText } from '../../ui_library/text/text_room';
+import { useHasLargeText } from '../../ui_library/text/text_bounds';
 import { SubscriptionDetailStatusSymbol } from './subscription_detail_status_symbol';
 
 /** When the next case comes, and where it stands. */

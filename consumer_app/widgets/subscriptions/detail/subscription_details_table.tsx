@@ -8,12 +8,12 @@ import type { Subscribed } from './settings';
 /** The settings of a subscription, each with the way to change it. */
 export const SubscriptionDetailsTable = (subscribed: Subscribed) => (
   <View style={styles.table}>
-    {settingsOf(subscribed).map(({ name, value = '', wayToEdit }) => (
+    {settingsOf(subscribed).map(({ name, value = '', editPanelFor }) => (
       <DetailRow
         key={name}
         label={subscriptionPageTexts[name]}
         value={value}
-        onEdit={wayToEdit && (() => void editSetting(wayToEdit, subscribed.winesResponse))}
+        onEdit={editPanelFor && (() => void editSetting(editPanelFor, subscribed.winesResponse))}
       />
     ))}
   </View>

@@ -5,7 +5,7 @@ import { separatorGrey } from '../../../shared/app_colors';
 import { subscriptionListTexts } from '../../../strings/uk/subscription_texts';
 import { fill } from '../../../shared/fill';
 import { CoverImage } from '../../pictures/cover_image';
-import { FingerArea } from '../../ui_library/buttons/finger_area';
+import { TouchOnlyPressable } from '../../ui_library/buttons/touch_only_pressable';
 import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { trackedTap } from '../../ui_library/buttons/tracked_tap';
@@ -33,7 +33,7 @@ export function AvailableSubscriptionCard({
     eventProperties: () => ({ subscription_title: subscriptionTitle }),
   };
   return (
-    <FingerArea onPress={trackedTap(event, onLearnMore)} style={styles.card}>
+    <TouchOnlyPressable onPress={trackedTap(event, onLearnMore)} style={styles.card}>
       <View style={styles.picture}>
         <CoverImage address={ImageService.instance().contentImage(imagePath)} />
       </View>
@@ -54,7 +54,7 @@ export function AvailableSubscriptionCard({
           {strings.shared.learnMore}
         </CustomButton>
       </View>
-    </FingerArea>
+    </TouchOnlyPressable>
   );
 }
 

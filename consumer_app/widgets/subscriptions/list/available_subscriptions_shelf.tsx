@@ -8,7 +8,7 @@ import { subscriptionListTexts as texts } from '../../../strings/uk/subscription
 import { showReservable } from '../../reservation/show_reservable';
 import { SnappingRow } from '../../ui_library/page/snapping_row';
 import { AppText } from '../../ui_library/text/app_text';
-import { NarrowTextRoom } from '../../ui_library/text/text_room';
+import { NarrowTextBounds } from '../../ui_library/text/text_bounds';
 import { AvailableSubscriptionCard, cardMargins } from './available_subscription_card';
 
 interface Offer {
@@ -70,7 +70,7 @@ export function AvailableSubscriptionsShelf({ response }: { response: Subscripti
         </AppText>
         {!hasSubscriptions && <AppText>{texts.none}</AppText>}
       </View>
-      <NarrowTextRoom margins={besideTexts}>
+      <NarrowTextBounds margins={besideTexts}>
         <SnappingRow itemWidth={cardWidth} inset={inset}>
           {offersFor(response).map(({ invitation, isHeld, more = '', open, picture, title }) => (
             <AvailableSubscriptionCard
@@ -82,7 +82,7 @@ export function AvailableSubscriptionsShelf({ response }: { response: Subscripti
             />
           ))}
         </SnappingRow>
-      </NarrowTextRoom>
+      </NarrowTextBounds>
     </View>
   );
 }

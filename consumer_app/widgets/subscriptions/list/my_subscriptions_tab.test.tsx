@@ -5,11 +5,11 @@ import { SubscriptionBloc } from '../../../blocs/subscription_bloc';
 import { pageRoute } from '../../../shared/navigation/page_route';
 import { ProviderContainer, ProviderScope } from '../../../shared/provider_container';
 import { endLifetime } from '../../../shared/singletons';
-import { noAnswer } from '../../../testing/back_end';
+import { noResponse } from '../../../testing/back_end';
 import type { Answer } from '../../../testing/back_end';
 import { localShop } from '../../../testing/local_shop';
 import { settle } from '../../../testing/settle';
-import { wordsOnScreen } from '../../../testing/words_on_screen';
+import { textOnScreen } from '../../../testing/text_on_screen';
 import { AppNavigation } from '../../navigation/app_navigation';
 import { MySubscriptionsTab } from './my_subscriptions_tab';
 
@@ -29,11 +29,11 @@ async function open(name: string, answers: Record<string, Answer> = {}) {
   return shop;
 }
 
-const dates = () => wordsOnScreen().filter((text) => text.startsWith('Next case'));
+const dates = () => textOnScreen().filter((text) => text.startsWith('Next case'));
 
 /** The headings, and what can be opened. */
 const inShort = () =>
-  wordsOnScreen().flatMap((text) => {
+  textOnScreen().flatMap((text) => {
     const [, subscription, offer] = /^(?:View (.+)|Learn more about (.+))$/.exec(text) ?? [];
     if (subscription) return `(${subscription})`;
     return offer ?? /^(My .*|New ways to subscribe|Take the quiz)$/.exec(text)?.[0] ?? [];
@@ -62,7 +62,7 @@ test.each([
 
 test('offers speak to what a customer has', async () => {
   await open('emma.harding');
-  expect(wordsOnScreen().join()).toMatch(/Stelvo,We're always adding.*Clubs for all occasions/);
+  expect(textOnScreen().join()).toMatch(/Stelvo,We're always adding.*Clubs for all occasions/);
   expect(dates()).toHaveLength(6);
 });
 
@@ -70,7 +70,7 @@ const list = 'GET account/subscriptions';
 const nextCase = 'GET v2/account/subscriptions/882001/wines';
 
 test('a list that fails is loaded by a tap, and stays when the next load fails', async () => {
-  const { answers } = await open('margaret.pell', { [list]: noAnswer, [nextCase]: noAnswer });
+  const { answers } = await open('margaret.pell', { [list]: noResponse, [nextCase]: noResponse });
   await userEvent.press(screen.getByText(/tap to refresh/));
   await settle();
   delete answers[list];
@@ -84,7 +84,7 @@ test('a list that fails is loaded by a tap, and stays when the next load fails',
   await settle();
   expect(dates()).toHaveLength(1);
 
-  answers[list] = answers[nextCase] = noAnswer;
+  answers[list] = answers[nextCase] = noResponse;
   await act(() => SubscriptionBloc.instance().emitEvent(new SubscriptionEventFetch()));
   await settle();
   expect(dates()).toHaveLength(1);

@@ -10,7 +10,7 @@ import { useProvider } from '../../../shared/provider_container';
 import { subscriptionListTexts } from '../../../strings/uk/subscription_texts';
 import { customerProvider } from '../../../top_level_providers';
 import { CustomRefreshIndicator } from '../../ui_library/page/custom_refresh_indicator';
-import { LoadedView } from '../../ui_library/page/loaded_view';
+import { LoadableView } from '../../ui_library/page/loadable_view';
 import { PaddedElement } from '../../ui_library/page/padded_element';
 import { PageScrollView } from '../../ui_library/page/page_scroll';
 import { FetchingIndicator } from '../../ui_library/progress/fetching_indicator';
@@ -22,7 +22,7 @@ import { AvailableSubscriptionsShelf } from './available_subscriptions_shelf';
 import { SubscriptionsList } from './subscriptions_list';
 
 /** All that the customer has subscribed to, and what else there is. It brings its own heading. */
-export function MySubscriptionsTab({ topRoom = 0, onScroll }: TabScroll) {
+export function MySubscriptionsTab({ topPadding = 0, onScroll }: TabScroll) {
   const bloc = useProvider(subscriptionBlocProvider);
   const isMember = useProvider(customerProvider)?.sorvin ?? true;
   const fetch = () => bloc.emitEvent(new SubscriptionEventFetch());
@@ -31,16 +31,16 @@ export function MySubscriptionsTab({ topRoom = 0, onScroll }: TabScroll) {
   useBlocState(bloc);
 
   return (
-    <CustomRefreshIndicator displacement={topRoom + 40} onRefresh={() => refresh(bloc)}>
+    <CustomRefreshIndicator displacement={topPadding + 40} onRefresh={() => refresh(bloc)}>
       <PageScrollView
         onScroll={onScroll}
         scrollEventThrottle={1}
-        contentContainerStyle={[styles.content, { paddingTop: topRoom + 16 }]}
+        contentContainerStyle={[styles.content, { paddingTop: topPadding + 16 }]}
       >
-        <LoadedView
+        <LoadableView
           data={bloc.subscriptionsResponse}
           hasFailed={bloc.hasListFailed}
-          outline={<FetchingIndicator />}
+          skeleton={<FetchingIndicator />}
           onRetry={fetch}
         >
           {(response) => {
@@ -79,7 +79,7 @@ export function MySubscriptionsTab({ topRoom = 0, onScroll }: TabScroll) {
               </>
             );
           }}
-        </LoadedView>
+        </LoadableView>
       </PageScrollView>
     </CustomRefreshIndicator>
   );

@@ -14,7 +14,7 @@ import { ItemCard } from '../../product_cards/item_card';
 import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { AppText } from '../../ui_library/text/app_text';
-import { useHasLargeText } from '../../ui_library/text/text_room';
+import { useHasLargeText } from '../../ui_library/text/text_bounds';
 import { subscriptionProperties } from './subscription_properties';
 
 const eventName = 'open_subscription_detail_page';

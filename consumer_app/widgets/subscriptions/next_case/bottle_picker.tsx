@@ -4,7 +4,7 @@ import type { Product } from '../../../model/product/product';
 import { LayoutService } from '../../../services/layout_service';
 import { alertRed } from '../../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
-import { ShelfController, useWholePage } from '../../../shared/shelf_controller';
+import { ShelfController, useCurrentPage } from '../../../shared/shelf_controller';
 import { nextCaseTexts as texts } from '../../../strings/uk/next_case_texts';
 import { sharedTexts } from '../../../strings/uk/shared_texts';
 import { Shelf } from '../../shelves/shelf';
@@ -12,7 +12,7 @@ import { ButtonSize, ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { FetchingIndicator } from '../../ui_library/progress/fetching_indicator';
 import { AppText } from '../../ui_library/text/app_text';
-import { useHasLargeText } from '../../ui_library/text/text_room';
+import { useHasLargeText } from '../../ui_library/text/text_bounds';
 import { Refusal } from '../panels/choice_field';
 import { WineItem } from '../../wine_item/wine_item';
 import { WineItemType, fromProduct, placeholder } from '../../wine_item/wine_item_props';
@@ -80,7 +80,7 @@ function Controls({
 }: Omit<PickerProps, 'itemType' | 'refusal' | 'title'> & { controller: ShelfController }) {
   const marginHorizontal = useHorizontalPagePadding();
   const isStacked = useHasLargeText();
-  const page = useWholePage(controller, options.length);
+  const page = useCurrentPage(controller, options.length);
   const inFront = options[page]!;
   const half = !isStacked && styles.half;
   const isLast = page === options.length - 1;

@@ -1,7 +1,7 @@
 import { nextCaseTexts as texts } from '../../../strings/uk/next_case_texts';
 import { fill } from '../../../shared/fill';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
-import { LoadedView } from '../../ui_library/page/loaded_view';
+import { LoadableView } from '../../ui_library/page/loadable_view';
 import { WineItemType } from '../../wine_item/wine_item_props';
 import { BottlePicker, LoadingBottles } from './bottle_picker';
 import { openSwaps, useBottleSwaps } from './use_bottle_swaps';
@@ -22,7 +22,12 @@ function FreeBottleChoices({ bottle, close }: { bottle: BottleToSwap; close: () 
   const { customerSubscription, product } = bottle;
   const subscription = customerSubscription.friendlySubscriptionName;
   return (
-    <LoadedView data={options} hasFailed={hasFailed} outline={<LoadingBottles />} onRetry={reload}>
+    <LoadableView
+      data={options}
+      hasFailed={hasFailed}
+      skeleton={<LoadingBottles />}
+      onRetry={reload}
+    >
       {(bottles) => (
         <BottlePicker
           title={subscription ? fill(texts.stickOrSwap, { subscription }) : texts.stickOrSwapBottle}
@@ -34,6 +39,6 @@ function FreeBottleChoices({ bottle, close }: { bottle: BottleToSwap; close: () 
           onChosen={(chosen) => (chosen.id === product.id ? close() : swapFor(chosen))}
         />
       )}
-    </LoadedView>
+    </LoadableView>
   );
 }

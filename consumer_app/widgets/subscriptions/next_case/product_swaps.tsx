@@ -8,7 +8,7 @@ import { SheetScrollView } from '../../sheet/sheet_body';
 import { BarSheet } from '../../sheet/bar_sheet';
 import { AppText } from '../../ui_library/text/app_text';
 import { LazySections } from '../../ui_library/page/lazy_sections';
-import { LoadedView } from '../../ui_library/page/loaded_view';
+import { LoadableView } from '../../ui_library/page/loadable_view';
 import { Refusal } from '../panels/choice_field';
 import { LoadingBottles } from './bottle_picker';
 import { ProductCardSwap } from './product_card_swap';
@@ -49,10 +49,10 @@ function ProductSwaps({
         onScroll={({ nativeEvent }) => offset.setValue(nativeEvent.contentOffset.y)}
         contentContainerStyle={{ paddingHorizontal, paddingTop: 8 }}
       >
-        <LoadedView
+        <LoadableView
           data={options}
           hasFailed={hasFailed}
-          outline={<LoadingBottles />}
+          skeleton={<LoadingBottles />}
           onRetry={reload}
         >
           {(bottles) => (
@@ -69,7 +69,7 @@ function ProductSwaps({
               {bottles.length === 1 && <AppText style={styles.end}>{texts.noOthers}</AppText>}
             </>
           )}
-        </LoadedView>
+        </LoadableView>
       </SheetScrollView>
     </BarSheet>
   );

@@ -9,7 +9,7 @@ import { useBlocEffect, useBlocState } from '../../../shared/bloc_hooks';
 import { winePlanCaseTexts as texts } from '../../../strings/uk/next_case_texts';
 import { fill } from '../../../shared/fill';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
-import { LoadedView } from '../../ui_library/page/loaded_view';
+import { LoadableView } from '../../ui_library/page/loadable_view';
 import { WineItemType } from '../../wine_item/wine_item_props';
 import { BottlePicker, LoadingBottles } from './bottle_picker';
 
@@ -42,10 +42,10 @@ function NextCasePicker({ bloc, close, product }: SwapProps & { close: () => voi
     { replay: false },
   );
   return (
-    <LoadedView
+    <LoadableView
       data={isBusy ? undefined : bloc.swapOptions.value?.productList}
       hasFailed={bloc.swapOptions.hasFailed}
-      outline={<LoadingBottles />}
+      skeleton={<LoadingBottles />}
       onRetry={() => fetchOptions({ bloc, product })}
     >
       {(wines) => (
@@ -63,6 +63,6 @@ function NextCasePicker({ bloc, close, product }: SwapProps & { close: () => voi
           }
         />
       )}
-    </LoadedView>
+    </LoadableView>
   );
 }

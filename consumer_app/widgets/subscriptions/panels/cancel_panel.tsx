@@ -13,7 +13,7 @@ import { cancelTextsFor } from './cancel_texts_for';
 import { CancelSubscriptionConfirm } from './cancelled_panel';
 import { Refusal } from './choice_field';
 import { EditSubscriptionSheet } from './edit_subscription_sheet';
-import { nameSubscription, speakTo, useFirstName } from './named_texts';
+import { nameSubscription, fillFirstName, useFirstName } from './named_texts';
 
 /** Reminds the customer of what they can change, and cancels. Afterwards it asks for the reason. */
 export function CancelSubscriptionSheetImproved({
@@ -66,7 +66,7 @@ export function CancelSubscriptionSheetImproved({
     >
       {lead !== undefined && (
         <AppText role="titleSmall">
-          {speakTo(firstName, nameSubscription(subscription, lead))}
+          {fillFirstName(firstName, nameSubscription(subscription, lead))}
         </AppText>
       )}
       {points.length > 0 && <TickPoints points={points.map((text) => ({ text }))} />}

@@ -12,7 +12,7 @@ import { CustomDropdownButton } from '../../ui_library/fields/custom_dropdown_bu
 import { AppText } from '../../ui_library/text/app_text';
 import { cancelTextsFor } from './cancel_texts_for';
 import { EditSubscriptionSheet } from './edit_subscription_sheet';
-import { nameSubscription, speakTo, useFirstName } from './named_texts';
+import { nameSubscription, fillFirstName, useFirstName } from './named_texts';
 
 /** Confirms that a subscription is cancelled, and asks why. */
 export function CancelSubscriptionConfirm({
@@ -54,7 +54,7 @@ export function CancelSubscriptionConfirm({
         </CustomButton>
       }
     >
-      <AppText>{speakTo(firstName, nameSubscription(customerSubscription, done))}</AppText>
+      <AppText>{fillFirstName(firstName, nameSubscription(customerSubscription, done))}</AppText>
       <AppText>{texts.why}</AppText>
       <CustomDropdownButton
         label={texts.reason}

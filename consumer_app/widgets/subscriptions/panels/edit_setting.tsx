@@ -1,5 +1,5 @@
 import type { SubscriptionWinesResponse } from '../../../model/subscription/subscription_wines_response';
-import type { WayToEdit } from '../../../model/subscription/ways_to_edit';
+import type { EditPanel } from '../../../model/subscription/edit_panel';
 import { helpRoutes } from '../../../routes/help_routes';
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
@@ -30,7 +30,7 @@ export async function wantsFutureCases(): Promise<boolean> {
 
 /** Lets the customer change a setting. */
 export async function editSetting(
-  { isCaseLocked, panel }: WayToEdit,
+  { isCaseLocked, panel }: EditPanel,
   winesResponse: SubscriptionWinesResponse,
 ): Promise<void> {
   if (isCaseLocked && !(await wantsFutureCases())) return;
@@ -39,7 +39,7 @@ export async function editSetting(
 }
 
 function panelOf(
-  panel: WayToEdit['panel'],
+  panel: EditPanel['panel'],
   { customerSubscription, subscription: offer }: SubscriptionWinesResponse,
 ) {
   const held = { customerSubscription: customerSubscription! };

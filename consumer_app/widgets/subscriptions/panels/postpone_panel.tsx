@@ -13,7 +13,7 @@ import { useSubscriptionChange } from '../use_subscription_change';
 import { ChoiceField, Refusal } from './choice_field';
 import { Confirmation } from './confirmation';
 import { EditSubscriptionSheet } from './edit_subscription_sheet';
-import { nameSubscription, speakTo, useFirstName } from './named_texts';
+import { nameSubscription, fillFirstName, useFirstName } from './named_texts';
 
 interface PanelProps {
   winesResponse: SubscriptionWinesResponse;
@@ -37,7 +37,7 @@ export function EditSubscriptionPostpone({ winesResponse }: PanelProps) {
   return (
     <EditSubscriptionSheet
       title={title}
-      subtitle={speakTo(firstName, nameSubscription(subscription, heading))}
+      subtitle={fillFirstName(firstName, nameSubscription(subscription, heading))}
       closeButton
       button={
         <ButtonPair

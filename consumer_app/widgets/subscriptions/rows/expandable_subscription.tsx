@@ -1,7 +1,7 @@
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import { subscriptionRowTexts as texts } from '../../../strings/uk/subscription_row_texts';
 import { useShownSubscription } from '../detail/use_shown_subscription';
-import { LoadedView } from '../../ui_library/page/loaded_view';
+import { LoadableView } from '../../ui_library/page/loadable_view';
 import { FetchingIndicator } from '../../ui_library/progress/fetching_indicator';
 import { ExpandableRow } from './expandable_row';
 import { NextCaseActions } from './next_case_actions';
@@ -21,10 +21,10 @@ export function ExpandableSubscription(props: { customerSubscription: CustomerSu
       hint={quantity === 1 ? texts.hint : undefined}
       onExpand={reload}
     >
-      <LoadedView
+      <LoadableView
         data={winesResponse}
         hasFailed={hasFailed}
-        outline={<FetchingIndicator />}
+        skeleton={<FetchingIndicator />}
         onRetry={reload}
       >
         {(nextCase) => (
@@ -37,7 +37,7 @@ export function ExpandableSubscription(props: { customerSubscription: CustomerSu
             />
           </>
         )}
-      </LoadedView>
+      </LoadableView>
     </ExpandableRow>
   );
 }

@@ -27,7 +27,7 @@ import {
 import { subscriptionTerms } from '../../../strings/uk/subscription_terms';
 import { fill, fillCount } from '../../../shared/fill';
 import { customerProvider } from '../../../top_level_providers';
-import { useNewBelowFinger } from '../../navigation/second_tap_catcher';
+import { useDoubleTapGuard } from '../../navigation/double_tap_guard';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { ButtonType } from '../../ui_library/buttons/button_enums';
 import { CustomButton } from '../../ui_library/buttons/custom_button';
@@ -143,7 +143,7 @@ function NextCase({ bloc, winePlanModel }: PartProps) {
   const date = winePlanModel.nextBatch?.formattedBatchDate;
   const canSkip = status !== undefined && status !== WinePlanStatus.disabled;
   // The same button then leaves out the case after that.
-  useNewBelowFinger(state?.skipped);
+  useDoubleTapGuard(state?.skipped);
   return (
     <>
       {date !== undefined && (

@@ -5,12 +5,12 @@ import { CustomerSubscription } from '../../../model/subscription/customer_subsc
 import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { pageRoute } from '../../../shared/navigation/page_route';
 import { endLifetime } from '../../../shared/singletons';
-import { noAnswer } from '../../../testing/back_end';
+import { noResponse } from '../../../testing/back_end';
 import type { Answer } from '../../../testing/back_end';
 import { localShop } from '../../../testing/local_shop';
 import { settle } from '../../../testing/settle';
 import { tapAt } from '../../../testing/tap_at';
-import { wordsOnScreen } from '../../../testing/words_on_screen';
+import { textOnScreen } from '../../../testing/text_on_screen';
 import { AppNavigation } from '../../navigation/app_navigation';
 import { FutureDeliveries } from './future_deliveries';
 import { subscriptionSummary } from './subscription_summary';
@@ -34,7 +34,7 @@ const press = async (name: string | RegExp) => {
 };
 
 const offers = /^(Choose your own split|Save changes|Next case: due|View |Skip |Postpone |Cancel$)/;
-const offered = () => wordsOnScreen().filter((text) => offers.test(text));
+const offered = () => textOnScreen().filter((text) => offers.test(text));
 
 const [split, save, skip] = ['Choose your own split', 'Save changes', 'Skip case'];
 const due = expect.stringMatching(/^Next case: due c\. /);
@@ -88,12 +88,12 @@ test('screen readers say what each choice is about, and come to the reasons to c
 
 test('a next case that fails is loaded by a tap, and stays when the next load fails', async () => {
   const nextCase = 'GET v2/account/subscriptions/883001/wines';
-  const { answers } = await open('priya.nair', { [nextCase]: noAnswer });
+  const { answers } = await open('priya.nair', { [nextCase]: noResponse });
   await press('Wine Cellaro');
   delete answers[nextCase];
   await press(/tap to refresh/);
   expect(offered()).toContain(save);
-  answers[nextCase] = noAnswer;
+  answers[nextCase] = noResponse;
   await press('Wine Cellaro');
   await press('Wine Cellaro');
   expect(offered()).toContain(save);
@@ -118,7 +118,7 @@ test('a subscription that came without its id says that it failed, and a tap loo
 
 test('whoever has subscribed to nothing sees nothing', async () => {
   await open('daniel.okafor');
-  expect(wordsOnScreen()).toEqual([]);
+  expect(textOnScreen()).toEqual([]);
 });
 
 const pricePoints = [{ id: 1, description: '£7 to £10' }, { id: 2 }];

@@ -7,7 +7,7 @@ import type { CustomerSubscription } from '../../../model/subscription/customer_
 import { useBlocEffect, useBlocState } from '../../../shared/bloc_hooks';
 import { useProvider } from '../../../shared/provider_container';
 import { subscriptionRowTexts as texts } from '../../../strings/uk/subscription_row_texts';
-import { LoadedView } from '../../ui_library/page/loaded_view';
+import { LoadableView } from '../../ui_library/page/loadable_view';
 import { FetchingIndicator } from '../../ui_library/progress/fetching_indicator';
 import { Separator } from '../../ui_library/rows/separator';
 import { AppText } from '../../ui_library/text/app_text';
@@ -23,10 +23,10 @@ export function FutureDeliveries() {
   useBlocState(bloc);
   const { hasListFailed, subscriptionsResponse, winePlanModel } = bloc;
   return (
-    <LoadedView
+    <LoadableView
       data={subscriptionsResponse}
       hasFailed={hasListFailed}
-      outline={<FetchingIndicator />}
+      skeleton={<FetchingIndicator />}
       onRetry={fetch}
     >
       {({ activeStelvoSubscriptionList = [], activeSubscriptionList = [] }) => {
@@ -41,7 +41,7 @@ export function FutureDeliveries() {
           </View>
         );
       }}
-    </LoadedView>
+    </LoadableView>
   );
 }
 

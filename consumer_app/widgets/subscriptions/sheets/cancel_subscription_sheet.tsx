@@ -22,7 +22,7 @@ import { CustomDropdownButton } from '../../ui_library/fields/custom_dropdown_bu
 import { AppText } from '../../ui_library/text/app_text';
 import { InlineLink } from '../../ui_library/text/inline_link';
 import { Refusal } from '../panels/choice_field';
-import { speakTo, useFirstName } from '../panels/named_texts';
+import { fillFirstName, useFirstName } from '../panels/named_texts';
 import { useSubscriptionChange } from '../use_subscription_change';
 
 const { cancel, reason, sheet: texts } = cancelTexts;
@@ -90,7 +90,7 @@ function CancelConfirm({ cancel: onCancel, close, progress, reasons = [] }: Canc
       contentContainerStyle={[styles.sheet, { paddingHorizontal }]}
     >
       <AppText role="displaySmall" isHeading>
-        {speakTo(firstName, texts.heading)}
+        {fillFirstName(firstName, texts.heading)}
       </AppText>
       <AppText>{texts.lead}</AppText>
       <TickPoints points={texts.points.map((text) => ({ text }))} />
@@ -138,7 +138,7 @@ function DidCancel({ close, subscriptionType }: CancelSheetProps) {
     selectTab('/explore');
   };
   return (
-    <TitledSheet title={speakTo(firstName, texts.done)}>
+    <TitledSheet title={fillFirstName(firstName, texts.done)}>
       <AppText>{texts.sorry}</AppText>
       <AppText>
         {before}

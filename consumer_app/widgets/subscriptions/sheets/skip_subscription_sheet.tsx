@@ -10,7 +10,7 @@ import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { Separator } from '../../ui_library/rows/separator';
 import { AppText } from '../../ui_library/text/app_text';
 import { Refusal } from '../panels/choice_field';
-import { nameSubscription, speakTo, useFirstName } from '../panels/named_texts';
+import { nameSubscription, fillFirstName, useFirstName } from '../panels/named_texts';
 import { useSubscriptionChange } from '../use_subscription_change';
 
 const texts = caseTimingTexts.skipSheet;
@@ -63,7 +63,7 @@ function SkipSubscriptionConfirmedSheet({ close, subscription }: SheetProps) {
   const wine = subscription.mobileProduct?.familyName;
   return (
     <TitledSheet
-      title={speakTo(firstName, nameSubscription(subscription, texts.done))}
+      title={fillFirstName(firstName, nameSubscription(subscription, texts.done))}
       role="headlineMedium"
     >
       <AppText>{wine ? fill(texts.doneTextOf, { wine }) : texts.doneText}</AppText>

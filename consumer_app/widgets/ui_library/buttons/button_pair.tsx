@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { AutoSizeGroup } from '../text/auto_size_group';
 import { AutoSizeLine } from '../text/auto_size_line';
-import { useHasLargeText } from '../text/text_room';
+import { useHasLargeText } from '../text/text_bounds';
 import { ButtonSize, ButtonType } from './button_enums';
 import { CustomButton } from './custom_button';
 import type { CustomButtonProps } from './custom_button';

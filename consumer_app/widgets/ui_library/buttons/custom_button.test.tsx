@@ -4,7 +4,7 @@ import { settle } from '../../../testing/settle';
 import { ButtonType } from './button_enums';
 import { CustomButton } from './custom_button';
 import type { CustomButtonProps } from './custom_button';
-import { tappingTime } from '../../../shared/quick_taps';
+import { doubleTapWindow } from '../../../shared/double_taps';
 
 let log: string[];
 
@@ -40,12 +40,12 @@ test.each([
 });
 
 test('a switch takes one of two quick taps, and the next one after a while', async () => {
-  await showButton({ takesOneTap: true });
+  await showButton({ ignoresDoubleTap: true });
   const press = () => userEvent.press(screen.getByRole('button', { name: 'Buy now' }));
   await press();
   await press();
   expect(log).toEqual(['tracked', 'pressed']);
-  await settle(tappingTime);
+  await settle(doubleTapWindow);
   await press();
   expect(log).toHaveLength(4);
 });
@@ -56,11 +56,11 @@ test('one that spends money keeps off the second of two quick taps', async () =>
   // The first one has opened what the button stands on.
   await press();
   expect(log).toEqual([]);
-  await settle(tappingTime);
+  await settle(doubleTapWindow);
   await press();
   await press();
   expect(log).toEqual(['tracked', 'pressed']);
-  await settle(tappingTime);
+  await settle(doubleTapWindow);
   await press();
   expect(log).toHaveLength(4);
 });

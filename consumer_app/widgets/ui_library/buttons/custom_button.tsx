@@ -6,13 +6,13 @@ import type { AppTheme } from '../../../app_theme_data';
 import type { EventProperties } from '../../../blocs/events/bloc_heap_event';
 import { argb, disabledGrey, textGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
-import { firstOfQuickTaps } from '../../../shared/quick_taps';
+import { createDoubleTapFilter } from '../../../shared/double_taps';
 import { ButtonSize, ButtonType } from './button_enums';
 import { ButtonFetchingIndicator } from '../progress/fetching_indicator';
 import { PressableSurface } from './pressable_surface';
 import { MoneyGuard } from './money_guard';
 import { SurroundingStyle } from '../text/surrounding_style';
-import { NarrowTextRoom } from '../text/text_room';
+import { NarrowTextBounds } from '../text/text_bounds';
 import { trackedTap } from './tracked_tap';
 import { Words } from '../text/words';
 
@@ -24,13 +24,13 @@ export interface CustomButtonProps {
   eventProperties?: (() => EventProperties) | undefined;
   onPressed: (() => void) | null | undefined;
   type: ButtonType;
-  /** It `takesOneTap`, and none at all just after a page or sheet has opened or closed. */
+  /** It `ignoresDoubleTap`, and none at all just after a page or sheet has opened or closed. */
   spendsMoney?: boolean;
   /**
    * The second of two quick taps counts for nothing: it would take the first one back, or have the device open the
    * same thing twice.
    */
-  takesOneTap?: boolean;
+  ignoresDoubleTap?: boolean;
   /** Shows that what the button opens is in effect: filled, whatever its type. */
   applied?: boolean;
   borderColor?: string | undefined;
@@ -95,7 +95,7 @@ export function CustomButton(props: CustomButtonProps) {
   if (!props.spendsMoney) return <BareButton {...props} />;
   return (
     <MoneyGuard>
-      <BareButton {...props} takesOneTap />
+      <BareButton {...props} ignoresDoubleTap />
     </MoneyGuard>
   );
 }
@@ -111,15 +111,15 @@ function BareButton(props: CustomButtonProps) {
     applied,
     type,
     disabled = false,
-    takesOneTap,
+    ignoresDoubleTap,
   } = props;
   const { onDisablePressed, accessibilityLabel, size = ButtonSize.medium, style } = props;
   const theme = useTheme();
   const [isPressed, setIsPressed] = useState(false);
 
-  const [isFirstTap] = useState(firstOfQuickTaps);
+  const [isFirstTap] = useState(createDoubleTapFilter);
   const act = trackedTap({ eventName, eventProperties }, () => onPressed?.());
-  const press = takesOneTap ? () => isFirstTap() && act() : act;
+  const press = ignoresDoubleTap ? () => isFirstTap() && act() : act;
   const isAtWork = isBusy && !takesTapsWhileBusy;
   const handleOnPressed = disabled ? onDisablePressed : isAtWork ? undefined : press;
 
@@ -169,11 +169,11 @@ function BareButton(props: CustomButtonProps) {
         }}
       >
         <View style={[styles.content, { minHeight: contentHeight }]}>
-          <NarrowTextRoom margins={2 * horizontal}>
+          <NarrowTextBounds margins={2 * horizontal}>
             <Words role="labelLarge" style={[label, styles.words, { color: foreground }]}>
               {isBusy ? <ButtonFetchingIndicator color={spinner} /> : children}
             </Words>
-          </NarrowTextRoom>
+          </NarrowTextBounds>
         </View>
       </SurroundingStyle>
     </PressableSurface>

@@ -1,5 +1,5 @@
-import type { SavedChoice } from '../../../blocs/pieces/saved_choice';
-import { useIsLong } from '../progress/use_is_long';
+import type { OptimisticValue } from '../../../blocs/pieces/optimistic_value';
+import { useIsSlow } from '../progress/use_is_slow';
 import { AutoSizeText } from '../text/auto_size_text';
 import type { AutoSizeTextProps } from '../text/full_size';
 import { ButtonType } from './button_enums';
@@ -15,7 +15,7 @@ export function FollowButton({
   words = { minFontSize: 8 },
   ...button
 }: {
-  choice: Pick<SavedChoice, 'isSaving' | 'shown'>;
+  choice: Pick<OptimisticValue, 'isSaving' | 'shown'>;
   label: string;
   type?: ButtonType;
   words?: Pick<AutoSizeTextProps, 'maxLines' | 'minFontSize'>;
@@ -23,14 +23,14 @@ export function FollowButton({
   CustomButtonProps,
   'accessibilityLabel' | 'color' | 'eventName' | 'eventProperties' | 'onPressed' | 'size' | 'style'
 >) {
-  const isSlow = useIsLong(isSaving);
+  const isSlow = useIsSlow(isSaving);
   return (
     <CustomButton
       {...button}
       type={type}
       accessibilityLabel={accessibilityLabel}
       isBusy={isSlow}
-      takesOneTap
+      ignoresDoubleTap
     >
       <AutoSizeText {...words}>{label}</AutoSizeText>
     </CustomButton>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { ComponentRef, ReactNode, Ref } from 'react';
 import { Animated, Platform, Pressable, View } from 'react-native';
 import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
-import { glideTo } from '../motion/motion';
+import { animateTo } from '../motion/motion';
 import { pressByKey } from './press_by_key';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
@@ -32,11 +32,11 @@ export function PressableSurface({
       {...(!rest.disabled && pressByKey(rest.role, rest.onPress))}
       hitSlop={slop}
       onPressIn={(event) => {
-        glideTo(opacity, 0.6, 80).start();
+        animateTo(opacity, 0.6, 80).start();
         onPressIn?.(event);
       }}
       onPressOut={(event) => {
-        glideTo(opacity, 1, 180).start();
+        animateTo(opacity, 1, 180).start();
         onPressOut?.(event);
       }}
       style={[style, { opacity }]}

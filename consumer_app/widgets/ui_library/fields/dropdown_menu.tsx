@@ -12,7 +12,7 @@ import type { LayoutChangeEvent, ScrollViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb, separatorGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
-import { glideTo } from '../motion/motion';
+import { animateTo } from '../motion/motion';
 import { PressableSurface } from '../buttons/pressable_surface';
 import { Words } from '../text/words';
 import { ListBox } from './list_box';
@@ -67,7 +67,7 @@ export function DropdownMenu<T>({
 
   const show = (event: LayoutChangeEvent) => {
     setHeight(event.nativeEvent.layout.height);
-    glideTo(opacity, 1, 120).start();
+    animateTo(opacity, 1, 120).start();
   };
 
   return (

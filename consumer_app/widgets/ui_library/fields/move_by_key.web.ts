@@ -1,7 +1,7 @@
 import type { KeyDownEvent } from 'react-native';
 
 /** Where a key leads from the choice at `place`. */
-function choiceFor(key: string, choices: readonly HTMLElement[], place: number) {
+function toggleFor(key: string, choices: readonly HTMLElement[], place: number) {
   if (key === 'ArrowDown' || key === 'ArrowRight') return choices[place + 1];
   if (key === 'ArrowUp' || key === 'ArrowLeft') return choices[place - 1];
   if (key === 'Home') return choices[0];
@@ -22,7 +22,7 @@ export const moveByKey = (role: 'option' | 'radio') => (event: KeyDownEvent) => 
   const choices = [...list.querySelectorAll<HTMLElement>(`[role=${role}]`)];
   const place = choices.indexOf(document.activeElement as HTMLElement);
   if (place < 0) return;
-  choiceFor(key, choices, place)?.focus();
+  toggleFor(key, choices, place)?.focus();
   // The list would scroll by itself, too.
   if (/^(Arrow|Home|End)/.test(key)) event.preventDefault();
 };

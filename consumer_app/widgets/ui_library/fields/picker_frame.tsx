@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { NetworkState } from '../../../blocs/states/network_state';
 import { useBlocState } from '../../../shared/bloc_hooks';
 import type { StateStream } from '../../../shared/state_stream';
-import { LoadedView } from '../page/loaded_view';
+import { LoadableView } from '../page/loadable_view';
 import { FetchingIndicator } from '../progress/fetching_indicator';
 import { Separator } from '../rows/separator';
 import { AppText } from '../text/app_text';
@@ -35,10 +35,10 @@ export function PickerFrame<T>({
 }) {
   const { state } = useBlocState(bloc);
   return (
-    <LoadedView
+    <LoadableView
       data={getItems()}
       hasFailed={state?.hasNetworkFailure}
-      outline={<FetchingIndicator height={160} />}
+      skeleton={<FetchingIndicator height={160} />}
       onRetry={onReload}
     >
       {(items) => (
@@ -58,7 +58,7 @@ export function PickerFrame<T>({
           <View style={styles.end} />
         </PaddedElement>
       )}
-    </LoadedView>
+    </LoadableView>
   );
 }
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { separatorGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
 import { PressableSurface } from '../buttons/pressable_surface';
-import { NarrowTextRoom, useTextRoom } from '../text/text_room';
+import { NarrowTextBounds, useTextBounds } from '../text/text_bounds';
 import { Words } from '../text/words';
 
 /** One choice of several. The whole row reacts, not only its button. */
@@ -24,7 +24,7 @@ export function RadioRow<T>({
 }) {
   const { colors } = useTheme();
   // The larger the words, the more of the row they need.
-  const labelShare = 1 - 0.25 / useTextRoom().textScale;
+  const labelShare = 1 - 0.25 / useTextBounds().textScale;
   const isSelected = value === groupValue;
   const color = isSelected ? colors.indicator : separatorGrey;
   return (
@@ -35,10 +35,10 @@ export function RadioRow<T>({
       style={styles.row}
     >
       <View style={[styles.label, { flex: labelShare }]}>
-        <NarrowTextRoom share={labelShare} margins={gap}>
+        <NarrowTextBounds share={labelShare} margins={gap}>
           <Words>{labelWidget ?? label}</Words>
           {tag}
-        </NarrowTextRoom>
+        </NarrowTextBounds>
       </View>
       <View style={[styles.end, { flex: 1 - labelShare }]}>
         <View style={[styles.button, { borderColor: color }]}>

@@ -8,7 +8,7 @@ import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { useLeavingProgress } from '../../sheet/leaving_progress';
 import { ModalBarrier } from '../../sheet/modal_barrier';
 import { useModalFocus } from '../../sheet/modal_focus';
-import { glideTo } from '../motion/motion';
+import { animateTo } from '../motion/motion';
 
 interface DialogOptions {
   /** Whether a tap outside, or the system's back action, closes the dialog. */
@@ -41,7 +41,7 @@ function DialogOverlay({
   const [entering] = useState(() => new Animated.Value(0));
   const [shown] = useState(() => Animated.multiply(entering, leaving));
 
-  useEffect(() => glideTo(entering, 1, 150).start(), [entering]);
+  useEffect(() => animateTo(entering, 1, 150).start(), [entering]);
 
   useEffect(() => {
     if (dismissible) return;

@@ -5,10 +5,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb, darkGrey } from '../../../shared/app_colors';
 import { AppText } from '../text/app_text';
 import { PressableSurface } from '../buttons/pressable_surface';
-import { glideTo, useReducedMotion } from '../motion/motion';
-import { messageFloor } from './message_floor';
+import { animateTo, useReducedMotion } from '../motion/motion';
+import { snackBarInset } from './snack_bar_inset';
 import { SnackBarMotion } from './snack_bar_motion';
-import { snackBarPlace } from './snack_bar_place';
+import { snackBarPosition } from './snack_bar_position';
 import { snackBarQueue } from './snack_bar_queue';
 import type { SnackBarEntry } from './snack_bar_queue';
 import { useVoiceOver } from './use_voice_over';
@@ -42,7 +42,11 @@ export function SnackBarHost() {
 /** Keeps the message above the bars and sheets in front, and inside the screen. */
 function useLift() {
   const { top, bottom } = useSafeAreaInsets();
-  const floor = useSyncExternalStore(messageFloor.follow, messageFloor.height, messageFloor.height);
+  const floor = useSyncExternalStore(
+    snackBarInset.follow,
+    snackBarInset.height,
+    snackBarInset.height,
+  );
   const isReduced = useReducedMotion();
   const [translateY] = useState(() => new Animated.Value(0));
   const [place, setPlace] = useState<number>();
@@ -50,8 +54,8 @@ function useLift() {
 
   useEffect(() => {
     const lift = Math.min(Math.max(floor, bottom), (place ?? Infinity) - top);
-    snackBarPlace.moveTo(place === undefined ? undefined : place - lift);
-    glideTo(translateY, -lift, hadPlace.current && !isReduced ? 200 : 0).start();
+    snackBarPosition.moveTo(place === undefined ? undefined : place - lift);
+    animateTo(translateY, -lift, hadPlace.current && !isReduced ? 200 : 0).start();
     hadPlace.current = place !== undefined;
   }, [bottom, floor, isReduced, place, top, translateY]);
 

@@ -1,5 +1,5 @@
 import { Animated, PanResponder } from 'react-native';
-import { glideTo } from '../motion/motion';
+import { animateTo } from '../motion/motion';
 
 const swipeDistance = 60;
 const swipeSpeed = 0.7;
@@ -24,17 +24,17 @@ export class SnackBarMotion {
   constructor(private readonly onGone: () => void) {}
 
   enter(): void {
-    glideTo(this.shown, 1, 200).start();
+    animateTo(this.shown, 1, 200).start();
   }
 
   leave(): void {
     if (this.isLeaving) return;
     this.isLeaving = true;
-    glideTo(this.shown, 0, 150).start(this.onGone);
+    animateTo(this.shown, 0, 150).start(this.onGone);
   }
 
   private settle(): void {
-    glideTo(this.drag.x, 0, 150).start();
-    glideTo(this.drag.y, 0, 150).start();
+    animateTo(this.drag.x, 0, 150).start();
+    animateTo(this.drag.y, 0, 150).start();
   }
 }

@@ -20,7 +20,7 @@ const listeners = new Listeners<void>();
 
 function update(next: readonly SnackBarEntry[]): void {
   entries = next;
-  listeners.tell();
+  listeners.notify();
 }
 
 /**

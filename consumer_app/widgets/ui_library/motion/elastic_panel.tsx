@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, Pressable } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { glideTo, useReducedMotion } from './motion';
+import { animateTo, useReducedMotion } from './motion';
 
 enum PressState {
   down = 'PressState.down',
@@ -35,8 +35,8 @@ export function ElasticPanel({
   const moveTo = (state: PressState) => {
     lastPressState.current = state;
     if (isReduced) return;
-    if (state === PressState.up) glideTo(scale, 1, 600, springOut).start();
-    else glideTo(scale, state === PressState.down ? 0.95 : 1, 100).start();
+    if (state === PressState.up) animateTo(scale, 1, 600, springOut).start();
+    else animateTo(scale, state === PressState.down ? 0.95 : 1, 100).start();
   };
 
   return (

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { evenly, glideTo } from './motion';
+import { linearEasing, animateTo } from './motion';
 
 /** Fades in once, when it appears. */
 export function FadeInWidget({
@@ -16,6 +16,6 @@ export function FadeInWidget({
 }) {
   const [opacity] = useState(() => new Animated.Value(0));
   const [duration] = useState(milliseconds);
-  useEffect(() => glideTo(opacity, 1, duration, evenly).start(), [opacity, duration]);
+  useEffect(() => animateTo(opacity, 1, duration, linearEasing).start(), [opacity, duration]);
   return <Animated.View style={[style, { opacity }]}>{children}</Animated.View>;
 }

@@ -5,11 +5,11 @@ import { Listeners } from '../../../shared/listeners';
 /** In the browser the animations run in JavaScript; asking for the native ones only logs a warning. */
 export const hasNativeDriver = Platform.OS !== 'web';
 
-export const evenly = (time: number) => time;
+export const linearEasing = (time: number) => time;
 
 const gently = (time: number) => time * time * (3 - 2 * time);
 
-export const glideTo = (
+export const animateTo = (
   value: Animated.Value,
   toValue: number,
   duration: number,
@@ -22,7 +22,7 @@ const listeners = new Listeners<void>();
 
 function update(value: boolean): void {
   isReduced = value;
-  listeners.tell();
+  listeners.notify();
 }
 
 function subscribe(listener: () => void): () => void {

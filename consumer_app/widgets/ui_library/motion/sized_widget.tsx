@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { outOfReach } from '../out_of_reach';
+import { inertProps } from '../inert_props';
 
 /** Lays its content out without showing it, to tell how high it is. */
 export const SizedWidget = ({
@@ -11,7 +11,7 @@ export const SizedWidget = ({
   children: ReactNode;
 }) => (
   <View
-    {...outOfReach(true)}
+    {...inertProps(true)}
     style={styles.unseen}
     onLayout={(event) => onHeight(event.nativeEvent.layout.height)}
   >

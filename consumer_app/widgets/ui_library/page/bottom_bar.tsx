@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { argb } from '../../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
-import { useMessageFloor } from '../messages/message_floor';
+import { useSnackBarInset } from '../messages/snack_bar_inset';
 
 /** Holds the button of a page, in sight below its content. */
 export function BottomBar({
@@ -18,7 +18,7 @@ export function BottomBar({
   const { bottom } = useSafeAreaInsets();
   return (
     <View
-      onLayout={useMessageFloor()}
+      onLayout={useSnackBarInset()}
       style={[
         styles.bar,
         { paddingHorizontal, paddingBottom: bottom + 16 },

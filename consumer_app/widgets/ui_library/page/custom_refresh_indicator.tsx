@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { PullArea } from '../../sheet/pull_area';
 import type { PullHandlers } from '../../sheet/pull_handlers';
-import { glideTo, useReducedMotion } from '../motion/motion';
+import { animateTo, useReducedMotion } from '../motion/motion';
 import { RefreshArc } from '../progress/refresh_arc';
 import { RefreshMode, RefreshPull } from '../progress/refresh_pull';
 import type { RefreshMotion } from '../progress/refresh_pull';
@@ -22,8 +22,8 @@ function motionOf(
       position.setValue(value);
       scale.setValue(1);
     },
-    glide: (value, duration) => play(glideTo(position, value, time(duration))),
-    shrink: (duration) => play(glideTo(scale, 0, time(duration))),
+    glide: (value, duration) => play(animateTo(position, value, time(duration))),
+    shrink: (duration) => play(animateTo(scale, 0, time(duration))),
   };
 }
 

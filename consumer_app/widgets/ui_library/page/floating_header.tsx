@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
-import { glideTo } from '../motion/motion';
+import { animateTo } from '../motion/motion';
 
 const restTime = 150;
 const slideTime = 200;
@@ -55,7 +55,7 @@ export class HeaderMotion {
   private slideTo(hiddenBy: number): void {
     if (hiddenBy === this.hiddenBy) return;
     this.hiddenBy = hiddenBy;
-    glideTo(this.hidden, hiddenBy, slideTime).start();
+    animateTo(this.hidden, hiddenBy, slideTime).start();
   }
 }
 

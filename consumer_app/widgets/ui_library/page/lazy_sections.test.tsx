@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { useState } from 'react';
 import { Animated, Text } from 'react-native';
 import { settle } from '../../../testing/settle';
-import { useLateContent } from './late_content';
+import { useSectionLoading } from './section_loading';
 import { LazySections } from './lazy_sections';
 
 test('the sections below a long one appear once it is closed', async () => {
@@ -27,7 +27,7 @@ test.each([
   function Late() {
     const [hasCome, setHasCome] = useState(false);
     come = () => setHasCome(true);
-    return <Text>{useLateContent(!hasCome) ? 'On its way' : 'Here'}</Text>;
+    return <Text>{useSectionLoading(!hasCome) ? 'On its way' : 'Here'}</Text>;
   }
   const sections = [<Late key="late" />, <Text key="below">Below</Text>];
   await render(

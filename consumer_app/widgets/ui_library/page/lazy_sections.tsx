@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { View, useWindowDimensions } from 'react-native';
 import type { Animated } from 'react-native';
 import { afterFrame } from '../../../shared/after_frame';
-import { LateContentContext } from './late_content';
+import { SectionLoadingContext } from './section_loading';
 
 /**
  * Makes a page's sections when they come near the screen. From then on they stay, with all that they hold. It
@@ -67,7 +67,9 @@ export function LazySections({
         afterFrame(makeNext);
       }}
     >
-      <LateContentContext value={waitForContent}>{children.slice(0, made)}</LateContentContext>
+      <SectionLoadingContext value={waitForContent}>
+        {children.slice(0, made)}
+      </SectionLoadingContext>
     </View>
   );
 }

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ListInParts } from '../../../blocs/pieces/paged_list';
+import type { ListSource } from '../../../blocs/pieces/paged_list';
 import { ErrorText } from '../messages/error_text';
 import { FetchingIndicator } from '../progress/fetching_indicator';
 
 interface ListEndProps {
-  list: Pick<ListInParts<unknown>, 'items' | 'hasFailed'>;
+  list: Pick<ListSource<unknown>, 'items' | 'hasFailed'>;
   /** Asks for the next page, or again for the one that failed. */
   onLoad: () => void;
 }

@@ -4,11 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { AnimatedAppBar, useAppBarScroll } from './animated_app_bar';
 import { CustomRefreshIndicator } from './custom_refresh_indicator';
-import { LoadedList } from './loaded_list';
-import type { LoadedListProps } from './loaded_list';
+import { LoadableList } from './loadable_list';
+import type { LoadableListProps } from './loadable_list';
 
 interface ListPageProps<T> extends Omit<
-  LoadedListProps<T>,
+  LoadableListProps<T>,
   'contentContainerStyle' | 'onScroll' | 'style'
 > {
   title: string;
@@ -26,7 +26,7 @@ export function ListPage<T>({ title, actions, onRefresh, footer, ...list }: List
   const paddingHorizontal = useHorizontalPagePadding();
   const { bottom } = useSafeAreaInsets();
   const content = (
-    <LoadedList
+    <LoadableList
       {...list}
       {...scroll.props}
       contentContainerStyle={{

@@ -3,7 +3,7 @@ import type { ComponentProps, ComponentRef } from 'react';
 import { Animated, Platform } from 'react-native';
 import type { ScrollView, ViewStyle } from 'react-native';
 import { PullScrollView } from '../../sheet/pull_area';
-import { MessageRoom } from '../messages/message_room';
+import { SnackBarSpacer } from '../messages/snack_bar_spacer';
 import { hasNativeDriver } from '../motion/motion';
 import { ScrolledContent } from './scrolled_content';
 
@@ -31,7 +31,7 @@ export function usePageScroll(): PageScroll {
  * Bars lie above what scrolls, and some come back on the way up. A browser that scrolls to whatever the Tab key
  * has reached would leave it behind them.
  */
-export const roomForBars =
+export const scrollPaddingForBars =
   Platform.OS === 'web' ? ({ scrollPaddingTop: 104 } as ViewStyle) : undefined;
 
 function ScrollViewWithRoom({
@@ -47,11 +47,11 @@ function ScrollViewWithRoom({
       <PullScrollView
         ref={view}
         automaticallyAdjustKeyboardInsets
-        style={[roomForBars, style]}
+        style={[scrollPaddingForBars, style]}
         {...rest}
       >
         {children}
-        <MessageRoom scrollView={view} />
+        <SnackBarSpacer scrollView={view} />
       </PullScrollView>
     </ScrolledContent>
   );

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { strings } from '../../../services/string_service';
 import { brandBlue } from '../../../shared/app_colors';
-import { EndlessTurn } from './endless_turn';
+import { Spinner } from './spinner';
 
 interface FetchingIndicatorProps {
   color?: string;
@@ -26,7 +26,7 @@ export function FetchingIndicator({
       aria-label={strings.shared.loading}
       style={[styles.space, height !== undefined && { flexGrow: 0, height }]}
     >
-      <EndlessTurn
+      <Spinner
         style={{
           width: size,
           height: size,

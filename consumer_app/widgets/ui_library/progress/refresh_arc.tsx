@@ -2,7 +2,7 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { strings } from '../../../services/string_service';
 import { argb } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
-import { EndlessTurn } from './endless_turn';
+import { Spinner } from './spinner';
 import { armedPosition } from './refresh_pull';
 
 const discSize = 41;
@@ -52,7 +52,7 @@ export function RefreshArc({
         style={[styles.disc, { marginTop: displacement, transform: [{ translateY }, { scale }] }]}
       >
         {isSpinning ? (
-          <EndlessTurn style={{ ...spinningRing, ...stroke, borderBottomColor: primary }} />
+          <Spinner style={{ ...spinningRing, ...stroke, borderBottomColor: primary }} />
         ) : (
           <Animated.View style={[styles.arc, { opacity }]}>
             {half('right', between([0, armedPosition], ['-135deg', '45deg']))}

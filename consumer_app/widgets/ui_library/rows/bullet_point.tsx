@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { argb } from '../../../shared/app_colors';
 import { TickPoint } from '../../detail_page/tick_point';
-import { useTextRoom } from '../text/text_room';
+import { useTextBounds } from '../text/text_bounds';
 import { NumberDisc } from './number_disc';
 
 const size = 12;
@@ -9,7 +9,7 @@ const lineHeight = 20;
 
 /** One point of a plain list. A `bullet` of its own takes the place of the dot. */
 export function BulletPoint({ text, bullet }: { text: string; bullet?: ReactNode }) {
-  const { textScale } = useTextRoom();
+  const { textScale } = useTextBounds();
   return (
     <TickPoint
       text={text}

@@ -4,7 +4,7 @@ import { AppIcon } from '../../icons/app_icon';
 import { PressableSurface } from '../buttons/pressable_surface';
 import { trackedTap } from '../buttons/tracked_tap';
 import type { TapEvent } from '../buttons/tracked_tap';
-import { NarrowTextRoom } from '../text/text_room';
+import { NarrowTextBounds } from '../text/text_bounds';
 import { Words } from '../text/words';
 
 const gap = 16;
@@ -32,9 +32,9 @@ export function CustomListTile({
   const content = (
     <>
       <View style={styles.title}>
-        <NarrowTextRoom margins={trailing ? trailingWidth + gap : 0}>
+        <NarrowTextBounds margins={trailing ? trailingWidth + gap : 0}>
           <Words>{title}</Words>
-        </NarrowTextRoom>
+        </NarrowTextBounds>
       </View>
       {trailing}
     </>

@@ -5,7 +5,7 @@ import { useIsTablet } from '../../../shared/theme_context';
 import { AssetPicture } from '../../icons/asset_picture';
 import { trackedTap } from '../buttons/tracked_tap';
 import { AppText } from '../text/app_text';
-import { useHasLargeText, useTextRoom } from '../text/text_room';
+import { useHasLargeText, useTextBounds } from '../text/text_bounds';
 import { CustomListTile } from './custom_list_tile';
 import { Separator } from './separator';
 import { TavirGridTile } from './tavir_grid_tile';
@@ -36,7 +36,7 @@ const Rows = ({ entries }: { entries: readonly Entry[] }) =>
 
 function Tiles({ entries }: { entries: readonly Entry[] }) {
   const isStacked = useHasLargeText();
-  const { width } = useTextRoom();
+  const { width } = useTextBounds();
   // On the smallest phones a title of two lines reaches further down.
   const isSmall = !isStacked && width < 300;
   return (

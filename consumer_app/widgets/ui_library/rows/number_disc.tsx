@@ -3,7 +3,7 @@ import type { TextStyle } from 'react-native';
 import type { TextRole } from '../../../app_theme_data';
 import { brandBlue } from '../../../shared/app_colors';
 import { AppText } from '../text/app_text';
-import { useTextRoom } from '../text/text_room';
+import { useTextBounds } from '../text/text_bounds';
 
 /** The number of a point, which grows with the text size. */
 export function NumberDisc({
@@ -17,7 +17,7 @@ export function NumberDisc({
   role: TextRole;
   style?: TextStyle;
 }) {
-  const diameter = size * useTextRoom().textScale;
+  const diameter = size * useTextBounds().textScale;
   return (
     <View style={[styles.disc, { width: diameter, height: diameter }]}>
       <AppText role={role} style={[styles.number, style]}>

@@ -6,7 +6,7 @@ import { useTheme } from '../../../shared/theme_context';
 import { withWholePostcodes } from './address_breaks';
 import { headingRole } from './heading';
 import type { HeadingProps } from './heading';
-import { useTextLook } from './text_room';
+import { useTextLook } from './text_bounds';
 
 /** Text in one of the theme's roles. */
 export function AppText({

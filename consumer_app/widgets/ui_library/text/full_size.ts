@@ -5,7 +5,7 @@ import type { TextRole } from '../../../app_theme_data';
 import { useTheme } from '../../../shared/theme_context';
 import type { HeadingProps } from './heading';
 import { SurroundingStyle } from './surrounding_style';
-import { useTextLook, useTextRoom } from './text_room';
+import { useTextLook, useTextBounds } from './text_bounds';
 
 export interface AutoSizeTextProps extends HeadingProps, Omit<TextProps, 'role' | 'numberOfLines'> {
   /** Without one, a text in a button looks as the button's own label. */
@@ -20,7 +20,7 @@ export function useFullSize(props: AutoSizeTextProps) {
   const { allowFontScaling = true, minFontSize = 12, role, style } = props;
   const theme = useTheme();
   const surrounding = useContext(SurroundingStyle)?.text;
-  const { textScale } = useTextRoom();
+  const { textScale } = useTextBounds();
   const ofRole = role === undefined ? (surrounding ?? theme.text.bodyMedium) : theme.text[role];
   const look = useTextLook([{ color: theme.colors.text }, ofRole, style], props);
   const { fontSize = 16, lineHeight } = StyleSheet.flatten(look) ?? {};

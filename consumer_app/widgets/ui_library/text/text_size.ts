@@ -1,7 +1,7 @@
 import type { TextStyle } from 'react-native';
 import { fonts } from '../../../app_theme_data';
 
-export interface TextRoom {
+export interface TextBounds {
   /** How much larger than designed the customer reads text. */
   readonly textScale: number;
   /** How wide a word may be. */
@@ -28,7 +28,7 @@ const longestWord = (text: string) => Math.max(...text.split(/[\s\u200b-]+/).map
 export function textSize(
   { fontFamily, fontSize = bodySize }: TextStyle,
   text: string,
-  { textScale, width }: TextRoom,
+  { textScale, width }: TextBounds,
 ): number {
   const growth = Math.min(fontSize, bodySize) * (textScale - 1);
   const drawn = textScale > 1 ? fontSize + growth : fontSize * textScale;

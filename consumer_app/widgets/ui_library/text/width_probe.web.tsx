@@ -1,5 +1,5 @@
 import { useLayoutEffect } from 'react';
-import { useTextRoom } from './text_room';
+import { useTextBounds } from './text_bounds';
 import type { WidthProbeProps } from './width_probe';
 
 const canvas = document.createElement('canvas').getContext('2d');
@@ -7,7 +7,7 @@ const canvas = document.createElement('canvas').getContext('2d');
 /** A canvas tells the width without laying out the page. */
 export function WidthProbe({ text, style, onWidth }: WidthProbeProps) {
   const { fontFamily = '', fontSize = 16 } = style;
-  const { textScale } = useTextRoom();
+  const { textScale } = useTextBounds();
   useLayoutEffect(() => {
     if (!canvas) return;
     canvas.font = `${fontSize}px ${fontFamily}`;

@@ -1,0 +1,58 @@
+import { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';
+import { callBackEnd, silent } from '../../services/http/back_end_call';
+import { changeAtBackEnd } from '../../services/http/changes';
+import { path } from '../../shared/url';
+import { noResponse, scriptedBackEnd, someCaller } from '../../testing/back_end';
+import { startSession } from '../../testing/session';
+import { IdempotentChanges } from './idempotent_changes';
+
+const change = 'POST bids/add';
+const read = 'GET bids';
+
+/** Bids once more, whatever was bid before. Each try compares with what it finds. */
+async function bidder() {
+  const backEnd = scriptedBackEnd({ [read]: () => ({ data: bids }) });
+  await startSession(backEnd.session, 'old');
+  const changes = new IdempotentChanges<number>();
+  let bids = 1;
+  backEnd.answers[change] = () => {
+    bids += 1;
+    backEnd.answers[read] = noResponse;
+    return noResponse();
+  };
+  const count = () =>
+    callBackEnd(someCaller, 'get', path`bids`, { ...silent, read: (data) => Number(data) });
+  const bid = () =>
+    changes.make({
+      idempotencyKey: 'bid',
+      caller: someCaller,
+      before: bids,
+      isApplied: async (before) => {
+        const found = await count();
+        return found === undefined ? undefined : found > before;
+      },
+      send: (check) => changeAtBackEnd(someCaller, 'post', path`bids/add`, check),
+    });
+  jest.useFakeTimers();
+  const first = bid();
+  await jest.advanceTimersByTimeAsync(11_000);
+  expect(await first).toBe('lost');
+  jest.useRealTimers();
+  return { ...backEnd, bid, bids: () => bids };
+}
+
+test('a change that arrived without an answer is not made again', async () => {
+  const { answers, bid, bids } = await bidder();
+  answers[read] = () => ({ data: bids() });
+  expect(await bid()).toBe('done');
+  expect(bids()).toBe(2);
+});
+
+test('where the session has ended before the next try, the customer signs in again', async () => {
+  const { answers, bid, bids, reports } = await bidder();
+  answers[read] = { status: 401 };
+  reports.length = 0;
+  expect(await bid()).toBe('lost');
+  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+  expect(bids()).toBe(2);
+});

@@ -1,0 +1,61 @@
+import { installErrorHandler } from '../../shared/error_reporter';
+import { settled } from '../../testing/bloc_states';
+import { Loadable } from './loadable';
+
+/** Each request is answered when the test says so, in any order. */
+function loaded() {
+  const wine = new Loadable<string>();
+  const answers: ((value: string | undefined | Promise<never>) => void)[] = [];
+  const seen: string[] = [];
+  const load = async () => {
+    const states = wine.load(
+      () => new Promise<string | undefined>((resolve) => void answers.push(resolve)),
+      () => {},
+      (value) => seen.push(value),
+    );
+    for await (const _ of states);
+  };
+  const answer = async (request: number, value: string | undefined | Promise<never>) => {
+    answers[request]!(value);
+    await settled();
+  };
+  return { wine, answer, load, seen };
+}
+
+test('what is there stays while it loads again, and when that fails', async () => {
+  const { answer, load, wine } = loaded();
+  void load();
+  expect(wine).toMatchObject({ value: undefined, isLoading: true });
+  await answer(0, undefined);
+  expect(wine).toMatchObject({ value: undefined, hasFailed: true, isLoading: false });
+  void load();
+  expect(wine).toMatchObject({ hasFailed: false, isLoading: true });
+  await answer(1, 'Rioja');
+  void load();
+  expect(wine).toMatchObject({ value: 'Rioja', isLoading: true });
+  await answer(2, undefined);
+  expect(wine).toMatchObject({ value: 'Rioja', hasFailed: true, isLoading: false });
+});
+
+test('an old answer counts until a newer one is there', async () => {
+  const { answer, load, seen, wine } = loaded();
+  for (let request = 0; request < 4; request++) void load();
+  await answer(1, 'second');
+  expect(wine).toMatchObject({ value: 'second', isLoading: true });
+  await answer(0, 'first');
+  await answer(2, undefined);
+  expect(wine).toMatchObject({ value: 'second', hasFailed: false, isLoading: true });
+  await answer(3, 'last');
+  expect(wine).toMatchObject({ value: 'last', hasFailed: false, isLoading: false });
+  expect(seen).toEqual(['second', 'last']);
+});
+
+test('an answer that cannot be read is reported, and counts as failed', async () => {
+  const reported: unknown[] = [];
+  installErrorHandler((error) => reported.push(error));
+  const { answer, load, wine } = loaded();
+  void load();
+  await answer(0, Promise.reject(new Error('unreadable')));
+  expect(reported).toEqual([new Error('unreadable')]);
+  expect(wine).toMatchObject({ hasFailed: true, isLoading: false });
+});

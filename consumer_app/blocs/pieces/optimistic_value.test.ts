@@ -1,0 +1,89 @@
+import type { ChangeOutcome } from '../../services/http/changes';
+import { someCaller } from '../../testing/back_end';
+import { OptimisticValue } from './optimistic_value';
+
+const settled = () => new Promise((resolve) => setTimeout(resolve));
+
+/** What the back end holds, what was sent to it, and what the switch shows after each answer. */
+function savedChoice({ canRead = false } = {}) {
+  const backEnd = { value: false };
+  const sent: boolean[] = [];
+  const answers: ((outcome: ChangeOutcome) => void)[] = [];
+  const choice = new OptimisticValue(false, {
+    async save(value, _caller, { isApplied }) {
+      sent.push(value);
+      const outcome = await new Promise<ChangeOutcome>((resolve) => void answers.push(resolve));
+      return outcome === 'lost' && (await isApplied?.(true)) ? 'done' : outcome;
+    },
+    ...(canRead && { read: async () => backEnd.value }),
+  });
+  const outcomes: (ChangeOutcome | undefined)[] = [];
+  const tap = async () => {
+    const states = choice.choose(!choice.shown, someCaller, (outcome) => outcome);
+    for await (const outcome of states) if (outcome) outcomes.push(outcome);
+  };
+  const answer = async (outcome: ChangeOutcome, isMade = outcome === 'done') => {
+    if (isMade) backEnd.value = sent.at(-1)!;
+    answers.shift()!(outcome);
+    await settled();
+  };
+  return { choice, backEnd, sent, outcomes, tap, answer };
+}
+
+test('shows each tap at once, and sends one request at a time, the last choice last', async () => {
+  const { choice, sent, outcomes, tap, answer } = savedChoice();
+  void tap();
+  void tap();
+  void tap();
+  expect(choice.shown).toBe(true);
+  expect(sent).toEqual([true]);
+  void tap();
+  await answer('done');
+  expect(sent).toEqual([true, false]);
+  await answer('done');
+  expect(choice).toMatchObject({ shown: false, isSaving: false });
+  expect(outcomes).toEqual(['done']);
+});
+
+test('goes back when the back end refuses, and still sends what was chosen meanwhile', async () => {
+  const { choice, sent, outcomes, tap, answer } = savedChoice();
+  void tap();
+  await answer('refused');
+  expect(choice.shown).toBe(false);
+  expect(outcomes).toEqual(['refused']);
+  void tap();
+  void tap();
+  await answer('refused');
+  expect(sent).toEqual([true, true]);
+  expect(choice).toMatchObject({ shown: false, isSaving: false });
+});
+
+test('after a refusal shows what was loaded meanwhile', async () => {
+  const { choice, tap, answer } = savedChoice();
+  void tap();
+  void tap();
+  choice.hold(true);
+  expect(choice.shown).toBe(false);
+  await answer('refused');
+  await answer('refused');
+  expect(choice).toMatchObject({ shown: true, isSaving: false });
+});
+
+test('after a lost answer shows what holds, and sends the next choice in any case', async () => {
+  const reading = savedChoice({ canRead: true });
+  void reading.tap();
+  await reading.answer('lost', true);
+  expect(reading.choice.shown).toBe(true);
+  expect(reading.outcomes).toEqual(['done']);
+
+  const { choice, sent, tap, answer, backEnd } = savedChoice();
+  void tap();
+  await answer('lost', true);
+  expect(choice.shown).toBe(false);
+  void tap();
+  void tap();
+  await answer('lost');
+  await answer('done');
+  expect(sent).toEqual([true, true, false]);
+  expect(backEnd.value).toBe(choice.shown);
+});

@@ -1,0 +1,173 @@
+import { QuizType } from '../../model/wine_profile/quiz';
+import { preferences } from '../../platform/preferences.fake';
+import { AuthService } from '../../services/auth_service';
+import { endLifetime } from '../../shared/singletons';
+import { noResponse } from '../../testing/back_end';
+import { settled, statesAfter } from '../../testing/bloc_states';
+import { localShop } from '../../testing/local_shop';
+import { quizTaker, savedAnswers } from '../../testing/quiz_taker';
+import { EventState } from '../event_state';
+import {
+  WineProfileEventAdjustSettings,
+  WineProfileEventClearQuizResults,
+  WineProfileEventFetchQuiz,
+  WineProfileEventFirstQuestion,
+  WineProfileEventPreviousQuestionTransitionFinished,
+  WineProfileEventPreviousQuestionTransitionStarted,
+  WineProfileEventSavePollAnswer,
+} from '../events/bloc_wine_profile_event';
+import { WineProfileBloc } from '../wine_profile_bloc';
+
+const { editProfile, wineCellaroSignupProfile, wineCellaroSignupSettings } = QuizType;
+const saved = (name: string) => `wine_profile_quiz_v1_WC_PROFILE_${name}`;
+
+beforeEach(() => preferences.reset());
+afterEach(() => {
+  jest.restoreAllMocks();
+  endLifetime('customer');
+});
+
+test('on, past what does not concern the customer, back and on again', async () => {
+  await localShop();
+  const { answer, answerWith, bloc, path, skip } = await quizTaker(wineCellaroSignupProfile);
+  await skip();
+  const doubleTap = answerWith('Love it');
+  bloc.emitEvent(doubleTap);
+  const states = await statesAfter(bloc, doubleTap);
+  expect(path()).toEqual(['expertLevel', 'red', 'redBig']);
+  expect(states.at(-1)).toMatchObject({ nextQuestion: true, progress: 3 / 19 });
+
+  const [back] = await statesAfter(bloc, new WineProfileEventPreviousQuestionTransitionStarted());
+  expect(back?.progress).toBe(2 / 19);
+  await statesAfter(bloc, new WineProfileEventPreviousQuestionTransitionFinished());
+  await answer('Hate it');
+  expect(path()).toEqual(['expertLevel', 'red', 'rose']);
+
+  const [first] = await statesAfter(bloc, new WineProfileEventFirstQuestion());
+  expect(first?.progress).toBe(1 / 19);
+  expect(path()).toEqual(['expertLevel']);
+});
+
+test.each([
+  ['nothing', {}, ['expertLevel']],
+  ['the first answers', { EXPERT_LEVEL: 'LOW', RED: '2' }, ['expertLevel', 'red']],
+  [
+    'answers with gaps',
+    { RED_BIG: '0', RED_FRUITY: '1' },
+    ['expertLevel', 'red', 'redBig', 'redFruity'],
+  ],
+  [
+    'answers that were led past later',
+    { RED: '-1', RED_BIG: '2', ROSE: '1' },
+    ['expertLevel', 'red', 'rose'],
+  ],
+  ['a question that was skipped', { EXPERT_LEVEL: 'LOW', RED: '' }, ['expertLevel', 'red']],
+  ['a text that is no answer', { RED: 'lots' }, ['expertLevel']],
+])('a quiz that finds %s on the device', async (_, entries, path) => {
+  await localShop();
+  for (const [name, text] of Object.entries(entries)) preferences.entries.set(saved(name), text);
+  expect((await quizTaker(wineCellaroSignupProfile)).path()).toEqual(path);
+});
+
+test('what is written at the end is kept with every letter, until the sign-up is through', async () => {
+  await localShop();
+  const taker = await quizTaker(wineCellaroSignupProfile);
+  const { bloc } = taker;
+  await taker.takeAll({ rose: 'Like it' });
+  for (const text of ['N', 'No', 'No oak']) {
+    bloc.emitEvent(new WineProfileEventSavePollAnswer(text, wineCellaroSignupProfile));
+  }
+  await settled();
+  expect(preferences.entries.get(saved('PROFILE_POLL'))).toBe('No oak');
+  expect(preferences.entries.get(saved('ROSE'))).toBe('1');
+
+  const both = [wineCellaroSignupProfile, wineCellaroSignupSettings];
+  await statesAfter(bloc, new WineProfileEventClearQuizResults(both));
+  expect(savedAnswers()).toEqual([]);
+});
+
+test('a device that keeps nothing does not hold up the quiz', async () => {
+  await localShop();
+  jest.spyOn(preferences, 'readText').mockRejectedValue(new Error('Broken'));
+  jest.spyOn(preferences, 'writeText').mockRejectedValue(new Error('Full'));
+  const { answer, path } = await quizTaker(wineCellaroSignupProfile);
+  expect((await answer('None of the above')).at(-1)?.nextQuestion).toBe(true);
+  expect(path()).toEqual(['expertLevel', 'red']);
+});
+
+test('the next customer finds no answers of the last one', async () => {
+  await localShop();
+  const { answer } = await quizTaker(editProfile);
+  await answer('None of the above');
+  await AuthService.instance().logout();
+  await answer('1 bottle per week');
+  expect(savedAnswers()).toEqual([]);
+});
+
+test('a profile that cannot be loaded begins no quiz, which would overwrite it', async () => {
+  await localShop({ 'GET taster/profile': noResponse });
+  const bloc = new WineProfileBloc();
+  const states = await statesAfter(bloc, new WineProfileEventFetchQuiz(editProfile));
+  expect(states.at(-1)).toMatchObject({ fetchQuiz: EventState.failure, flatProfile: undefined });
+});
+
+const addresses = 'GET customer/addresses';
+const ireland = { subscriptionEligibility: { maxBottles: 10, minFrequency: 3 } };
+const nowhere = { subscriptionEligibility: { subscriptionsAllowed: false } };
+
+test.each([
+  ['no address', [], [15, 2, undefined]],
+  [
+    'an address with limits',
+    [
+      { id: 1, ...nowhere },
+      { id: 2, ...ireland },
+    ],
+    [10, 3, 2],
+  ],
+  ['the usual address last', [{ id: 1 }, { id: 2, defaultShipping: true }], [15, 2, 2]],
+  ['no address that takes subscriptions', [{ id: 1, ...nowhere }], 'failure'],
+])('the case suggested to a customer with %s', async (_, found, expected) => {
+  await localShop({ [addresses]: { data: { addresses: found } } });
+  const { answer, bloc } = await quizTaker(wineCellaroSignupSettings);
+  await answer('2 bottles per week');
+  const { fetchWineCellaroSettings, suggestedAddress } = bloc.currentState!;
+  const { suggestedFrequency, suggestedQuantity } = bloc.flatProfile!;
+  expect(
+    fetchWineCellaroSettings === EventState.failure
+      ? 'failure'
+      : [suggestedQuantity, suggestedFrequency, suggestedAddress?.id],
+  ).toEqual(expected);
+});
+
+test('what was chosen in place of the suggestion holds in the next visit, until an answer asks for something else', async () => {
+  await localShop();
+  const chosen = { quantity: 8, frequency: 2, pricePointId: 7 };
+  const settingsOf = ({ bloc }: Awaited<ReturnType<typeof quizTaker>>) => {
+    const { pricePointId, suggestedFrequency, suggestedQuantity } = bloc.flatProfile!;
+    return [suggestedQuantity, suggestedFrequency, pricePointId];
+  };
+  const first = await quizTaker(wineCellaroSignupSettings);
+  await first.takeAll({
+    bottlesPerWeek: '1 bottle per week',
+    usualSpend: 'About £8',
+    adventurous: 'I stick to what I know',
+  });
+  expect(settingsOf(first)).toEqual([12, 3, 5]);
+  await statesAfter(first.bloc, new WineProfileEventAdjustSettings(chosen));
+  expect(settingsOf(first)).toEqual([8, 2, 7]);
+
+  const next = await quizTaker(wineCellaroSignupSettings);
+  expect(next.path().at(-1)).toBe('settingsQuizEnd');
+  const goBack = () =>
+    statesAfter(next.bloc, new WineProfileEventPreviousQuestionTransitionFinished());
+  await goBack();
+  await next.answer('I stick to what I know');
+  expect(settingsOf(next)).toEqual([8, 2, 7]);
+
+  await statesAfter(next.bloc, new WineProfileEventFirstQuestion());
+  await next.answer('2 bottles per week');
+  expect(settingsOf(next)).toEqual([15, 2, 5]);
+  const last = await quizTaker(wineCellaroSignupSettings);
+  expect(last.path().at(-1)).toBe('adventurous');
+});

@@ -1,0 +1,118 @@
+import { settingsText } from '../../model/wine_profile/chosen_settings';
+import type { FlatProfile } from '../../model/wine_profile/flat_profile';
+import type { Profile } from '../../model/wine_profile/profile';
+import { QuizKey, QuizType } from '../../model/wine_profile/quiz';
+import { TasteQuiz } from '../../model/wine_profile/taste_quiz';
+import { AuthService } from '../../services/auth_service';
+import { SavedAnswers } from '../../services/quiz/saved_answers';
+import { QuizService } from '../../services/quiz_service';
+import { WineProfileService } from '../../services/wine_profile_service';
+import type { EventReceiver } from '../bloc_event_state_base';
+import { EventState } from '../event_state';
+import { WineProfileEventFetchWineCellaroSettings } from '../events/bloc_wine_profile_event';
+import type {
+  WineProfileEventAdjustSettings,
+  WineProfileEventFetchQuiz,
+  WineProfileEventSavePollAnswer,
+  WineProfileEventSkipQuestion,
+  WineProfileEventSubmitAnswer,
+} from '../events/bloc_wine_profile_event';
+import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
+import type { CellaroSettings } from './cellaro_settings';
+
+const { active, failure, success } = EventState;
+
+/** Leads from question to question, and keeps every answer on the device. */
+export class QuizNavigation {
+  /** The taste that the running quiz works out. */
+  flatProfile: FlatProfile | undefined;
+  /** Those of whoever began the quiz: after a sign-out there are others. */
+  private readonly savedAnswers = SavedAnswers.instance();
+
+  constructor(
+    private readonly bloc: EventReceiver,
+    private readonly settings: CellaroSettings,
+  ) {}
+
+  async *begin(event: WineProfileEventFetchQuiz): AsyncGenerator<WineProfileChanges> {
+    const { bloc } = this;
+    const { quizType } = event;
+    yield { fetchQuiz: active };
+    // Before the profile: a quiz that is still being sent stores its answers there, and then forgets them.
+    const firstName = AuthService.instance().customer?.firstName;
+    const quiz = new TasteQuiz(QuizService.instance().buildQuizQuestions(quizType, firstName));
+    await this.savedAnswers.load(quizType, quiz.questions.values());
+    quiz.resume();
+    let profile: Profile | undefined;
+    // The quiz of a new subscriber starts from nothing.
+    if (quizType !== QuizType.wineCellaroSignupProfile) {
+      const found = await WineProfileService.instance().fetchWineProfile({ event, bloc });
+      if (!found) {
+        yield { fetchQuiz: failure };
+        return;
+      }
+      profile = found.profile;
+    }
+    const flatProfile = WineProfileService.instance().flattenProfile(profile);
+    flatProfile.quiz = quiz;
+    this.flatProfile = flatProfile;
+    yield { flatProfile, progress: quiz.currentProgress, fetchQuiz: success };
+    if (quizType === QuizType.wineCellaroSignupSettings) {
+      bloc.emitEvent(new WineProfileEventFetchWineCellaroSettings());
+    }
+  }
+
+  async *answer(event: WineProfileEventSubmitAnswer): AsyncGenerator<WineProfileChanges> {
+    const { answer, question, quizType } = event;
+    const quiz = this.flatProfile?.quiz;
+    const formerValue = question.selectedAnswer?.value;
+    if (!quiz?.answer(question, answer)) return;
+    await this.savedAnswers.save(quizType, question);
+    if (quizType === QuizType.wineCellaroSignupSettings) {
+      const hasChanged = question.key !== QuizKey.adventurous && answer.value !== formerValue;
+      if (hasChanged) await this.suggestAnew(quiz);
+      this.settings.suggest();
+    }
+    yield { nextQuestion: true, progress: quiz.currentProgress };
+  }
+
+  async *adjust({ settings }: WineProfileEventAdjustSettings): AsyncGenerator<WineProfileChanges> {
+    const end = this.flatProfile?.quiz?.questions.get(QuizKey.settingsQuizEnd);
+    if (!end) return;
+    end.selectedAnswer = { value: settingsText(settings) };
+    this.settings.suggest();
+    yield {};
+    await this.savedAnswers.save(QuizType.wineCellaroSignupSettings, end);
+  }
+
+  /** What the customer has chosen no longer goes with their answers. */
+  private async suggestAnew({ questions }: TasteQuiz): Promise<void> {
+    const end = questions.get(QuizKey.settingsQuizEnd);
+    if (!end?.selectedAnswer) return;
+    end.selectedAnswer = undefined;
+    await this.savedAnswers.clear(QuizType.wineCellaroSignupSettings, [end.key]);
+  }
+
+  async *skip({ quizType }: WineProfileEventSkipQuestion): AsyncGenerator<WineProfileChanges> {
+    const quiz = this.flatProfile?.quiz;
+    const question = quiz?.skip();
+    if (question) await this.savedAnswers.save(quizType, question);
+    yield { nextQuestion: true, progress: quiz?.currentProgress };
+  }
+
+  async savePoll({
+    answer,
+    quizType,
+  }: Pick<WineProfileEventSavePollAnswer, 'answer' | 'quizType'>): Promise<void> {
+    const poll = this.flatProfile?.quiz?.questions.get(QuizKey.profilePoll);
+    if (!poll) return;
+    poll.selectedAnswer = { value: answer };
+    await this.savedAnswers.save(quizType, poll);
+  }
+
+  async clearAnswers(quizTypes: readonly QuizType[]): Promise<void> {
+    for (const quizType of quizTypes) {
+      await this.savedAnswers.clear(quizType, QuizService.instance().buildQuizKeys(quizType));
+    }
+  }
+}

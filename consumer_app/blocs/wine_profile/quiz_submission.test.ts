@@ -1,0 +1,270 @@
+import { seedTastes } from '../../../local_backend/shop/seed/tastes.ts';
+import { StylePreference } from '../../model/wine_profile/preferences';
+import { QuizKey, QuizType } from '../../model/wine_profile/quiz';
+import { WineStyle } from '../../model/wine_profile/wine_style';
+import { preferences } from '../../platform/preferences.fake';
+import { endLifetime } from '../../shared/singletons';
+import { flagsSet, settled, statesAfter } from '../../testing/bloc_states';
+import { localShop } from '../../testing/local_shop';
+import { quizTaker, savedAnswers } from '../../testing/quiz_taker';
+import { EventState } from '../event_state';
+import {
+  WineProfileEventFetchProfile,
+  WineProfileEventFetchQuiz,
+} from '../events/bloc_wine_profile_event';
+import { WineProfileBloc } from '../wine_profile_bloc';
+
+const { editProfile, wineCellaroSignupProfile, wineCellaroSignupSettings } = QuizType;
+
+beforeEach(() => preferences.reset());
+afterEach(() => endLifetime('customer'));
+afterEach(() => void jest.useRealTimers());
+
+const everyAnswer = {
+  expertLevel: 'I ask friends or staff for recommendations',
+  bottlesPerWeek: '2 bottles per week',
+  usualSpend: 'About £10',
+  specialSpend: 'Over £15',
+  adventurous: 'I stick to what I know',
+  red: 'Love it',
+  redBig: 'Love it',
+  redSmooth: 'Like it',
+  redFruity: 'Hate it',
+  redVariant: 'Old World all the way',
+  rose: 'Like it',
+  roseVariant: 'The juicier the better',
+  white: 'Like it',
+  whiteCrisp: "I'm not sure",
+  whiteFruity: 'Like it',
+  whiteRich: 'Hate it',
+  whiteSweet: 'Love it',
+  whiteVariant: 'I like wines from all over',
+  sparkling: 'Love it',
+  sparklingVariant: 'Prosecco only for me',
+  dessertFortified: 'Like it',
+  dessertFortifiedVariant: 'I like both!',
+};
+
+// Scores stand for the Old and the New World.
+const everythingSaid = {
+  expertLevel: 'MEDIUM',
+  bottlesPerWeek: 'LOW',
+  spendEveryDay: 'MEDIUM',
+  spendSpecial: 'HIGH',
+  adventurous: false,
+  RED_BIG: '2 2',
+  RED_SMOOTH: '2 1',
+  RED_FRUITY: '0 -1',
+  ROSE: '1 2',
+  WHITE_CRISP: '0 0',
+  WHITE_FRUITY: '1 1',
+  WHITE_RICH: '-1 -1',
+  WHITE_SWEET: '2 2',
+  SPARKLING: '2 2',
+  DESSERT_FORTIFIED: '1 1',
+};
+
+const emma = {
+  email: 'emma.harding@example.com',
+  stored: said(JSON.stringify(seedTastes['emma-harding'])),
+};
+const daniel = { email: 'daniel.okafor@example.com', stored: {} };
+const hatedReds = { RED_BIG: '-1 -1', RED_FRUITY: '-1 -1', RED_SMOOTH: '-1 -1' };
+const unsureWhites = {
+  WHITE_CRISP: '0 0',
+  WHITE_FRUITY: '0 0',
+  WHITE_RICH: '0 0',
+  WHITE_SWEET: '0 0',
+};
+
+/** What a profile says, without all that it leaves open. */
+function said(json: string): Record<string, unknown> {
+  const { wineProfile, ...rest } = JSON.parse(json);
+  const groups = Object.values(wineProfile ?? {}).filter((group) => group !== null);
+  const scores = groups
+    .flatMap((group) => Object.entries(group as Record<string, Record<string, number>>))
+    .map(([style, score]) => [style, score && `${score.CLASSIC} ${score.MODERN}`]);
+  const all = { ...rest, ...Object.fromEntries(scores) };
+  return Object.fromEntries(Object.entries(all).filter(([, value]) => value !== null));
+}
+
+test.each([
+  ['every answer', emma, everyAnswer, everythingSaid],
+  ['nothing but "Skip"', emma, {}, {}],
+  ['one style', emma, { redBig: 'Like it' }, { RED_BIG: '1 1' }],
+  ['a style as it was, not its part of the world', emma, { redSmooth: 'Love it' }, {}],
+  [
+    'no reds and no idea of whites',
+    emma,
+    { red: 'Hate it', white: "I'm not sure" },
+    {
+      ...hatedReds,
+      ...unsureWhites,
+    },
+  ],
+  ['only the special bottle', emma, { specialSpend: 'About £8' }, { spendSpecial: 'LOW' }],
+  [
+    'no wish to say how much',
+    emma,
+    { expertLevel: 'None of the above' },
+    { expertLevel: undefined },
+  ],
+  ['every answer, for the first time', daniel, everyAnswer, everythingSaid],
+  ['one answer, for the first time', daniel, { rose: 'Love it' }, { ROSE: '2 2' }],
+])('what goes out after %s', async (_, { email, stored }, answers, changes) => {
+  let sent = '';
+  const shop = await localShop({}, { emailAddress: email });
+  shop.answers['POST taster/profile'] = (request) => {
+    sent = String(request.body);
+    return shop.ownResponse(request);
+  };
+  const taker = await quizTaker(editProfile);
+  await taker.takeAll(answers);
+  expect((await taker.finish()).map(flagsSet).at(-1)).toContain('nextPage');
+  expect(said(sent)).toEqual({ ...stored, ...changes });
+  const clearsUnknown = email === daniel.email && sent.includes('null');
+  expect(clearsUnknown).toBe(false);
+  expect(savedAnswers()).toEqual([]);
+});
+
+test('the quiz of a new subscriber replaces the profile, and that of the settings changes what it asks for', async () => {
+  const { shop } = await localShop();
+  const profile = () => said(JSON.stringify(shop.shop.customers[0]!.taste));
+  const taste = await quizTaker(wineCellaroSignupProfile);
+  await taste.takeAll({ rose: 'Love it' });
+  await taste.finish();
+  expect(profile()).toEqual({
+    adventurous: true,
+    expertLevel: 'LOW',
+    ...unsureWhites,
+    RED_BIG: '0 0',
+    RED_FRUITY: '0 0',
+    RED_SMOOTH: '0 0',
+    ROSE: '2 2',
+    SPARKLING: '0 0',
+    DESSERT_FORTIFIED: '0 0',
+  });
+
+  const before = profile();
+  const settings = await quizTaker(wineCellaroSignupSettings);
+  await settings.takeAll(everyAnswer);
+  await settings.finish('This quiz asks for no such text');
+  expect(profile()).toEqual({
+    ...before,
+    adventurous: false,
+    bottlesPerWeek: 'LOW',
+    spendEveryDay: 'MEDIUM',
+  });
+  // A subscriber may come back to the quiz until the subscription has begun.
+  expect(savedAnswers()).not.toEqual([]);
+});
+
+const vote = 'POST poll/code/Wine%20Profile%20Sign%20Up%20Quiz/submit';
+const read = 'GET taster/profile';
+const store = 'POST taster/profile';
+
+test('answers about one style leave what was changed on the website since the quiz began', async () => {
+  const { onWebsite, shop } = await localShop();
+  const taker = await quizTaker(editProfile);
+  await taker.takeAll({ rose: 'Love it' });
+  await onWebsite({ taste: { spendSpecial: 'LOW', colourPreference: 'RED' } });
+  await taker.finish();
+  const changes = { spendSpecial: 'LOW', colourPreference: 'RED', ROSE: '2 2' };
+  expect(said(JSON.stringify(shop.shop.customers[0]!.taste))).toEqual({
+    ...emma.stored,
+    ...changes,
+  });
+});
+
+test('two taps send one vote and one profile, and another try sends only what is missing', async () => {
+  const { answers, calls } = await localShop({ [store]: { status: 500 } });
+  const taker = await quizTaker(editProfile);
+  await taker.takeAll({ rose: 'Love it' });
+  calls.length = 0;
+  void taker.finish('No oak, please');
+  const states = await taker.finish('No oak, please');
+  expect(states.at(-1)?.completeQuiz).toBe(EventState.failure);
+  expect(calls).toEqual([vote, read, store]);
+
+  delete answers[store];
+  await taker.finish('No oak, please');
+  expect(calls).toEqual([vote, read, store, read, store, read]);
+});
+
+test.each([editProfile, wineCellaroSignupSettings])(
+  'a profile of the quiz %s that reaches the shop late has been stored',
+  async (quizType) => {
+    const { control } = await localShop();
+    for (const method of ['POST', 'PATCH']) {
+      await control('fault', { method, path: 'taster/profile', fault: 'late', value: 8_000 });
+    }
+    const taker = await quizTaker(quizType);
+    await taker.takeAll({ rose: 'Love it', bottlesPerWeek: '2 bottles per week' });
+    jest.useFakeTimers();
+    const states = await taker.finish();
+    expect(states.at(-1)?.completeQuiz).toBe(EventState.success);
+  },
+);
+
+test('a quiz whose end failed opens again at its end, with what was written', async () => {
+  const { answers } = await localShop({ [vote]: { status: 500 } });
+  const taker = await quizTaker(editProfile);
+  await taker.takeAll({ rose: 'Love it' });
+  await taker.finish('No oak, please');
+  taker.bloc.dispose();
+
+  delete answers[vote];
+  const again = await quizTaker(editProfile);
+  expect(again.path().at(-1)).toBe('profilePoll');
+  expect(again.bloc.flatProfile?.quiz?.answerTo(QuizKey.profilePoll)).toBe('No oak, please');
+});
+
+test('the wheel is read again when the quiz was closed while its profile was on its way', async () => {
+  const { hold } = await localShop();
+  const wheel = WineProfileBloc.instance();
+  await statesAfter(wheel, new WineProfileEventFetchProfile(false));
+  const loveOfRose = () =>
+    wheel.currentState?.profile?.wineProfile?.averageScoreForStyle(WineStyle.Rose);
+  expect(loveOfRose()).toBe(1);
+
+  const release = hold(store);
+  const taker = await quizTaker(editProfile);
+  await taker.takeAll({ rose: 'Love it' });
+  await taker.finish();
+  taker.bloc.dispose();
+  await release(0);
+  await settled();
+  expect(loveOfRose()).toBe(2);
+});
+
+test('a quiz closed too early still hears when its profile is to be sent again', async () => {
+  const { answers, calls, hold } = await localShop({ [store]: { status: 500 } });
+  const release = hold(store);
+  const taker = await quizTaker(editProfile);
+  await taker.takeAll({ rose: 'Love it' });
+  await taker.finish();
+  taker.bloc.dispose();
+  await release(0);
+
+  delete answers[store];
+  calls.length = 0;
+  await taker.finish();
+  expect(calls).toEqual([read, store, read]);
+});
+
+test('a quiz that is opened again while its answers are being stored still has them', async () => {
+  const { hold } = await localShop();
+  const taker = await quizTaker(editProfile);
+  await taker.takeAll({ rose: 'Love it' });
+  const releaseStore = hold(store);
+  await taker.finish();
+  taker.bloc.dispose();
+
+  const releaseProfile = hold(read);
+  const again = new WineProfileBloc();
+  again.emitEvent(new WineProfileEventFetchQuiz(editProfile));
+  await settled();
+  await releaseStore(0);
+  await releaseProfile(0);
+  expect(again.flatProfile?.quiz?.answerTo(QuizKey.rose)).toBe(StylePreference.love);
+});

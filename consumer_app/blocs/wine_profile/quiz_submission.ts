@@ -1,0 +1,94 @@
+import { Profile } from '../../model/wine_profile/profile';
+import { QuizType } from '../../model/wine_profile/quiz';
+import { readModifyWrite } from '../../services/http/read_modify_write';
+import type { ChangeOutcome } from '../../services/http/changes';
+import { PollService } from '../../services/poll_service';
+import { gradeText, rebuildProfile } from '../../services/quiz/rebuilt_profile';
+import { WineProfileService } from '../../services/wine_profile_service';
+import type { Caller, EventReceiver } from '../bloc_event_state_base';
+import { EventState } from '../event_state';
+import type { WineProfileEventCompleteQuiz } from '../events/bloc_wine_profile_event';
+import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
+import type { QuizNavigation } from './quiz_navigation';
+
+const { active, failure, success } = EventState;
+const { editProfile, wineCellaroSignupSettings } = QuizType;
+
+/** Sends what came of a quiz: what the customer wrote, and then the profile. */
+export class QuizSubmission {
+  isSending = false;
+  /** The back end has this one already, when only the profile has to be sent again. */
+  private acceptedPollAnswer: string | undefined;
+
+  constructor(
+    private readonly bloc: EventReceiver,
+    private readonly walk: QuizNavigation,
+    private readonly onStored: () => void,
+  ) {}
+
+  async *complete(event: WineProfileEventCompleteQuiz): AsyncGenerator<WineProfileChanges> {
+    // The second of two quick taps.
+    if (this.isSending) return;
+    this.isSending = true;
+    try {
+      yield { completeQuiz: active };
+      const isStored = (await this.sendPoll(event)) && (await this.sendProfile(event));
+      yield isStored ? { completeQuiz: success, nextPage: true } : { completeQuiz: failure };
+    } finally {
+      this.isSending = false;
+    }
+  }
+
+  private async sendPoll(event: WineProfileEventCompleteQuiz): Promise<boolean> {
+    const { pollAnswer, pollQuestion = '', quizType } = event;
+    if (quizType === wineCellaroSignupSettings) return true;
+    // Kept also when it is empty, so that a quiz whose end fails opens again at its end.
+    await this.walk.savePoll({ answer: pollAnswer, quizType });
+    if (pollAnswer.trim() === '' || pollAnswer === this.acceptedPollAnswer) return true;
+    const caller = { event, bloc: this.bloc };
+    const outcome = await PollService.instance().submitPoll(pollAnswer, pollQuestion, caller);
+    const isAccepted = outcome === 'done';
+    if (isAccepted) this.acceptedPollAnswer = pollAnswer;
+    return isAccepted;
+  }
+
+  private async sendProfile(event: WineProfileEventCompleteQuiz): Promise<boolean> {
+    const { quizType } = event;
+    const outcome = await this.store(quizType, { event, bloc: this.bloc });
+    if (outcome !== 'done') return false;
+    if (quizType === editProfile) await this.walk.clearAnswers([quizType]);
+    this.onStored();
+    return true;
+  }
+
+  private store(quizType: QuizType, caller: Caller): Promise<ChangeOutcome> {
+    const service = WineProfileService.instance();
+    const { flatProfile } = this.walk;
+    if (!flatProfile) throw new Error('There is no quiz to end');
+    if (quizType === wineCellaroSignupSettings) {
+      const { adventurous, bottlesPerWeek, spendEveryDay } = flatProfile;
+      const changes = {
+        adventurous,
+        bottlesPerWeek: gradeText(bottlesPerWeek),
+        spendEveryDay: gradeText(spendEveryDay),
+      };
+      return service.updateWineProfile(false, changes, caller);
+    }
+    flatProfile.completeProfileQuiz();
+    if (quizType !== editProfile) {
+      return service.updateWineProfile(true, rebuildProfile(flatProfile), caller);
+    }
+    flatProfile.buildSuggestedSettings();
+    return readModifyWrite(
+      (options) => service.fetchWineProfile(caller, options),
+      ({ profile: stored }) => {
+        const profile = rebuildProfile(flatProfile, stored ?? new Profile());
+        return service.updateWineProfile(true, stored ? profile : withoutNulls(profile), caller);
+      },
+    );
+  }
+}
+
+/** Null would say that there is none. Of what the customer has skipped in their first quiz, nobody knows. */
+const withoutNulls = (profile: Profile): Partial<Profile> =>
+  JSON.parse(JSON.stringify(profile), (_, value) => value ?? undefined);

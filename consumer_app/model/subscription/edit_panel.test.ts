@@ -1,0 +1,45 @@
+import { SubscriptionWinesResponse } from './subscription_wines_response';
+import { editPanelFor } from './edit_panel';
+import type { SettingName } from './edit_panel';
+
+const settings: SettingName[] = ['address', 'card', 'bottles', 'frequency', 'priceRange'];
+
+const kinds = {
+  cellaro: { subscriptionName: 'WineCellaro', frequency: 2 },
+  club: { subscriptionName: 'Brasko Twelve', frequency: 3 },
+  clubWithPeriod: { subscriptionName: 'Vellara', frequency: -99 },
+  stelvo: { subscriptionName: 'Stelvo', frequency: 12 },
+};
+
+/** Lists the panel for each setting. With "!", the customer is first warned that the next case stays unchanged. */
+function panels(kind: keyof typeof kinds, casesStatusCode?: string, quantities = [6, 12]) {
+  const wines = SubscriptionWinesResponse.fromJson({
+    customerSubscription: kinds[kind],
+    batchMembership: { batchRun: { casesStatusCode } },
+    subscription: { subscriptionNumberOfProducts: quantities.map((quantity) => ({ quantity })) },
+  });
+  return settings
+    .map((name) => editPanelFor(name, wines))
+    .map((way) => (way ? `${way.isCaseLocked ? '!' : ''}${way.panel}` : '-'))
+    .join(' ');
+}
+
+test.each([
+  ['cellaro', undefined, 'address card quantityAndCaseSplit frequency pricePoint'],
+  ['cellaro', 'VISIBLE', 'address card !quantityAndCaseSplit !frequency !pricePoint'],
+  ['cellaro', 'LOCKED', '!address !card !quantityAndCaseSplit !frequency !pricePoint'],
+  ['cellaro', 'PENDING', '- - - - -'],
+  ['club', undefined, 'address card quantity frequency -'],
+  ['club', 'VISIBLE', 'address card !quantity !frequency -'],
+  ['clubWithPeriod', undefined, 'address card quantity - -'],
+  ['stelvo', 'LOCKED', '!address !card !quantity - -'],
+] as const)(
+  'returns the panels to change a %s subscription with its next case %s',
+  (kind, state, expected) => {
+    expect(panels(kind, state)).toBe(expected);
+  },
+);
+
+test('offers no panel for the size if there is only one', () => {
+  expect(panels('club', undefined, [6])).toBe('address card - frequency -');
+});

@@ -1,0 +1,106 @@
+import type { AppConfig } from '../../app_config';
+import { encodedPath, hostOf, pathSegment, queryText } from '../../shared/url';
+import type { Query } from '../../shared/url';
+import {
+  contentMapping,
+  environments,
+  filepickerAccessKeyMapping,
+  hostOfEnvironment,
+  urlProdMapping,
+  urlSchemeMapping,
+  websiteMappings,
+  websiteSchemeMapping,
+} from './environments';
+
+/** One entry of the environment menu, which only development builds offer. */
+export interface EndpointItem {
+  readonly value: string;
+  readonly text: string;
+}
+
+/** The back end in use, and every address on it, on its website and on its content host. */
+export abstract class BackEndUrls {
+  apiHostUrl: string | undefined;
+
+  protected constructor(readonly config: AppConfig) {}
+
+  abstract get urlString(): string | undefined;
+
+  getApiHostUrls(): EndpointItem[] | undefined {
+    if (!this.config.isDevelopmentBuild) return undefined;
+    return environments
+      .filter((row) => row.region === this.config.region)
+      .map(({ label }) => ({ value: hostOfEnvironment(label), text: label }));
+  }
+
+  /** Whether customers use this build: it talks to production by its configuration, not by choice. */
+  get isLiveBuild(): boolean {
+    const { isDevelopmentBuild, backEndHost } = this.config;
+    return !isDevelopmentBuild && urlProdMapping.get(backEndHost) === backEndHost;
+  }
+
+  get urlScheme(): string {
+    return this.lookUp(urlSchemeMapping);
+  }
+
+  get websiteScheme(): string {
+    return this.lookUp(websiteSchemeMapping);
+  }
+
+  get contentUrl(): string {
+    return this.lookUp(contentMapping);
+  }
+
+  /** Fixed artwork comes from production, also in a test environment. */
+  get contentProdUrl(): string {
+    return contentMapping.get(this.lookUp(urlProdMapping)) ?? this.contentUrl;
+  }
+
+  get defaultWebsiteHost(): string {
+    return this.lookUp(websiteMappings)[0]!;
+  }
+
+  get inviteUrl(): string {
+    return this.websiteUrl(`invite/${pathSegment(this.urlString ?? '')}`);
+  }
+
+  get filepickerAccessKey(): string | undefined {
+    return this.lookUp(filepickerAccessKeyMapping);
+  }
+
+  /** An address on the retailer's website, whose path cannot lead to another host. */
+  websiteUrl(path: string): string {
+    return `${this.websiteScheme}://${this.defaultWebsiteHost}/${path.replace(/^[/\\]+/, '')}`;
+  }
+
+  buildUrl(path: string, query?: Query): string {
+    const address = `${this.urlScheme}://${this.host}/${encodedPath(path).replace(/^\//, '')}`;
+    return query ? `${address}?${queryText(query)}` : address;
+  }
+
+  /** The token is no part of the address: the back-end client puts it into a header. */
+  buildAuthenticatedUrl(path: string, query: Query = {}): string {
+    return this.buildUrl(path, Object.keys(query).length > 0 ? query : undefined);
+  }
+
+  /** Whether a link leads to the retailer's website, of this environment or of production. */
+  urlBelongsToHost(address: string): boolean {
+    const host = hostOf(address);
+    if (host === '') return false;
+    const production = websiteMappings.get(this.lookUp(urlProdMapping)) ?? [];
+    return [...this.lookUp(websiteMappings), ...production].some(
+      (website) => host === website || host.endsWith(`.${website}`),
+    );
+  }
+
+  private get host(): string {
+    if (this.apiHostUrl === undefined) throw new Error('The back-end host has not been chosen yet');
+    return this.apiHostUrl;
+  }
+
+  private lookUp<T>(mapping: ReadonlyMap<string, T>): T {
+    const { host } = this;
+    if (!mapping.has(host)) throw new Error(`Unknown back-end host ${host}`);
+    return mapping.get(host) as T;
+  }
+}

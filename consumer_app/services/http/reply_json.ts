@@ -1,9 +1,0 @@
-import type { HttpReply } from '../../shared/http_client';
-
-const read = new WeakMap<HttpReply, unknown>();
-
-/** What a reply says. Its checks and its record share it, so that a long list is taken apart only once. */
-export function replyJson(reply: HttpReply): unknown {
-  if (!read.has(reply)) read.set(reply, JSON.parse(reply.body));
-  return read.get(reply);
-}

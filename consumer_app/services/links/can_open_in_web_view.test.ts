@@ -1,0 +1,35 @@
+import { urlLauncher } from '../../platform/url_launcher.fake';
+import { settled } from '../../testing/bloc_states';
+import { canOpenInWebView } from './can_open_in_web_view';
+
+afterEach(() => urlLauncher.reset());
+
+const basket = 'tavirwines://home?pushPath=mobileapp/addtobasket/12345';
+const forBank = (settings: string) => `intent://check/77?a=1#Intent;package=bank;${settings};end`;
+const store = 'S.browser_fallback_url=https%3A%2F%2Fstore.example%2Fbank';
+
+test.each<[address: string, opened: string[], canOpenInWebView?: boolean]>([
+  ['https://bank.example/check', [], true],
+  ['about:blank', [], true],
+  ['javascript:alert(1)', []],
+  ['content://contacts/people', []],
+  ['tel:02079460000', ['tel:02079460000']],
+
+  [forBank('scheme=bank'), ['bank://check/77?a=1']],
+  [forBank(`scheme=bank;${store}`), ['bank://check/77?a=1']],
+  [forBank(`scheme=other;${store}`), ['https://store.example/bank']],
+  [forBank(store), ['https://store.example/bank']],
+  [forBank('S.browser_fallback_url=javascript:alert(1)'), []],
+  ['intent://check', []],
+
+  // No page can steer the app.
+  [basket, []],
+  [basket.replace('tavir', 'TAVIR'), []],
+  ['fb123://authorize#access_token=stolen', []],
+  ['intent://home?pushPath=x#Intent;scheme=tavirwines;end', []],
+])('a page leads to %s', async (address, opened, expected = false) => {
+  urlLauncher.accepts = (each) => !/^(other|intent):/.test(each);
+  expect(canOpenInWebView(address)).toBe(expected);
+  await settled();
+  expect(urlLauncher.opened).toEqual(opened);
+});

@@ -1,0 +1,38 @@
+import { CreditCard } from '../../model/cards/credit_card';
+import { parseAddCardResult, parseBankCheckResult } from './payment_results';
+
+const visa = CreditCard.fromJson({ id: 1, typeCode: 'VISA', lastFourDigits: '4417' });
+const on = (end: string) => `https://shop.example/tavircardadd/${end}`;
+
+const first = /^Sorry, we couldn’t verify this card/;
+const again = /^Thanks for trying again[^]*authenticate your card\.$/;
+const againWithDefault = /continue with your default card \(VISA ending 4417\) for your/;
+
+test.each([
+  ['cardAdded', 0, 'closes', 'payment_card_added', /successfully added/],
+  ['cardWaiting', 0, 'closes', 'payment_card_add_waiting', /still processing/],
+  ['defaultAddressError', 0, 'closes', undefined, /no billing addresses/],
+  ['cardFailed', 1, 'refused', 'payment_card_add_failure', /could not be added/],
+  ['cardFailed?message=Too+old%21', 0, 'refused', 'payment_card_add_failure', /^Too old!$/],
+  ['cardFormError', 0, 'refused', 'payment_card_form_error', /^An error occurred/],
+  ['cardFailed3ds?message=No', 0, 'bankCheckFailed', 'payment_card_3ds_first_failure', first],
+  ['cardFailed3ds', 1, 'bankCheckFailed', 'payment_card_3ds_second_failure', againWithDefault],
+])('a new card that ends on %s after %i failed checks', (end, failures, outcome, event, text) => {
+  const ending = parseAddCardResult(on(end), failures, visa);
+  expect(ending).toMatchObject({ outcome, text: expect.stringMatching(text) });
+  expect(ending?.event).toBe(event);
+});
+
+test('an address that says nothing of the card is no end', () =>
+  expect(parseAddCardResult(on('wait'), 0, visa)).toBeUndefined());
+
+test.each([
+  ['cardVerified?reference=a%2Fb', 0, { reference: 'a/b' }],
+  // Without its reference the check is worth nothing.
+  ['cardVerified', 0, { errorMessage: expect.stringMatching(first) }],
+  ['cardNotVerified', 0, { errorMessage: expect.stringMatching(first) }],
+  ['cardNotVerified', 2, { errorMessage: expect.stringMatching(again) }],
+  ['wait', 0, undefined],
+])('a check by the bank that ends on %s after %i others', (end, attempts, result) =>
+  expect(parseBankCheckResult(on(end), attempts, undefined)).toEqual(result),
+);

@@ -1,0 +1,75 @@
+import type { CreditCard } from '../../model/cards/credit_card';
+import type { VerifyCardResult } from '../../model/cards/verify_card_result';
+import { readLink } from '../../shared/link';
+import { paymentTexts as texts } from '../../strings/uk/payment_texts';
+import { fill } from '../../shared/fill';
+
+const addMarker = 'tavircardadd';
+const verifyMarker = 'tavircardverify';
+
+export const isAddCardResult = (address: string): boolean => address.includes(addMarker);
+export const isBankCheckResult = (address: string): boolean =>
+  address.includes(addMarker) || address.includes(verifyMarker);
+
+/** How the payment provider's form for a new card ended. */
+export interface AddCardResult {
+  readonly text: string;
+  /** `refused`: the customer can enter the card again, where the page allows it. */
+  readonly outcome: 'closes' | 'refused' | 'bankCheckFailed';
+  /** For analytics. */
+  readonly event?: string;
+}
+
+const refusals = [
+  { word: 'cardFailed', text: texts.notAdded, event: 'payment_card_add_failure' },
+  { word: 'cardFormError', text: texts.formError, event: 'payment_card_form_error' },
+];
+
+/** What an address says that the form ended on, or nothing when it says nothing. */
+export function parseAddCardResult(
+  address: string,
+  failedBankChecks: number,
+  defaultCard: CreditCard | undefined,
+): AddCardResult | undefined {
+  if (address.includes('cardAdded')) {
+    return { text: texts.added, outcome: 'closes', event: 'payment_card_added' };
+  }
+  if (address.includes('cardFailed3ds')) {
+    return {
+      text: failedBankCheckText(failedBankChecks, defaultCard),
+      outcome: 'bankCheckFailed',
+      event: `payment_card_3ds_${failedBankChecks === 0 ? 'first' : 'second'}_failure`,
+    };
+  }
+  const refusal = refusals.find(({ word }) => address.includes(word));
+  if (refusal) {
+    const text = readLink(address)?.query.message || refusal.text;
+    return { text, outcome: 'refused', event: refusal.event };
+  }
+  if (address.includes('cardWaiting')) {
+    return { text: texts.stillProcessing, outcome: 'closes', event: 'payment_card_add_waiting' };
+  }
+  if (address.includes('defaultAddressError')) {
+    return { text: texts.noBillingAddress, outcome: 'closes' };
+  }
+  return undefined;
+}
+
+/** What an address says that the bank's check ended on, or nothing when it says nothing. */
+export function parseBankCheckResult(
+  address: string,
+  earlierAttempts: number,
+  defaultCard: CreditCard | undefined,
+): VerifyCardResult | undefined {
+  const reference = readLink(address)?.query.reference;
+  if (address.includes('cardVerified') && reference) return { reference };
+  if (!address.includes('cardVerified') && !address.includes('cardNotVerified')) return undefined;
+  return { errorMessage: failedBankCheckText(earlierAttempts, defaultCard) };
+}
+
+function failedBankCheckText(earlierFailures: number, defaultCard: CreditCard | undefined): string {
+  if (earlierFailures === 0) return texts.notVerified;
+  if (!defaultCard) return texts.notVerifiedAgain;
+  const { typeCode = '', lastFourDigits = '' } = defaultCard;
+  return texts.notVerifiedAgain + fill(texts.defaultCardInstead, { typeCode, lastFourDigits });
+}

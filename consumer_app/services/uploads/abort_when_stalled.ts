@@ -1,0 +1,36 @@
+import { TimeOutError } from '../../shared/http_client';
+
+const tick = 5_000;
+/** A minute, counted in ticks: one long timer would go off as soon as the app comes back from the background. */
+const silentTicks = 12;
+
+/** Runs an upload that may take as long as it needs, and ends it when nothing has moved for a minute. */
+export async function abortWhenStalled<T>(
+  upload: (options: { signal: AbortSignal; onProgress: (sent: number) => void }) => Promise<T>,
+): Promise<T> {
+  const controller = new AbortController();
+  let most = 0;
+  let ticks = 0;
+  let giveUp: (error: Error) => void;
+  const silence = new Promise<never>((_, reject) => {
+    giveUp = (error) => {
+      reject(error);
+      controller.abort();
+    };
+  });
+  const timer = setInterval(() => {
+    ticks += 1;
+    if (ticks >= silentTicks) giveUp(new TimeOutError());
+  }, tick);
+  const onProgress = (sent: number) => {
+    // Some phones begin anew by themselves, without an end.
+    if (sent < most) giveUp(new TimeOutError());
+    if (sent > most) ticks = 0;
+    most = Math.max(most, sent);
+  };
+  try {
+    return await Promise.race([upload({ signal: controller.signal, onProgress }), silence]);
+  } finally {
+    clearInterval(timer);
+  }
+}

@@ -1,0 +1,33 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { hostOf } from '../../shared/url';
+import { signatureOf } from './signature';
+
+/** The account with the video service. Each region has its own. */
+export interface VideoServiceSettings {
+  readonly address: string;
+  readonly accessKey: string;
+  readonly secretKey: string;
+  readonly cloudId: string;
+}
+
+const two = (number: number) => String(number).padStart(2, '0');
+
+const localTime = (date: Date): string =>
+  `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}T` +
+  `${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}.` +
+  String(date.getMilliseconds()).padStart(3, '0');
+
+/** Where a film goes, signed. The service signs another path than the one it is asked at, and encodes times twice. */
+export function signedFilmUrl(
+  { address, accessKey, secretKey, cloudId }: VideoServiceSettings,
+  now = new Date(),
+): string {
+  const timestamp = localTime(now).replaceAll(':', '%253A');
+  const query = `access_key=${accessKey}&cloud_id=${cloudId}&timestamp=${timestamp}`;
+  const signature = signatureOf(
+    ['POST', hostOf(address), '/videos.json', query].join('\n'),
+    secretKey,
+    sha256,
+  );
+  return `${address}/v2/videos.json?${query}&signature=${encodeURIComponent(signature)}`;
+}

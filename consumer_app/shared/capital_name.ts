@@ -1,3 +1,0 @@
-/** `redBig` as the back end writes it: "RED_BIG". */
-export const capitalName = (name: string): string =>
-  name.replace(/[A-Z]/g, (letter) => `_${letter}`).toUpperCase();

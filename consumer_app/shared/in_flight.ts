@@ -1,0 +1,36 @@
+/** What is on its way already, by what it is: whoever asks for the same meanwhile gets what comes of it, too. */
+export class InFlight<K, T> {
+  private readonly work = new Map<K, Promise<T>>();
+
+  find(key: K): Promise<T> | undefined {
+    return this.work.get(key);
+  }
+
+  /** For keys that are records, of which two can mean the same. */
+  findBy(isMeant: (key: K) => boolean): Promise<T> | undefined {
+    return [...this.work].find(([key]) => isMeant(key))?.[1];
+  }
+
+  share(key: K, begin: () => Promise<T>): Promise<T> {
+    const former = this.work.get(key);
+    if (former) return former;
+    const begun = begin().finally(() => this.work.delete(key));
+    this.work.set(key, begun);
+    return begun;
+  }
+}
+
+/** For choices that take each other's place. Only the latest is shared: whoever goes back to an earlier one means it. */
+export class LatestInFlight<K, T> {
+  private readonly latest = new Map<K, { choice: unknown; work: Promise<T> }>();
+
+  share(kind: K, choice: unknown, begin: () => Promise<T>): Promise<T> {
+    const former = this.latest.get(kind);
+    if (former && former.choice === choice) return former.work;
+    const work = begin().finally(() => {
+      if (this.latest.get(kind)?.work === work) this.latest.delete(kind);
+    });
+    this.latest.set(kind, { choice, work });
+    return work;
+  }
+}

@@ -1,3 +1,0 @@
-/** The entries of a list that are there. The back end leaves places empty, or leaves out the whole list. */
-export const withoutGaps = <T>(list: readonly (T | undefined)[] = []): T[] =>
-  list.filter((entry) => entry !== undefined);

@@ -1,4 +1,0 @@
-import { createContext } from 'react';
-
-/** Whether the tab that holds these pages is hidden. */
-export const OutOfSight = createContext(false);

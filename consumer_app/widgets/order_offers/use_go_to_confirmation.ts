@@ -1,0 +1,44 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useRef } from 'react';
+import { AuthenticationBloc } from '../../blocs/auth_bloc';
+import type { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
+import { systemBack } from '../../platform/system_back';
+import { orderRoutes } from '../../routes/order_routes';
+import { reportError } from '../../shared/error_reporter';
+import { rootNavigator } from '../../shared/navigation/page_navigator';
+import type { PageRoute } from '../../shared/navigation/page_route';
+import type { AcceptedOffer } from './accepted_offer';
+
+/** Leads from a letter to the confirmation of the order, once, whatever comes of the letter. */
+export function useGoToConfirmation<P extends object>(
+  letter: PageRoute<P>,
+  orderPlacedResponse: OrderPlacedResponse,
+): (accepted?: AcceptedOffer) => void {
+  const hasGoneOn = useRef(false);
+  useEffect(() => AuthenticationBloc.instance().pages.keepOpen(), []);
+  // The connection can be gone by the time the customer has read the letter.
+  useEffect(() => void orderRoutes.orderConf.load().catch(reportError), []);
+  return useCallback(
+    (accepted) => {
+      if (hasGoneOn.current) return;
+      hasGoneOn.current = true;
+      rootNavigator.replacePage(letter, orderRoutes.orderConf, { orderPlacedResponse, accepted });
+    },
+    [letter, orderPlacedResponse],
+  );
+}
+
+/** Whoever goes back says "No thanks". While an answer is on its way, that does nothing. */
+export function useDeclineOnBack(decline: () => void, isBusy: boolean): void {
+  const navigation = useNavigation();
+  useEffect(
+    () =>
+      systemBack.listen(() => {
+        // What has opened above the letter can be closed as usual.
+        if (!navigation.isFocused()) return false;
+        if (!isBusy) decline();
+        return true;
+      }),
+    [decline, isBusy, navigation],
+  );
+}

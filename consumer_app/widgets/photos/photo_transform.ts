@@ -1,0 +1,65 @@
+export interface Size {
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Measured from the middle of the page. */
+export interface Point {
+  readonly x: number;
+  readonly y: number;
+}
+
+/** Where a photo lies on its page, and how large. At 1 all of it just fits. */
+export interface PhotoTransform extends Point {
+  readonly scale: number;
+}
+
+export const fittedPhoto: PhotoTransform = { x: 0, y: 0, scale: 1 };
+
+/** The room and the limits of one photo. */
+export class PhotoBounds {
+  /** The photo at the scale 1. */
+  private readonly photo: Size;
+  /** Here it covers the page, with a little to spare. */
+  readonly largest: number;
+
+  constructor(
+    private readonly page: Size,
+    picture: Size,
+    readonly smallest: number,
+  ) {
+    const fitting = Math.min(page.width / picture.width, page.height / picture.height);
+    this.photo = { width: picture.width * fitting, height: picture.height * fitting };
+    const { height, width } = this.photo;
+    this.largest = 1.1 * Math.max(page.width / width, page.height / height);
+  }
+
+  /** What lies at the point stays there. */
+  zoom({ scale, x, y }: PhotoTransform, factor: number, point: Point): PhotoTransform {
+    const zoomed = Math.min(this.largest, Math.max(this.smallest, scale * factor));
+    const growth = zoomed / scale;
+    return this.keep({
+      scale: zoomed,
+      x: point.x - (point.x - x) * growth,
+      y: point.y - (point.y - y) * growth,
+    });
+  }
+
+  move({ scale, x, y }: PhotoTransform, by: Point): PhotoTransform {
+    return this.keep({ scale, x: x + by.x, y: y + by.y });
+  }
+
+  /** No edge of a large photo comes further in than that of the page, and a small one stays in the middle. */
+  private keep({ scale, x, y }: PhotoTransform): PhotoTransform {
+    const { page, photo } = this;
+    const within = (offset: number, size: number, room: number) => {
+      const most = Math.max(0, (size * scale - room) / 2);
+      return Math.min(most, Math.max(-most, offset));
+    };
+    return {
+      scale,
+      x: within(x, photo.width, page.width),
+      y: within(y, photo.height, page.height),
+    };
+  }
+}

@@ -1,7 +1,0 @@
-/** Where on the screen something stands. */
-export interface ScreenPlace {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
-}

@@ -1,0 +1,7 @@
+/** Where on the screen something stands. */
+export interface ScreenRect {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}

@@ -1,0 +1,85 @@
+import { useRef, useState } from 'react';
+import { EventState } from '../../blocs/event_state';
+import {
+  WineProfileEventClearTempState,
+  WineProfileEventFirstQuestion,
+  WineProfileEventPreviousQuestionTransitionFinished,
+  WineProfileEventPreviousQuestionTransitionStarted,
+} from '../../blocs/events/bloc_wine_profile_event';
+import type { WineProfileEvent } from '../../blocs/events/bloc_wine_profile_event';
+import type { WineProfileBloc } from '../../blocs/wine_profile_bloc';
+import type { QuizQuestion } from '../../model/wine_profile/quiz';
+import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
+import { useRouteObserver } from '../navigation/page_context';
+
+/** Which question is in front. Until it has arrived, nothing that would lead to another one counts. */
+export function useQuestionPaging(bloc: WineProfileBloc, onTurn: () => void) {
+  const { state } = useBlocState(bloc);
+  const path = state?.flatProfile?.quiz?.activeQuizQuestions ?? [];
+  const [front, setFront] = useState<QuizQuestion>();
+  if (!front && path.length > 0) setFront(path.at(-1));
+  // The bars change only now, or the second of two quick taps would meet another button.
+  const [arrived, setArrived] = useState<QuizQuestion>();
+  const isTurning = useRef(false);
+  /** Lets the questions go that a turn back leaves behind, once they are out of sight. */
+  const afterTurn = useRef<WineProfileEvent>(undefined);
+
+  const turnTo = (question: QuizQuestion | undefined) => {
+    // The last question has none after it.
+    if (question === front) isTurning.current = false;
+    setFront(question);
+    onTurn();
+  };
+  useBlocEffect(
+    bloc,
+    ({ flatProfile, nextQuestion }) => {
+      if (!nextQuestion) return;
+      bloc.emitEvent(new WineProfileEventClearTempState());
+      turnTo(flatProfile?.quiz?.currentQuestion);
+    },
+    { replay: false },
+  );
+
+  // What is answered now would come too late for the profile on its way, and be forgotten with the quiz.
+  const isSending = state?.completeQuiz === EventState.active;
+  const isEnding = useIsEnding(state?.completeQuiz);
+  const act = (action: () => void) => {
+    if (isTurning.current || isSending) return;
+    isTurning.current = true;
+    action();
+  };
+  return {
+    front,
+    arrived,
+    isEnding,
+    canGoBack: arrived !== undefined && path.indexOf(arrived) > 0 && !isEnding,
+    act,
+    goBack: () =>
+      act(() => {
+        afterTurn.current = new WineProfileEventPreviousQuestionTransitionFinished();
+        bloc.emitEvent(new WineProfileEventPreviousQuestionTransitionStarted());
+        turnTo(path.at(-2));
+      }),
+    startAgain: () =>
+      act(() => {
+        afterTurn.current = new WineProfileEventFirstQuestion();
+        turnTo(path[0]);
+      }),
+    onArrived: () => {
+      if (afterTurn.current) bloc.emitEvent(afterTurn.current);
+      afterTurn.current = undefined;
+      isTurning.current = false;
+      setArrived(front);
+    },
+  };
+}
+
+/** True while the quiz is sent, and then until the page closes or the next one leads back: its buttons stay as they are. */
+function useIsEnding(completeQuiz: EventState | undefined): boolean {
+  const [hasReturned, setHasReturned] = useState(false);
+  useRouteObserver({ didPopNext: () => setHasReturned(true) });
+  if (completeQuiz === EventState.active && hasReturned) setHasReturned(false);
+  return (
+    completeQuiz === EventState.active || (completeQuiz === EventState.success && !hasReturned)
+  );
+}

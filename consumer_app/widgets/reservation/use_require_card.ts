@@ -1,0 +1,37 @@
+import { useRef } from 'react';
+import { SubscriptionEventGetSubscription } from '../../blocs/events/bloc_subscription_event';
+import type { SubscriptionState } from '../../blocs/states/bloc_subscription_state';
+import type { SubscriptionBloc } from '../../blocs/subscription_bloc';
+import type { Product } from '../../model/product/product';
+import { cardRoutes } from '../../routes/card_routes';
+import { useBlocEffect } from '../../shared/bloc_hooks';
+import { askForAddress } from '../addresses/ask_for_address';
+import { useNavigator } from '../navigation/page_context';
+import { useSheetFrame } from '../sheet/sheet_frame';
+import { showSnackBar } from '../ui_library/messages/snack_bar';
+
+/** Nobody can reserve without a payment card. Who has none adds one above the sheet, or leaves it. */
+export function useRequireCard(bloc: SubscriptionBloc, product: Product): void {
+  const navigator = useNavigator();
+  const frame = useSheetFrame();
+  const hasAsked = useRef(false);
+
+  /** Also for somebody who is new, and has no address to be billed at. */
+  const askForCard = async (hasAddress: boolean) => {
+    if (!hasAddress && !(await askForAddress(navigator))) return false;
+    const message = await navigator.push(cardRoutes.addCard, { keepOpenOnFailure: true });
+    if (message !== undefined) showSnackBar(message, { replacesCurrent: true });
+    return message !== undefined;
+  };
+
+  const check = async ({ isLoaded, signupConfirmed }: SubscriptionState) => {
+    const { getSubscriptionResponse: terms } = bloc;
+    if (!isLoaded || signupConfirmed || !terms || terms.creditCard) return;
+    const isFirstTime = !hasAsked.current;
+    hasAsked.current = true;
+    if (isFirstTime && (await askForCard(terms.deliveryAddress !== undefined))) {
+      bloc.emitEvent(new SubscriptionEventGetSubscription(product));
+    } else frame?.close();
+  };
+  useBlocEffect(bloc, (state) => void check(state), { replay: true });
+}

@@ -1,0 +1,26 @@
+import { strings } from '../../services/string_service';
+import { alertRed } from '../../shared/app_colors';
+import { showAlertDialog } from '../ui_library/messages/alert_dialog';
+
+/** Asks before something that a customer has saved is removed for good. */
+export async function confirmRemoval(
+  kind: 'address' | 'card',
+  title: string,
+  content: string,
+): Promise<boolean> {
+  const { cancel, remove } = strings.shared;
+  const answer = await showAlertDialog<boolean>({
+    title,
+    content,
+    buttons: [
+      { label: cancel, eventName: `cancel_remove_${kind}_action`, result: false },
+      {
+        label: remove,
+        eventName: `confirm_remove_${kind}_action`,
+        result: true,
+        color: alertRed,
+      },
+    ],
+  });
+  return answer ?? false;
+}

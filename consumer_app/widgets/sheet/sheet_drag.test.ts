@@ -1,0 +1,43 @@
+import { fitSheet, snapPointFor, distributeDrag } from './sheet_drag';
+
+test.each([
+  [
+    'grows before its list scrolls',
+    { visible: 400, offset: 0 },
+    -500,
+    { visible: 800, offset: 100 },
+  ],
+  [
+    'scrolls back before it shrinks',
+    { visible: 800, offset: 100 },
+    300,
+    { visible: 600, offset: 0 },
+  ],
+  ['never goes below the screen', { visible: 100, offset: 0 }, 300, { visible: 0, offset: 0 }],
+])('a sheet under a finger %s', (_, from, distance, to) => {
+  expect(distributeDrag(from, distance, 800)).toEqual(to);
+});
+
+test.each([
+  [600, { height: 600, isFree: false }],
+  [601, { height: 800, isFree: false }],
+  [800, { height: 400, isFree: true }],
+])('content of %i points on a screen of 800', (content, fit) => {
+  expect(fitSheet(content, 800)).toEqual(fit);
+});
+
+test.each([
+  ['stays where the finger left it', 500, 0, 500],
+  ['opens fully when flung up', 500, -900, 800],
+  ['closes when flung down', 500, 900, 0],
+  ['closes at a quarter of the screen', 200, 0, 0],
+  ['stays open when its list is flung back', 800, 900, 800],
+])('a long sheet %s', (_, visible, speed, rest) => {
+  expect(snapPointFor(visible, speed, fitSheet(2000, 800), 800)).toBe(rest);
+});
+
+test('a short sheet comes back, or closes from half its height', () => {
+  const fit = fitSheet(300, 800);
+  expect(snapPointFor(200, 0, fit, 800)).toBe(300);
+  expect(snapPointFor(150, 0, fit, 800)).toBe(0);
+});

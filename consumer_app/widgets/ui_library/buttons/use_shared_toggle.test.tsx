@@ -1,0 +1,20 @@
+import { renderHook } from '@testing-library/react-native';
+import { SharedToggles } from '../../../blocs/pieces/shared_toggles';
+import { useSharedToggle } from './use_shared_toggle';
+
+test('tells whoever shows a switch whose record was loaded past its choices', async () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const choices = new SharedToggles<string>({
+    tell: (item) => [[item, undefined]],
+    save: async () => 'done',
+    lookUp: async () => undefined,
+  });
+  await choices.read(
+    async () => 'ale',
+    (item) => [item],
+  );
+  const shownFor = async (item: string) =>
+    (await renderHook(() => useSharedToggle(choices, item))).result.current.shown;
+  expect(await shownFor('ale')).toBe(false);
+  await expect(shownFor('mead')).rejects.toThrow(/Load its record by the `read`/);
+});

@@ -1,0 +1,85 @@
+import { render, screen, userEvent } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { BlocEvent, BlocEventStateBase } from '../../../blocs/bloc_event_state_base';
+import { PagedList } from '../../../blocs/pieces/paged_list';
+import type { Page } from '../../../blocs/pieces/paged_list';
+import { useBlocState, useOwnedBloc } from '../../../shared/bloc_hooks';
+import { scriptedBackEnd } from '../../../testing/back_end';
+import { settle } from '../../../testing/settle';
+import { GestureRoot } from '../../navigation/gesture_root';
+import { SheetBody } from '../../sheet/sheet_body';
+import { AppText } from '../text/app_text';
+import { LoadableList } from './loadable_list';
+import { ScrollPage } from './scroll_page';
+
+type Answer = Page<string, number> | undefined;
+
+class PostsEventFetch extends BlocEvent {}
+
+/** Each page is answered by the next one here; nothing stands for a failure. */
+class PostsBloc extends BlocEventStateBase<PostsEventFetch, object> {
+  readonly posts = new PagedList<string>(0);
+
+  constructor(private readonly answers: Answer[]) {
+    super();
+  }
+
+  protected eventHandler() {
+    return this.posts.load(
+      async () => this.answers.shift(),
+      () => ({}),
+    );
+  }
+}
+
+function Posts({ answers }: { answers: Answer[] }) {
+  const bloc = useOwnedBloc(
+    () => new PostsBloc(answers),
+    () => new PostsEventFetch(),
+  );
+  useBlocState(bloc);
+  return (
+    <LoadableList
+      list={bloc.posts}
+      onLoad={() => bloc.emitEvent(new PostsEventFetch())}
+      renderItem={renderPost}
+      keyOf={(post) => post}
+      skeleton={<AppText>Outline</AppText>}
+    />
+  );
+}
+
+const renderPost = (post: string) => <AppText>{post}</AppText>;
+const shown = (text: string | RegExp) => screen.queryByText(text) !== null;
+const failure = /tap to refresh/i;
+
+async function open(...answers: Answer[]) {
+  scriptedBackEnd({});
+  await render(<Posts answers={answers} />);
+  await settle();
+}
+
+test('loads on by itself, keeps its rows when a page fails, and tries again after a tap', async () => {
+  await open({ items: ['first'], next: 1 }, undefined, { items: ['second'] });
+  expect([shown('first'), shown('second'), shown(failure)]).toEqual([true, false, true]);
+  await userEvent.press(screen.getByText(failure));
+  await settle();
+  expect([shown('first'), shown('second'), shown(failure)]).toEqual([true, true, false]);
+  expect(screen.queryByRole('progressbar')).toBeNull();
+});
+
+test('says so when the first page fails, and when there is nothing', async () => {
+  await open(undefined, { items: [] });
+  await userEvent.press(screen.getByText(failure));
+  await settle();
+  expect([shown('No results'), shown(failure), shown('Outline')]).toEqual([true, false, false]);
+});
+
+test.each<[string, (posts: ReactElement) => ReactElement]>([
+  ['page', (posts) => <ScrollPage title="Posts">{posts}</ScrollPage>],
+  ['sheet', (posts) => <SheetBody room={400}>{posts}</SheetBody>],
+])('tells whoever puts it into a %s that scrolls what to take instead', async (_, around) => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  const view = <GestureRoot>{around(<Posts answers={[]} />)}</GestureRoot>;
+  await expect(render(view)).rejects.toThrow(/Take a ListPage/);
+});

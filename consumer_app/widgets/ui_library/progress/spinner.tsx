@@ -1,0 +1,31 @@
+import { useEffect, useState } from 'react';
+import { Animated } from 'react-native';
+import type { ViewStyle } from 'react-native';
+import { linearEasing, useReducedMotion } from '../motion/motion';
+
+/** Turns without end; who wants less movement sees it fade in and out instead. */
+export function Spinner({ style }: { style: ViewStyle }) {
+  const isReduced = useReducedMotion();
+  const [progress] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const turn = Animated.timing(progress, {
+      toValue: 1,
+      duration: isReduced ? 2400 : 900,
+      easing: linearEasing,
+      useNativeDriver: true,
+    });
+    const loop = Animated.loop(turn);
+    loop.start();
+    return () => loop.stop();
+  }, [progress, isReduced]);
+
+  const motion = isReduced
+    ? { opacity: progress.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0.4, 1] }) }
+    : {
+        transform: [
+          { rotate: progress.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] }) },
+        ],
+      };
+  return <Animated.View style={[style, motion]} />;
+}

@@ -1,0 +1,102 @@
+import { Animated, PanResponder } from 'react-native';
+import { animateTo } from '../motion/motion';
+
+export type RowPhase = 'shut' | 'aside' | 'leaving';
+
+const slideTime = 200;
+const collapseTime = 300;
+const removedBeyond = 0.55;
+const flickSpeed = 0.5;
+
+interface SlideRules {
+  /** How much of the row its actions take. */
+  readonly openShare: number;
+  /** For a row that leaves when it is slid aside entirely. */
+  readonly onGone?: (() => void) | undefined;
+}
+
+/** Where a row comes to rest that was let go after this distance, both measured towards its start. */
+export function snapPointFor(
+  distance: number,
+  speed: number,
+  width: number,
+  { openShare, onGone }: SlideRules,
+): 'shut' | 'open' | 'gone' {
+  if (speed < -flickSpeed) return 'shut';
+  if (onGone && distance > width * removedBeyond) return 'gone';
+  return speed > flickSpeed || distance > (width * openShare) / 2 ? 'open' : 'shut';
+}
+
+/** How one row follows a finger, rests beside its action, or leaves. */
+export class RowSwipe {
+  readonly x = new Animated.Value(0);
+  readonly height = new Animated.Value(0);
+  private size = { width: 0, height: 0 };
+  private isStill = false;
+  private rules: SlideRules = { openShare: 0 };
+  /** Where the row rests. */
+  private place = 0;
+
+  readonly panHandlers = PanResponder.create({
+    // A tap on an open row shuts it.
+    onStartShouldSetPanResponder: () => this.place < 0,
+    onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
+      Math.abs(dx) > Math.max(8, Math.abs(dy)) && (dx < 0 || this.place < 0),
+    onPanResponderGrant: () => this.onPhase('aside'),
+    onPanResponderMove: (_event, { dx }) => this.x.setValue(Math.min(0, this.place + dx)),
+    onPanResponderRelease: (_event, { dx, vx }) => this.release(-this.place - dx, -vx, dx === 0),
+    onPanResponderTerminationRequest: () => false,
+    onPanResponderTerminate: () => this.shut(),
+  }).panHandlers;
+
+  constructor(private readonly onPhase: (phase: RowPhase) => void) {}
+
+  measure(size: { width: number; height: number }): void {
+    this.size = size;
+  }
+
+  follow(rules: SlideRules, isStill: boolean): void {
+    this.rules = rules;
+    this.isStill = isStill;
+  }
+
+  /** For whoever cannot slide it. */
+  readonly toggle = () => {
+    if (this.place < 0) this.shut();
+    else this.open();
+  };
+
+  readonly shut = () => {
+    this.slideTo(0, () => this.onPhase('shut'));
+  };
+
+  private release(distance: number, speed: number, isTap: boolean): void {
+    const rest = isTap ? 'shut' : snapPointFor(distance, speed, this.size.width, this.rules);
+    if (rest === 'shut') this.shut();
+    else if (rest === 'open') this.open();
+    else this.slideTo(-this.size.width - 8, () => this.collapse());
+  }
+
+  private open(): void {
+    this.onPhase('aside');
+    this.slideTo(-this.size.width * this.rules.openShare);
+  }
+
+  private slideTo(place: number, then?: () => void): void {
+    this.place = place;
+    animateTo(this.x, place, this.isStill ? 0 : slideTime).start(({ finished }) => {
+      if (finished) then?.();
+    });
+  }
+
+  private collapse(): void {
+    this.height.setValue(this.size.height);
+    this.onPhase('leaving');
+    const duration = this.isStill ? 0 : collapseTime;
+    Animated.timing(this.height, { toValue: 0, duration, useNativeDriver: false }).start(() => {
+      this.rules.onGone?.();
+      // By now the row has been taken out of the list. Should it be there again, it must be seen.
+      setTimeout(this.shut, 100);
+    });
+  }
+}

@@ -1,0 +1,165 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useRef, useState } from 'react';
+import type { ComponentRef, ReactNode } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
+import type { ViewStyle } from 'react-native';
+import { systemBack } from '../../../platform/system_back';
+import { darkGrey } from '../../../shared/app_colors';
+import { moveFocus } from '../../sheet/move_focus';
+import { PressableSurface } from '../buttons/pressable_surface';
+import { useReducedMotion } from '../motion/motion';
+import { AutoSizeText } from '../text/auto_size_text';
+import { useHasLargeText, useTextBounds } from '../text/text_bounds';
+import { textSize } from '../text/text_size';
+import { RowSwipe } from './row_swipe';
+import type { RowPhase } from './row_swipe';
+
+export interface SwipeableRowAction {
+  readonly label: string;
+  readonly color?: string;
+  readonly onPress: () => void;
+}
+
+/**
+ * A row that a finger slides aside to reach what can be done with it. It shuts again when the page scrolls,
+ * and at the system's back action.
+ */
+export function SwipeableRow({
+  scrollOffset,
+  actions,
+  actionShare = 0.22,
+  gap = 0,
+  onGone,
+  opensByTap = false,
+  trailing,
+  children,
+}: {
+  scrollOffset: Animated.Value;
+  actions: readonly SwipeableRowAction[];
+  /** How much of the row's width each action takes. */
+  actionShare?: number;
+  /** Around the actions. */
+  gap?: number;
+  /** Runs when the row was slid aside entirely. Without it, the row only opens. */
+  onGone?: () => void;
+  /** Whether a tap opens the row, too, which keyboards and screen readers need. */
+  opensByTap?: boolean;
+  /** Beside what a tap opens, for something that has a tap of its own. */
+  trailing?: ReactNode;
+  children: ReactNode;
+}) {
+  const isStill = useReducedMotion();
+  const isStacked = useHasLargeText();
+  const [phase, setPhase] = useState<RowPhase>('shut');
+  const [slide] = useState(() => new RowSwipe(setPhase));
+  const [width, setWidth] = useState(0);
+  const opener = useRef<ComponentRef<typeof View>>(null);
+  const navigation = useContext(NavigationContext);
+  const openShare = actions.length * actionShare;
+  useEffect(() => slide.follow({ openShare, onGone }, isStill));
+  useEffect(() => {
+    if (phase !== 'aside') return;
+    const listener = scrollOffset.addListener(slide.shut);
+    const stopBack = systemBack.listen(() => {
+      if (navigation?.isFocused() === false) return false;
+      // An action that has the focus vanishes.
+      moveFocus(opener.current);
+      slide.shut();
+      return true;
+    });
+    return () => {
+      scrollOffset.removeListener(listener);
+      stopBack();
+    };
+  }, [navigation, phase, scrollOffset, slide]);
+
+  const buttonWidth = width * actionShare - gap;
+  const { textScale } = useTextBounds();
+  // All names take the size at which the longest one fits.
+  const names = actions.map((action) => action.label).join(' ');
+  const fontSize = textSize({}, names, { textScale, width: buttonWidth - 2 * buttonPadding });
+
+  const isShut = phase === 'shut';
+  const canOpen = actions.length > 0;
+  return (
+    <Animated.View
+      onLayout={({ nativeEvent }) => {
+        if (phase === 'leaving') return;
+        slide.measure(nativeEvent.layout);
+        setWidth(nativeEvent.layout.width);
+      }}
+      style={[styles.row, phase === 'leaving' && { height: slide.height }]}
+    >
+      <Animated.View
+        {...(canOpen && slide.panHandlers)}
+        style={[
+          !isStacked && styles.front,
+          keepsFinger,
+          !isShut && styles.inert,
+          { transform: [{ translateX: slide.x }] },
+        ]}
+      >
+        {canOpen && opensByTap ? (
+          <PressableSurface
+            ref={opener}
+            role="button"
+            aria-expanded={!isShut}
+            onPress={slide.toggle}
+            style={!isStacked && styles.content}
+          >
+            {children}
+          </PressableSurface>
+        ) : (
+          <View style={!isStacked && styles.content}>{children}</View>
+        )}
+        {trailing}
+      </Animated.View>
+      {!isShut && (
+        <Animated.View
+          style={[
+            styles.actions,
+            { top: gap, bottom: gap, backgroundColor: actions.at(-1)?.color ?? darkGrey },
+            { transform: [{ translateX: Animated.add(slide.x, width + gap) }] },
+          ]}
+        >
+          {actions.map(({ label: name, color = darkGrey, onPress }) => (
+            <PressableSurface
+              key={name}
+              role="button"
+              onPress={() => {
+                // This button vanishes, and the focus would go with it.
+                moveFocus(opener.current);
+                slide.shut();
+                onPress();
+              }}
+              style={[styles.button, { width: buttonWidth, backgroundColor: color }]}
+            >
+              <AutoSizeText style={[styles.label, { fontSize }]}>{name}</AutoSizeText>
+            </PressableSurface>
+          ))}
+        </Animated.View>
+      )}
+    </Animated.View>
+  );
+}
+
+// The browser keeps only the scrolling up and down to itself.
+const keepsFinger = Platform.OS === 'web' && ({ touchAction: 'pan-y' } as ViewStyle);
+
+const buttonPadding = 4;
+
+const styles = StyleSheet.create({
+  row: { overflow: 'hidden' },
+  front: { flexDirection: 'row' },
+  content: { flex: 1 },
+  // A tap on a row that is aside only shuts it.
+  inert: { pointerEvents: 'box-only' },
+  actions: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
+  button: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: 44,
+    paddingHorizontal: buttonPadding,
+  },
+  label: { color: 'white' },
+});
