@@ -210,6 +210,21 @@ test('ignores a sign-in that succeeds after the customer has cancelled the passw
   expect(wall.emitEvent).toHaveBeenCalledTimes(1);
 });
 
+test('the password prompt sends one attempt at a time, also by the return key', async () => {
+  const { calls } = await startShell({
+    'POST wall': guarded,
+    'POST login': () => new Promise(() => {}),
+  });
+  wall.emitEvent();
+  await settle();
+  const login = screen.getByRole('button', { name: 'Login' });
+  for (let tap = 0; tap < 3; tap++) await userEvent.press(login);
+  await userEvent.type(screen.getByPlaceholderText('Password'), 'Vineyard7!', {
+    submitEditing: true,
+  });
+  expect(calls.filter((call) => call === 'POST login')).toHaveLength(1);
+});
+
 test('shows one dialog for failures with the same text, whose "Retry" emits each event once', async () => {
   await startShell();
   const sender = { emitEvent: jest.fn() };

@@ -38,6 +38,7 @@ export function ForgotPasswordPage() {
   const form = useForm({
     texts: { email: '' },
     rules: { email: checkEmail },
+    isBusy: state?.isFetching,
     onSubmit: ({ email }) => bloc.emitEvent(new ForgotPasswordEventReset(email)),
   });
 

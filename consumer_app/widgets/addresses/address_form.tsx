@@ -26,9 +26,9 @@ export function AddressForm({ bloc }: { bloc: AddAddressBloc }) {
       region: hasStates ? required(texts.countyOrState) : undefined,
       country: required(texts.chooseCountry),
     },
-    onSubmit({ country = '', ...address }) {
-      if (!isBusy) bloc.emitEvent(new AddAddressEventAdd({ ...address, country }));
-    },
+    isBusy,
+    onSubmit: ({ country = '', ...address }) =>
+      bloc.emitEvent(new AddAddressEventAdd({ ...address, country })),
   });
   const countries = form.choice('country');
   const chooseCountry = (country: string | undefined) => {

@@ -30,6 +30,7 @@ export function LoginForm({
   const theme = useTheme();
   const form = useForm({
     texts: { email: AuthService.instance().customer?.emailAddress ?? '', password: '' },
+    isBusy: isSigningIn,
     onSubmit: ({ email, password }) => onLogin(email, password),
   });
 

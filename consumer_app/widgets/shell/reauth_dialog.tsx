@@ -67,6 +67,7 @@ function ReauthDialog({
 
   const form = useForm({
     texts: { emailAddress: AuthService.instance().customer?.emailAddress ?? '', password: '' },
+    isBusy: state?.isReauthenticating,
     onSubmit({ emailAddress, password }) {
       HeapService.instance().track('attempt_reauth_from_auth_popup');
       const options = { emailAddress, savePassword: false };

@@ -17,6 +17,8 @@ interface FormOptions<T extends Texts, C extends Choices> {
   readonly choices?: C;
   /** A field without a rule is optional. */
   readonly rules?: Rules<NoInfer<T & C>>;
+  /** True ignores submits, also by the keyboard's return key. Set while the previous one is in flight. */
+  readonly isBusy?: boolean | undefined;
   /** Runs with all values once they pass. */
   readonly onSubmit: (values: NoInfer<T & C>) => void;
 }
@@ -40,6 +42,7 @@ export function useForm<T extends Texts = Nothing, C extends Choices = Nothing>(
   texts,
   choices,
   rules = {},
+  isBusy = false,
   onSubmit,
 }: FormOptions<T, C>) {
   type All = T & C;
@@ -56,6 +59,7 @@ export function useForm<T extends Texts = Nothing, C extends Choices = Nothing>(
     setValues((latest) => ({ ...latest, [name]: value }));
 
   const submit = () => {
+    if (isBusy) return;
     const wrong = Object.keys(values).filter((name) => errorOf(name) !== undefined);
     setIsChecked(true);
     if (wrong.length === 0) onSubmit(values);
