@@ -91,7 +91,7 @@ test('prompts for the password once when several requests meet an expired sessio
   expect(wall.emitEvent).toHaveBeenCalledTimes(4);
 });
 
-test('prompts for the password after a refused fingerprint, and stays usable after "Cancel"', async () => {
+test('a refused fingerprint leads to the password, and going back from it leaves a usable app', async () => {
   const { session } = await startShell({ 'POST wall': guarded });
   await session.updateBiometricPreference(true, 'Vineyard7!');
   biometrics.kinds = ['fingerprint'];
@@ -100,10 +100,7 @@ test('prompts for the password after a refused fingerprint, and stays usable aft
   await settle();
   expect(screen.getByText('Got a sec?')).toBeOnTheScreen();
 
-  // The system's back action can't close the prompt.
   await act(() => systemBack.press());
-  await settle();
-  await userEvent.press(screen.getByText('Cancel'));
   await settle();
   expect(screen.queryByText('Got a sec?')).toBeNull();
   expect(wall.emitEvent).toHaveBeenCalledTimes(1);

@@ -1,6 +1,8 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { biometrics } from '../platform/biometrics.fake';
 import { preferences } from '../platform/preferences.fake';
 import { secureStore } from '../platform/secure_store.fake';
+import { systemBack } from '../platform/system_back.fake';
 import { accountRoutes } from '../routes/account_routes';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
@@ -25,4 +27,20 @@ test('one order of posts always holds, also where the device can keep nothing', 
   await settle();
   expect(session.getWallPostOrderKey(session.wallPostOrder!)).toBe('NEWEST');
   expect(session.authToken).toBeDefined();
+});
+
+test("keeps the toggle for fingerprints usable when the password prompt is left by the system's back action", async () => {
+  biometrics.reset();
+  biometrics.kinds = ['fingerprint'];
+  await localShop();
+  await render(<AppNavigation first={accountRoutes.appSettings} />);
+  await settle();
+  const toggle = () => screen.getByLabelText(/^Secure checkout/);
+  await fireEvent(toggle(), 'valueChange', true);
+  await settle();
+  expect(screen.getByText(/^Please enter your password/)).toBeOnTheScreen();
+  await act(() => systemBack.press());
+  await settle();
+  expect(screen.queryByText(/^Please enter your password/)).toBeNull();
+  expect(toggle()).toBeEnabled();
 });

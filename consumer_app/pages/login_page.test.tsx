@@ -1,4 +1,4 @@
-import { render, screen, userEvent } from '@testing-library/react-native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { AuthenticationBloc } from '../blocs/auth_bloc';
 import { AuthenticationEventLogout } from '../blocs/events/bloc_auth_event';
 import { deploymentSettings } from '../deployment_settings';
@@ -7,6 +7,7 @@ import { operatingSystem } from '../platform/operating_system.fake';
 import { preferences } from '../platform/preferences.fake';
 import { pushMessages } from '../platform/push_messages.fake';
 import { secureStore } from '../platform/secure_store.fake';
+import { systemBack } from '../platform/system_back.fake';
 import { coreRoutes } from '../routes/core_routes';
 import { HttpService } from '../services/http_service';
 import { RuleService } from '../services/rule_service';
@@ -15,7 +16,7 @@ import { endLifetime } from '../shared/singletons';
 import { emptyShop, scriptedBackEnd } from '../testing/back_end';
 import { pageRoute } from '../shared/navigation/page_route';
 import { DecisionPage } from './decision_page';
-import { emma, signedIn, startSession } from '../testing/session';
+import { emma, refused, signedIn, startSession } from '../testing/session';
 import { settle } from '../testing/settle';
 
 async function openLoginPage(kinds: string[]) {
@@ -62,6 +63,17 @@ test.each([
   expect(screen.getAllByRole('tab')).toHaveLength(5);
   expect(session.customerPassword).toBe(keptPassword);
   expect(session.biometricsEnabled).toBe(keptPassword !== '');
+});
+
+test("closes the message after a wrong password by the system's back action", async () => {
+  const { answers, open } = await openLoginPage([]);
+  answers['POST login'] = refused;
+  await open();
+  await logIn();
+  expect(screen.getByText('Wrong password')).toBeOnTheScreen();
+  await act(() => systemBack.press());
+  await settle();
+  expect(screen.queryByText('Wrong password')).toBeNull();
 });
 
 test('a sign-in opens the app once, also when the app turns out to be too old', async () => {

@@ -84,17 +84,16 @@ function confirmToggleOff(bloc: BiometricBloc, state: BiometricState): void {
 }
 
 function showPasswordPrompt(bloc: BiometricBloc, state: BiometricState): void {
-  void showDialog(
-    (close) => (
-      <PasswordPrompt
-        title={withMethod(texts.passwordPrompt, state)}
-        onSubmit={(password) => {
-          close();
-          bloc.emitEvent(new BiometricEventAuthenticate(password, state.biometricMethod));
-        }}
-      />
-    ),
+  const { biometricMethod } = state;
+  void showDialog<string>(
+    (close) => <PasswordPrompt title={withMethod(texts.passwordPrompt, state)} onSubmit={close} />,
     { dismissible: false },
+  ).then((password) =>
+    bloc.emitEvent(
+      password === undefined
+        ? new BiometricEventUpdateEnabled(false, biometricMethod)
+        : new BiometricEventAuthenticate(password, biometricMethod),
+    ),
   );
 }
 

@@ -36,7 +36,11 @@ export function showReauthDialog({
   console.log(`Showing auth popup for event ${event?.constructor.name}`);
   return showDialog<boolean>(
     (close) => <ReauthDialog allowCancelReauth={allowCancelReauth} close={close} />,
-    { dismissible: false, label: shared.gotASec },
+    {
+      dismissible: false,
+      onBack: (close) => allowCancelReauth && close(false),
+      label: shared.gotASec,
+    },
   );
 }
 

@@ -36,5 +36,6 @@ export function showUpdateDialog(validation: VersionValidation): void {
       },
     ],
     dismissible: false,
+    onBack: (close) => warnOnly && close(),
   });
 }

@@ -4,10 +4,11 @@ import { systemBack } from '../../../platform/system_back.fake';
 import { AppNavigation } from '../../navigation/app_navigation';
 import { pageRoute } from '../../../shared/navigation/page_route';
 import { showAlertDialog } from './alert_dialog';
+import type { DialogOptions } from './dialog';
 
 const page = pageRoute('page', async () => () => <Text>The page</Text>);
 
-async function openDialog(dismissible?: boolean) {
+async function openDialog(options: Pick<DialogOptions<boolean>, 'dismissible' | 'onBack'> = {}) {
   await page.load();
   await render(<AppNavigation first={page} />);
   const answers: unknown[] = [];
@@ -19,7 +20,7 @@ async function openDialog(dismissible?: boolean) {
         { label: 'Remove', result: true },
         { label: 'More', staysOpen: true },
       ],
-      ...(dismissible !== undefined && { dismissible }),
+      ...options,
     });
     void answer.then((value) => answers.push(value));
   });
@@ -40,18 +41,14 @@ test.each([
   expect(answers).toEqual(expected);
 });
 
-test.each([
-  ['a tap outside', pressOutside],
-  ["the system's back action", goBack],
-])('%s closes only a dialog that may be dismissed', async (_, dismiss) => {
-  const answers = await openDialog();
-  await dismiss();
-  expect(answers).toEqual([undefined]);
-  await screen.unmount();
-
-  const unanswered = await openDialog(false);
-  await dismiss();
-  expect(unanswered).toEqual([]);
-  await press('Remove');
-  expect(unanswered).toEqual([true]);
+test.each<[string, () => Promise<void>, Parameters<typeof openDialog>[0], unknown[]]>([
+  ['closes after a tap outside', pressOutside, {}, [undefined]],
+  ['ignores a tap outside unless dismissible', pressOutside, { dismissible: false }, []],
+  ["closes by the system's back action", goBack, { dismissible: false }, [undefined]],
+  ['stays open if `onBack` does nothing', goBack, { onBack: () => {} }, []],
+  ['returns what `onBack` closes it with', goBack, { onBack: (close) => close(false) }, [false]],
+])('%s', async (_, leave, options, expected) => {
+  const answers = await openDialog(options);
+  await leave();
+  expect(answers).toEqual(expected);
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useTheme } from '../../../shared/theme_context';
 import { showDialog } from './dialog';
+import type { DialogOptions } from './dialog';
 import { PressableSurface } from '../buttons/pressable_surface';
 import { trackedTap } from '../buttons/tracked_tap';
 import type { TapEvent } from '../buttons/tracked_tap';
@@ -75,11 +76,10 @@ export interface AlertButton<R> extends TapEvent {
   color?: string;
 }
 
-interface AlertOptions<R> {
+interface AlertOptions<R> extends Pick<DialogOptions<R>, 'dismissible' | 'onBack'> {
   title?: string;
   content?: ReactNode;
   buttons: readonly AlertButton<R>[];
-  dismissible?: boolean;
 }
 
 /** Answers with the pressed button's result, or nothing when the dialog was dismissed. */
@@ -87,7 +87,7 @@ export const showAlertDialog = <R = undefined,>({
   title,
   content,
   buttons,
-  dismissible = true,
+  ...options
 }: AlertOptions<R>): Promise<R | undefined> =>
   showDialog<R>(
     (close) => (
@@ -106,7 +106,7 @@ export const showAlertDialog = <R = undefined,>({
         ))}
       />
     ),
-    { dismissible, label: title },
+    { ...options, label: title },
   );
 
 const styles = StyleSheet.create({

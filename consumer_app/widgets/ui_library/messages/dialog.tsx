@@ -10,17 +10,21 @@ import { ModalBarrier } from '../../sheet/modal_barrier';
 import { useModalFocus } from '../../sheet/modal_focus';
 import { animateTo } from '../motion/motion';
 
-interface DialogOptions {
-  /** Whether a tap outside, or the system's back action, closes the dialog. */
+type CloseDialog<R> = (result?: R) => void;
+
+export interface DialogOptions<R> {
+  /** False ignores taps outside the dialog. The system's back action still closes it. */
   dismissible?: boolean;
+  /** Replaces what the system's back action does. For dialogs that may stay open, or need a result. */
+  onBack?: ((close: CloseDialog<R>) => void) | undefined;
   /** What a screen reader calls it. */
   label?: string | undefined;
 }
 
 /** Shows a view in the middle of the dimmed screen and answers with what it was closed with. */
 export const showDialog = <R,>(
-  builder: (close: (result?: R) => void) => ReactNode,
-  options: DialogOptions = {},
+  builder: (close: CloseDialog<R>) => ReactNode,
+  options: DialogOptions<R> = {},
 ): Promise<R | undefined> =>
   rootNavigator.show<R>('dialog', (close) => (
     <DialogOverlay {...options} close={close}>
@@ -28,12 +32,13 @@ export const showDialog = <R,>(
     </DialogOverlay>
   ));
 
-function DialogOverlay({
+function DialogOverlay<R>({
   dismissible = true,
+  onBack,
   label = 'Dialog',
   close,
   children,
-}: DialogOptions & { close: () => void; children: ReactNode }) {
+}: DialogOptions<R> & { close: CloseDialog<R>; children: ReactNode }) {
   const navigation = useNavigation();
   const insets = useSafeAreaInsets();
   const leaving = useLeavingProgress();
@@ -44,10 +49,14 @@ function DialogOverlay({
   useEffect(() => animateTo(entering, 1, 150).start(), [entering]);
 
   useEffect(() => {
-    if (dismissible) return;
-    // Back is used up here, unless a page has opened above the dialog.
-    return systemBack.listen(() => navigation.isFocused());
-  }, [dismissible, navigation]);
+    if (!onBack) return;
+    return systemBack.listen(() => {
+      // A page that has opened above the dialog closes as usual.
+      if (!navigation.isFocused()) return false;
+      onBack(close);
+      return true;
+    });
+  }, [close, navigation, onBack]);
 
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.screen}>
