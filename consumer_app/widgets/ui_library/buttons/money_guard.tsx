@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { onTopRouteChange } from '../../../shared/navigation/top_route';
-import { doubleTapWindow } from '../../../shared/double_taps';
+import { useJustChanged } from '../../../shared/use_just_changed';
 
 /**
  * Keeps every tap off a button that spends money until the page has stood still for a moment. `DoubleTapGuard`
@@ -10,13 +10,9 @@ import { doubleTapWindow } from '../../../shared/double_taps';
  */
 export function MoneyGuard({ children }: { children: ReactNode }) {
   const [latestMove, setLatestMove] = useState(0);
-  const [moveAtRest, setMoveAtRest] = useState<number>();
+  const hasJustMoved = useJustChanged(latestMove, -1);
   useEffect(() => onTopRouteChange(() => setLatestMove((count) => count + 1)), []);
-  useEffect(() => {
-    const timer = setTimeout(() => setMoveAtRest(latestMove), doubleTapWindow);
-    return () => clearTimeout(timer);
-  }, [latestMove]);
-  return <View style={moveAtRest !== latestMove && styles.waiting}>{children}</View>;
+  return <View style={hasJustMoved && styles.waiting}>{children}</View>;
 }
 
 const styles = StyleSheet.create({ waiting: { pointerEvents: 'box-only' } });
