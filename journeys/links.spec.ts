@@ -84,6 +84,14 @@ test('opens pages of the website inside the app, and adds their wines to the app
   await expect(website.getByRole('heading', { name: 'Help & FAQs' })).toBeVisible();
   await expect(button(page, 'Previous page')).toBeDisabled();
 
+  const errors: Error[] = [];
+  page.on('pageerror', (error) => errors.push(error));
+  await shop.fault({ method: 'GET', path: 'help', times: 1, fault: 'slow', value: 1000 });
+  await button(page, 'Reload').click();
+  await button(page, 'Reload').click();
+  await expect(website.getByRole('heading', { name: 'Help & FAQs' })).toBeVisible();
+  expect(errors).toEqual([]);
+
   await button(page, 'Back').click();
   await expect(tab(page, 'Basket')).toContainText('1');
 });

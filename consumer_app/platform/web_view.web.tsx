@@ -21,6 +21,16 @@ function openWindowOf(frame: HTMLIFrameElement | null): Window | undefined {
 }
 
 /**
+ * Returns false if the page has no history of its own. Another navigation rejects the promises of this one, which the
+ * frame's `navigateerror` event reports anyway.
+ */
+function hasNavigated(result: NavigationResult | undefined): boolean {
+  result?.committed?.catch(() => {});
+  result?.finished?.catch(() => {});
+  return result !== undefined;
+}
+
+/**
  * Shows web pages in a frame, which shares the browser's history with the app. So "back" only uses entries of the
  * frame. For pages that hide these entries, "back" opens the last known page instead.
  */
@@ -60,13 +70,13 @@ export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps
     return {
       load,
       goBack() {
-        if (ownHistory()?.back() === undefined) loadKnownPage();
+        if (!hasNavigated(ownHistory()?.back())) loadKnownPage();
       },
       goForward() {
-        ownHistory()?.forward();
+        hasNavigated(ownHistory()?.forward());
       },
       reload() {
-        if (ownHistory()?.reload() !== undefined) return;
+        if (hasNavigated(ownHistory()?.reload())) return;
         if (known.current.isShown) loadKnownPage();
         // The page has failed, or is on another host. Keep the known page for "back".
         else replace(followed.current);
