@@ -29,6 +29,7 @@ export const AllWinemakerWines = ({
     onLoad={nothingMore}
     renderItem={renderWine}
     keyOf={keyOf}
+    version={0}
     skeleton={<></>}
   />
 );

@@ -52,6 +52,7 @@ export function MyGroupsPage() {
       onLoad={load}
       renderItem={renderGroup}
       keyOf={({ urlString }, index) => urlString ?? String(index)}
+      version={version}
       skeleton={<FetchingIndicator />}
       failure={strings.shared.networkError}
       nothing={<AppText style={styles.none}>{texts.none}</AppText>}

@@ -40,7 +40,7 @@ export function OrderHistoryPage({
     viewEvent: 'view_order_history_page',
     pageUrl: bloc.orderOption ?? OrderOption.orders,
   });
-  useBlocState(bloc);
+  const { version } = useBlocState(bloc);
   const { hasFailed, value: items } = listOf(bloc);
   const load = useCallback(
     () => bloc.emitEvent(new RecentOrdersEventFetch(bloc.orderOption)),
@@ -57,6 +57,7 @@ export function OrderHistoryPage({
       onLoad={load}
       renderItem={renderOrder}
       keyOf={({ id }, index) => `${index} ${id}`}
+      version={version}
       overrideProps={firstRows}
       skeleton={<LoadingRows />}
       header={

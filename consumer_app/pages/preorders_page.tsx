@@ -21,7 +21,7 @@ export function PreordersPage() {
     () => new PreordersBloc(),
     () => new PreordersEventFetch(),
   );
-  useBlocState(bloc);
+  const { version } = useBlocState(bloc);
   const { hasFailed, value: preorders } = bloc.preorders;
   const load = useCallback(() => bloc.emitEvent(new PreordersEventFetch()), [bloc]);
   return (
@@ -33,6 +33,7 @@ export function PreordersPage() {
       onLoad={load}
       renderItem={renderPreorder}
       keyOf={keyOf}
+      version={version}
       skeleton={<FetchingIndicator />}
       nothing={<ErrorText message={texts.none} onTap={load} />}
     />

@@ -72,6 +72,7 @@ export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; messag
         onLoad={retry}
         renderItem={renderContact}
         keyOf={keyOf}
+        version={0}
         skeleton={<ShimmerContacts count={9} />}
         nothing={
           hasPermission ? (

@@ -39,6 +39,7 @@ export function SearchResults({
       onLoad={() => bloc.emitEvent(new SearchEventFetchNext())}
       renderItem={renderItem}
       keyOf={keyOf}
+      version={0}
       onScroll={onScroll}
       header={header}
       nothing={null}

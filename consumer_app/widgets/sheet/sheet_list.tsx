@@ -12,8 +12,8 @@ interface SheetListProps<T> {
   /** Should stay the same function, or every row of a long list is made anew. */
   renderItem: (item: T) => ReactElement;
   keyOf: (item: T, index: number) => string;
-  /** The version of the bloc's state, where items are changed in place. */
-  version?: number;
+  /** The version of the bloc's state: rows render again when it changes. 0 if items are never changed in place. */
+  version: number;
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
 

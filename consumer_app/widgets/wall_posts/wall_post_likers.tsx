@@ -30,7 +30,7 @@ export const showWallPostLikers = (post: WallPost, navigator: PageNavigator): vo
 function WallPostLikers({ post, isFullyOpen }: { post: WallPost; isFullyOpen: boolean }) {
   const event = () => new WallPostEventGetLikes(post);
   const bloc = useOwnedBloc(() => new WallPostBloc(), event);
-  const { state } = useBlocState(bloc);
+  const { state, version } = useBlocState(bloc);
   const paddingHorizontal = useHorizontalPagePadding();
   return (
     <BarSheet closeButton={isFullyOpen}>
@@ -52,6 +52,7 @@ function WallPostLikers({ post, isFullyOpen }: { post: WallPost; isFullyOpen: bo
             items={likers}
             renderItem={renderLiker}
             keyOf={({ urlString }, index) => urlString ?? String(index)}
+            version={version}
             contentContainerStyle={[styles.list, { paddingHorizontal }]}
           />
         )}

@@ -37,13 +37,14 @@ function Posts({ answers }: { answers: Answer[] }) {
     () => new PostsBloc(answers),
     () => new PostsEventFetch(),
   );
-  useBlocState(bloc);
+  const { version } = useBlocState(bloc);
   return (
     <LoadableList
       list={bloc.posts}
       onLoad={() => bloc.emitEvent(new PostsEventFetch())}
       renderItem={renderPost}
       keyOf={(post) => post}
+      version={version}
       skeleton={<AppText>Outline</AppText>}
     />
   );

@@ -48,8 +48,8 @@ export interface LoadableListProps<T> extends Pick<
   keyOf: (item: T, index: number) => string;
   /** Rows that look different are of different types. */
   typeOf?: (item: T) => string;
-  /** The version of the bloc's state, where items are changed in place. */
-  version?: number;
+  /** The version of the bloc's state: rows render again when it changes. 0 if items are never changed in place. */
+  version: number;
   /** Stands for the rows until the first of them have come. */
   skeleton?: ReactElement;
   /** In place of the usual sentence about a failure. */
