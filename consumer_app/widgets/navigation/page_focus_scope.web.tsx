@@ -6,14 +6,6 @@ import { livePage, pageIdOf } from '../../shared/navigation/live_pages';
 import { TabHiddenContext } from './tab_hidden_context';
 import { PageContext } from './page_context';
 
-// Whenever a page opens, the stack writes the height of the window into the element of this name. In a style sheet of
-// its own, browsers would go through all that stands on every page, and the app is as high as the window anyway.
-const noStyleSheet = document.createElement('template');
-noStyleSheet.id = '__react-navigation-stack-mobile-chrome-viewport-fix';
-// Until a page is as high as the window, the stack takes it away, and would then make a style sheet after all.
-noStyleSheet.remove = () => {};
-document.head.append(noStyleSheet);
-
 /** By then the new page has been painted, and a tab that was left has faded away. */
 const restDelay = 400;
 
