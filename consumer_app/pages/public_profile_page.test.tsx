@@ -22,6 +22,9 @@ const tap = async (name: string | RegExp) => {
   await settle(2000);
 };
 
+/** Posts have a "More" of their own, as text. */
+const profileMenu = () => screen.queryByLabelText('More');
+
 async function openProfile(urlString: string, answers: Record<string, Answer> = {}) {
   const shop = await localShop(answers);
   await render(<AppNavigation first={pageRoute('first', async () => () => null)} />);
@@ -33,7 +36,8 @@ async function openProfile(urlString: string, answers: Record<string, Answer> = 
 
 test('somebody is reported from their profile, which knows already that they are followed', async () => {
   const { callsTo, shop } = await openProfile('margaret-pell');
-  await tap('More');
+  await userEvent.press(profileMenu()!);
+  await settle();
   await tap('Report this user');
   await tap('They only want to sell something');
   await tap('Unfollow');
@@ -63,7 +67,7 @@ test('customers neither follow nor report themselves, and their count keeps up w
   const { answers, ownResponse } = await openProfile('emma-harding');
   expect(screen.getByText('Emma Harding (me)')).toBeTruthy();
   expect(screen.queryByRole('button', { name: /^Follow/ })).toBeNull();
-  expect(screen.queryByRole('button', { name: 'More' })).toBeNull();
+  expect(profileMenu()).toBeNull();
   const following = countAbove('Following');
 
   await act(() => void rootNavigator.push(peopleRoutes.publicProfile, { urlString: 'priya-nair' }));
