@@ -91,7 +91,7 @@ test('prompts for the password once when several requests meet an expired sessio
   expect(wall.emitEvent).toHaveBeenCalledTimes(4);
 });
 
-test('a refused fingerprint leads to the password, and going back from it leaves a usable app', async () => {
+test("prompts for the password after a refused fingerprint, and stays usable after the system's back action", async () => {
   const { session } = await startShell({ 'POST wall': guarded });
   await session.updateBiometricPreference(true, 'Vineyard7!');
   biometrics.kinds = ['fingerprint'];
@@ -207,7 +207,7 @@ test('ignores a sign-in that succeeds after the customer has cancelled the passw
   expect(wall.emitEvent).toHaveBeenCalledTimes(1);
 });
 
-test('the password prompt sends one attempt at a time, also by the return key', async () => {
+test('sends one sign-in at a time from the password prompt, also by the return key', async () => {
   const { calls } = await startShell({
     'POST wall': guarded,
     'POST login': () => new Promise(() => {}),
