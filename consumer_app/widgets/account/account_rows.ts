@@ -20,11 +20,11 @@ import { showSnackBar } from '../ui_library/messages/snack_bar';
 
 interface AccountRow {
   readonly title: string;
-  /** Answers with what the customer reads once the page has closed. */
+  /** Opens the page. Resolves with a message to show after the page was closed, if there is one. */
   readonly open: () => Promise<unknown> | void;
 }
 
-/** What the account settings lead to, from top to bottom. */
+/** The rows of the account settings. */
 export function accountRows(customer: Customer | undefined): AccountRow[] {
   const { sorvin, urlString = '' } = customer ?? {};
   const savings = {
@@ -37,7 +37,7 @@ export function accountRows(customer: Customer | undefined): AccountRow[] {
       open: () => rootNavigator.push(peopleRoutes.publicProfile, { urlString }),
     },
     { title: detailsTexts.title, open: () => rootNavigator.push(accountRoutes.myDetails, {}) },
-    // Where it is not known whether somebody is a member, the page tells.
+    // Hide the members' account from non-members. If the membership is unknown, that page loads it.
     ...(sorvin === false ? [] : [savings]),
     { title: paymentTexts.title, open: () => rootNavigator.push(cardRoutes.myCards, {}) },
     { title: addressTexts.title, open: () => rootNavigator.push(addressRoutes.myAddresses, {}) },

@@ -31,7 +31,7 @@ function labelOf(state: BiometricState): string {
   return state.biometricAuthPossible ? withMethod(texts.secureCheckout, state) : texts.enable;
 }
 
-/** Turns biometric sign-in on, after the password, and off. */
+/** Enables biometric sign-in after prompting for the password, or disables it. */
 export function BiometricToggle({ bloc }: { bloc: BiometricBloc }) {
   const { state } = useBlocState(bloc);
 

@@ -4,7 +4,7 @@ import { useProvider } from '../../shared/provider_container';
 import { appConfigProvider } from '../../top_level_providers';
 import { ActionListTile } from '../ui_library/rows/custom_list_tile';
 
-/** The way to the pages that show all shared components, in development builds. */
+/** Opens the gallery of shared components. Development builds only. */
 export function DevelopmentTiles() {
   if (!useProvider(appConfigProvider).isDevelopmentBuild) return null;
   return (

@@ -11,7 +11,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AppText } from '../ui_library/text/app_text';
 import { withBreaks } from '../ui_library/text/address_breaks';
 
-/** Says who is signed in, for whoever finds the app with somebody else's account. */
+/** Shows who is signed in, so that customers notice if the app uses another person's account. */
 export function SignOutBlock() {
   const { emailAddress = '', firstName = '' } = useProvider(customerProvider) ?? {};
   const paddingHorizontal = useHorizontalPagePadding();
@@ -22,7 +22,7 @@ export function SignOutBlock() {
         {fill(texts.notYou, { firstName: firstName || texts.you })}
       </AppText>
       <AppText style={styles.text}>
-        {/* On a line of its own a long address need not be broken. */}
+        {/* On a line of its own, a long email address need not be broken. */}
         {fill(texts.signedInAs, { user: `\n${withBreaks(emailAddress)}` })}
       </AppText>
       <CustomButton

@@ -55,7 +55,7 @@ async function showButton(
       </SafeAreaProvider>
     </ProviderScope>,
   );
-  // The snack bar of the test before goes first.
+  // Wait until the previous test's snack bar has disappeared.
   await settle(5_000);
   const wine = pageRoute('wine', async () => Page);
   await act(() => void rootNavigator.push(wine, {}));
@@ -74,12 +74,30 @@ afterEach(() => {
 const { snackBar } = ConfirmationType;
 
 test.each<[string, Answer, Partial<ProductButtonProps>, string[], number]>([
-  ['added', {}, {}, ['x12 items in your basket'], 1],
-  ['added', {}, { confirmationType: snackBar }, ['Rioja added to your basket'], 1],
-  ['added, which others tell', {}, { suppressConfirmation: true }, [], 1],
-  ['refused', { status: 299 }, {}, ['It seems to be an invalid product.'], 0],
-  ['answered with an error', { status: 500 }, {}, [], 0],
-])('a product that is %s', async (_, answer, props, messages, additions) => {
+  ['shows a sheet with the basket after adding a product', {}, {}, ['x12 items in your basket'], 1],
+  [
+    'shows a snack bar instead of that sheet after adding a product',
+    {},
+    { confirmationType: snackBar },
+    ['Rioja added to your basket'],
+    1,
+  ],
+  [
+    'shows no confirmation after adding a product if `suppressConfirmation` is set',
+    {},
+    { suppressConfirmation: true },
+    [],
+    1,
+  ],
+  [
+    'shows an error and adds nothing if the back end refuses the product',
+    { status: 299 },
+    {},
+    ['It seems to be an invalid product.'],
+    0,
+  ],
+  ['adds nothing if the back end fails', { status: 500 }, {}, [], 0],
+])('%s', async (_, answer, props, messages, additions) => {
   const postAddEvent = jest.fn();
   await showButton(answer, { ...props, postAddEvent });
   await press();
@@ -90,20 +108,25 @@ test.each<[string, Answer, Partial<ProductButtonProps>, string[], number]>([
 });
 
 test.each<[string, object, boolean | undefined, string]>([
-  ['in stock', {}, false, 'basket'],
-  ['for members, to a guest', { sorvinOnly: true }, false, 'membersOnly'],
-  ['for members, to a member', { sorvinOnly: true }, true, 'basket'],
-  ['for members, to somebody unknown', { sorvinOnly: true }, undefined, 'basket'],
-  ['that is gone', { stockLevel: 0 }, true, 'soldOut'],
+  ['that is in stock', {}, false, 'basket'],
+  ['for members only, if the customer is not a member', { sorvinOnly: true }, false, 'membersOnly'],
+  ['for members only, if the customer is a member', { sorvinOnly: true }, true, 'basket'],
+  [
+    'for members only, if it is unknown whether the customer is a member',
+    { sorvinOnly: true },
+    undefined,
+    'basket',
+  ],
+  ['that is sold out', { stockLevel: 0 }, true, 'soldOut'],
   ['whose stock is unknown', { stockLevel: undefined }, true, 'soldOut'],
   [
-    'with a next vintage',
+    'that is sold out, but whose next vintage can be reserved',
     { stockLevel: 0, mobileSubscriptionProducts: [{ numberOfProducts: [{ quantity: 6 }] }] },
     false,
     'reservation',
   ],
   [
-    'with a next vintage for members, to a guest',
+    'for members only, whose next vintage can be reserved, if the customer is not a member',
     {
       stockLevel: 0,
       sorvinOnly: true,
@@ -113,16 +136,16 @@ test.each<[string, object, boolean | undefined, string]>([
     'soldOut',
   ],
   [
-    'with a next vintage that nobody can choose bottles of',
+    'that is sold out, and whose next vintage has no quantities to choose from',
     { stockLevel: 0, mobileSubscriptionProducts: [{}] },
     true,
     'soldOut',
   ],
-])('what a product offers that is %s', (_, record, sorvin, offer) => {
+])('returns the right action for a product %s', (_, record, sorvin, offer) => {
   expect(offerOf(new Product({ ...rioja, ...record }), new Customer({ sorvin }))).toBe(offer);
 });
 
-test('a large button says why a product cannot be bought', async () => {
+test('shows on a large button why a product cannot be bought', async () => {
   await showButton(
     {},
     { product: new Case({ name: 'Dozen', sorvinOnly: true, stockLevel: 1 }) },
@@ -134,7 +157,7 @@ test('a large button says why a product cannot be bought', async () => {
 test.each([
   [{}, 2],
   [{ disableButtonOnLoad: true }, 1],
-])('two quick presses with %j add %s', async (props, additions) => {
+])('respects the options %j, and adds %s after a double press', async (props, additions) => {
   const late = () => new Promise<object>((resolve) => setTimeout(() => resolve({}), 2000));
   const { calls, tracked } = await showButton(late, props);
   await press();
@@ -145,7 +168,7 @@ test.each([
   expect(names.filter((name) => name === 'cart_add')).toHaveLength(additions);
 });
 
-test('a customer who leaves at once still hears of it, and can open the basket', async () => {
+test('confirms an addition after the customer left the page, and opens the basket from there', async () => {
   const late = () => new Promise<object>((resolve) => setTimeout(() => resolve({}), 2000));
   const { calls } = await showButton(late);
   await press();
@@ -158,7 +181,7 @@ test('a customer who leaves at once still hears of it, and can open the basket',
   expect(topSheetStage.bars.filter(({ isShown }) => isShown)).toEqual([]);
 });
 
-test('its own analytics properties win over those of the caller', async () => {
+test('prefers its own analytics properties to those of the caller', async () => {
   const eventProperties = () => ({ product: 'Other', price: '£1', shelf: 'top' });
   const { tracked } = await showButton(
     {},

@@ -17,18 +17,18 @@ import { Additions } from './additions';
 import type { AdditionProps } from './additions';
 
 export enum AddToBasketButtonType {
-  /** Shows the price, for cards and rows. */
+  /** Shows the price. For cards and rows. */
   small = 'AddToBasketButtonType.small',
   large = 'AddToBasketButtonType.large',
 }
 
 export interface AddToBasketButtonProps extends AdditionProps {
   buttonType: AddToBasketButtonType;
-  /** Why the product cannot be bought. A large button says so. */
+  /** The reason why the product cannot be bought. Disables the button; a large one shows this text. */
   unavailable?: string | undefined;
-  /** Where the button stands, for analytics. */
+  /** The button's location in the app, for analytics. */
   path: string;
-  /** A large button takes no second press while the first one is on its way. */
+  /** Set to ignore presses while the product is being added. Large buttons only. */
   disableButtonOnLoad?: boolean;
   eventProperties?: (() => EventProperties) | undefined;
   onTapEvent?: (() => void) | undefined;
@@ -39,7 +39,7 @@ export interface AddToBasketButtonProps extends AdditionProps {
 export const priceOf = ({ price, product }: AdditionProps): string =>
   price ?? product.formattedCustomerPrice;
 
-/** The one control that puts things into the basket. `ProductButton` shows it where that can be done. */
+/** Adds a product to the basket. Use `ProductButton` instead, which checks whether the product can be bought. */
 export function AddToBasketButton(props: AddToBasketButtonProps) {
   const { buttonType, disableButtonOnLoad = false, unavailable } = props;
   const { text = strings.shared.addToBasket } = props;
@@ -95,7 +95,7 @@ export function AddToBasketButton(props: AddToBasketButtonProps) {
   );
 }
 
-/** The button's own properties win over those of its caller. */
+/** The button's own properties override those of the caller. */
 function eventPropertiesOf(props: AddToBasketButtonProps): EventProperties {
   const { eventProperties, path, product } = props;
   const own: EventProperties = {

@@ -19,28 +19,28 @@ import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 /** What a button adds, and what follows each addition. */
 export interface AdditionProps {
   product: AbstractProduct;
-  /** In place of the customer's price. */
+  /** Replaces the customer's price. */
   price?: string | undefined;
-  /** A top sheet unless given. */
+  /** Defaults to a sheet at the top of the screen. */
   confirmationType?: ConfirmationType | undefined;
   suppressConfirmation?: boolean | undefined;
-  /** The confirmation leads to the basket's tab instead of opening the basket above this page. */
+  /** Set to open the basket's tab from the confirmation, instead of a basket page on top of this page. */
   openBasketTab?: boolean | undefined;
-  /** Where the basket itself shows, its lines follow every addition. */
+  /** Set where the basket itself is visible: reloads its lines after every addition. */
   reloadsBasket?: boolean | undefined;
-  /** Runs after every successful addition. */
+  /** Called after every successful addition. */
   postAddEvent?: (() => void) | undefined;
 }
 
-/** Every shelf has buttons, and few starts add something: this code is loaded when it is first needed. */
+/** Loaded on demand: most sessions show many of these buttons, but press none. */
 const loadConfirmations = () => import('./confirmations');
 
 /**
- * What one button has put into the basket, and what follows from that. It goes on when the customer
- * has left the button's page: the product is in the basket all the same.
+ * Adds products for one button, and then confirms the addition and refreshes the basket. Continues after the customer
+ * has left the button's page.
  */
 export class Additions {
-  /** The button's own, so that it never hears of another one's additions. */
+  /** Belongs to this button only, so that it ignores the additions of other buttons. */
   readonly bloc: UpdateCartBloc;
   private readonly shownSheets: TopSheet[] = [];
 

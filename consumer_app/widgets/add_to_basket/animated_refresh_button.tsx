@@ -8,7 +8,7 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
 const height = 30;
 
-/** Asks for something else than the product with this name, and turns once while it does. */
+/** Replaces a suggested product, whose name is for screen readers. The icon turns once per press. */
 export function AnimatedRefreshButton({ name = '', onTap }: { name?: string; onTap: () => void }) {
   const [turn] = useState(() => new Animated.Value(0));
   const press = () => {

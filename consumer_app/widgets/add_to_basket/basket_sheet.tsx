@@ -30,7 +30,7 @@ interface BasketSheetProps {
   onViewBasket: () => void;
 }
 
-/** Confirms what was just added, and tells how much the basket holds now. */
+/** Confirms an added product, and shows the number of items in the basket. */
 export function BasketSheet(props: BasketSheetProps) {
   const { bloc, onViewBasket } = props;
   const { state } = useBlocState(bloc);

@@ -7,7 +7,7 @@ import { priceOf } from './add_to_basket_button';
 import type { AdditionProps } from './additions';
 import { BasketSheet } from './basket_sheet';
 
-/** Tells at the top of the screen what is in the basket now. */
+/** Shows the added product and the basket's size at the top of the screen. */
 export function showBasketSheet(
   button: AdditionProps,
   message: string,

@@ -13,7 +13,7 @@ import { ButtonSize } from '../ui_library/buttons/button_enums';
 import { AddToBasketButton, AddToBasketButtonType } from './add_to_basket_button';
 import type { AddToBasketButtonProps } from './add_to_basket_button';
 
-/** What a customer can do about a product, or why they can do nothing. */
+/** What a product's button does, or why it is disabled. */
 export type ProductOffer = 'basket' | 'reservation' | 'soldOut' | 'membersOnly';
 
 export function offerOf(product: AbstractProduct, customer: Customer | undefined): ProductOffer {
@@ -26,14 +26,14 @@ export function offerOf(product: AbstractProduct, customer: Customer | undefined
 export type ProductButtonProps = Omit<AddToBasketButtonProps, 'unavailable'>;
 
 /**
- * The button of a product, wherever the product stands: on a card, on a shelf, at the foot of its page. What
- * else can be done with one gets its own button here.
+ * The button of a product on cards, shelves and pages: buys the product, reserves its next vintage, or is disabled. Add
+ * new actions for products here.
  */
 export function ProductButton(button: ProductButtonProps) {
   const customer = useProvider(customerProvider);
   const { buttonType, product } = button;
   const offer = offerOf(product, customer);
-  // The page of a wine offers its next vintages in a section of their own.
+  // Large buttons are on the wine's own page, which has a separate section for next vintages.
   const isOnCard = buttonType === AddToBasketButtonType.small;
   return offer === 'reservation' && isOnCard ? (
     <NextVintageButton {...button} product={product as Product} />
@@ -49,7 +49,7 @@ const reasons: Record<ProductOffer, string | undefined> = {
   membersOnly: strings.product.sorvinExclusive,
 };
 
-/** Whoever has had the wine put aside needs no more of it. */
+/** Disabled if the customer has already reserved the next vintage. */
 const NextVintageButton = ({ product, ...button }: ProductButtonProps & { product: Product }) =>
   useReservation(product) ? (
     <AddToBasketButton {...button} product={product} unavailable={reasons.soldOut} />

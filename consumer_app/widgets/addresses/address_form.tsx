@@ -11,7 +11,7 @@ import { FormInputField } from '../ui_library/fields/form_input_field';
 import { PickedField } from '../ui_library/fields/picked_field';
 import { endOfTyping, required, useForm } from '../ui_library/fields/use_form';
 
-/** A new address. Whether its postcode is right, only the back end can tell. */
+/** Adds an address. Postcodes are only checked by the back end. */
 export function AddressForm({ bloc }: { bloc: AddAddressBloc }) {
   const { state } = useBlocState(bloc);
   const isBusy = Boolean(state?.isFetching || state?.addressAdded);

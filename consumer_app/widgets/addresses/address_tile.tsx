@@ -7,7 +7,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { HoldLocationTag } from './hold_location_tag';
 
-/** One address, and what it is the default for. */
+/** Shows an address, with tags if it is the default for billing or delivery. */
 export function AddressTile({ address }: { address: Address }) {
   const { addressee, defaultBilling, defaultShipping, holdLocationCarrier = '' } = address;
   const isStacked = useHasLargeText();

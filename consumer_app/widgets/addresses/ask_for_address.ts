@@ -3,8 +3,9 @@ import type { ChangeOutcome } from '../../services/http/changes';
 import type { PageNavigator } from '../../shared/navigation/page_navigator';
 
 /**
- * What came of a new address, also when the customer left its page while it was being saved. Nothing when there is
- * none. A lost one may be there: load the addresses again.
+ * Opens the form for a new address. Returns `done`, or `lost` if the response was lost: the address may have been
+ * saved, so reload the list. Returns `undefined` if no address was added. If the customer closes the page while saving,
+ * still waits for the outcome.
  */
 export async function askForAddress(
   navigator: PageNavigator,

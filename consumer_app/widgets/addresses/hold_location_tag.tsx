@@ -1,7 +1,7 @@
 import { argb } from '../../shared/app_colors';
 import { Tag } from '../ui_library/tags/tag';
 
-/** Marks an address at which the customer collects the order, by who brings it there. */
+/** Marks the address of a pick-up store with the name of the carrier. */
 export const HoldLocationTag = ({ text }: { text: string }) => (
   <Tag
     text={text}

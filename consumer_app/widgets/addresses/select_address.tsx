@@ -11,7 +11,7 @@ import { HoldLocationTag } from './hold_location_tag';
 import { PickerFrame } from '../ui_library/fields/picker_frame';
 import type { PickedFrom } from '../ui_library/fields/picker_frame';
 
-/** The customer's addresses to choose from, and the way to a new one. */
+/** Lists the customer's addresses as choices, and opens the form for a new one. */
 export function SelectAddress({
   bloc,
   title,
@@ -24,15 +24,15 @@ export function SelectAddress({
 }: {
   bloc: PickedFrom;
   title: string;
-  /** The address in use as long as the customer chooses none here. */
+  /** Returns the id of the selected address. Used until the customer chooses another one here. */
   getSelectedId: () => number | undefined;
   getAddresses: () => readonly Address[] | undefined;
-  /** What the address is for, in analytics. */
+  /** The purpose of the address in analytics, such as "billing". */
   addressType: string;
   onAddressSelected: (id: number) => void;
-  /** Asks for the list again: it has failed, or there is a new address. */
+  /** Reloads the list after a failure, or after an address was added. */
   onReload: () => void;
-  /** Offers the stores, too. */
+  /** Set to offer pick-up stores, too. */
   onClickAndCollect?: (() => void) | undefined;
 }) {
   const navigator = useNavigator();

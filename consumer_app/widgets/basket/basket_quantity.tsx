@@ -13,7 +13,7 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { CircularIcon } from '../ui_library/rows/circular_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
-/** How many there are of a line, and what they cost together. */
+/** The quantity of a basket line with its buttons, and the line's total price. */
 export function BasketQuantity({ item, bloc }: { item: CartItem; bloc: BasketBloc }) {
   const { quantity = 0, stock } = item;
   if (stock !== undefined && stock < quantity) {
@@ -30,7 +30,7 @@ export function BasketQuantity({ item, bloc }: { item: CartItem; bloc: BasketBlo
       <QuantityRow
         item={item}
         size={16}
-        // One more would be added at its price.
+        // Free bottles have no "+" button: the next bottle would be charged.
         onIncrease={item.freeBottleId === undefined ? increase : undefined}
         onDecrease={() => bloc.emitEvent(new UpdateCartEventDecrease(item, 1))}
       />
@@ -82,8 +82,8 @@ const drawn = 20;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  // The circles, not the room around them for the finger, stand in line with the name, and leave the
-  // rest to the price: small phones have no more than that.
+  // The touch areas of the buttons are larger than their circles. Negative margins align the circles with the name, and
+  // leave space for the price on small phones.
   stepper: {
     flexDirection: 'row',
     alignItems: 'center',

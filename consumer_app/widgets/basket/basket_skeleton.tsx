@@ -4,7 +4,6 @@ import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 
 const lines = Array.from({ length: 9 }, (_, index) => index);
 
-/** Stands in for the basket while it is loading. */
 export const BasketSkeleton = () => (
   <CustomShimmer
     builder={() => (

@@ -28,7 +28,7 @@ interface BasketTileProps {
   scrollOffset: Animated.Value;
 }
 
-/** One line of the basket. It is dimmed while the back end changes it. */
+/** One line of the basket. Dimmed while its change is being saved. */
 export function BasketTile({ item, bloc, scrollOffset }: BasketTileProps) {
   const minHeight = DeviceService.instance().coverHeight(useWindowDimensions());
   const remove = () => bloc.emitEvent(new UpdateCartEventDecrease(item, item.quantity ?? 1));
@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
   top: { gap: 8 },
   heading: { flexDirection: 'row', alignItems: 'flex-start' },
   name: { flex: 1 },
-  // The icon stands in the corner; the room for the finger reaches up and over the margins around it.
+  // The icon is in the corner. Negative margins let its touch area extend into the space around it.
   remove: {
     width: 44,
     height: 44,

@@ -9,7 +9,7 @@ import { RecommendedWines } from '../recommended/recommended_wines';
 import { AssortmentShelf } from '../shelves/assortment_shelf';
 import { Separator } from '../ui_library/rows/separator';
 
-/** The products that the editors have chosen for the end of the basket. */
+/** Shows the products that the shop's editors recommend in the basket. */
 export function BasketUpsellShelf({
   basketBloc,
   bloc,

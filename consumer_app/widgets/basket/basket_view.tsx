@@ -30,7 +30,6 @@ import { SuggestedCases } from './suggested_cases';
 
 const keyOf = ({ id }: CartItem | ExpiredCartItem) => String(id);
 
-/** The basket from top to bottom. */
 export function BasketView({
   bloc,
   cart,
@@ -40,7 +39,7 @@ export function BasketView({
   bloc: BasketBloc;
   cart: Cart;
   scrollOffset: Animated.Value;
-  /** Runs when the customer comes back from choosing more wines. */
+  /** Called when the customer closes the recommended wines. */
   onHelpClosed: () => void;
 }) {
   const paddingHorizontal = useHorizontalPagePadding();
@@ -54,7 +53,7 @@ export function BasketView({
   const { offers, samples } = useSamples(cart);
   const assortments = useOwnedBloc(() => new AssortmentBloc({ cacheResults: true }));
   const upsell = bloc.upsellAssortmentType && (
-    // The key lets it keep its products when the first line comes and it moves to the end.
+    // The key preserves the shelf's loaded products when the first basket line moves it to the end.
     <BasketUpsellShelf key="upsell" basketBloc={bloc} bloc={assortments} />
   );
   const isSample = ({ freeBottleId }: CartItem) =>

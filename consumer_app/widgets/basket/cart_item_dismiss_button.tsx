@@ -8,7 +8,7 @@ import { textGrey } from '../../shared/app_colors';
 import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
-/** Takes away the message about a line that went out of stock, or came back. */
+/** Dismisses the message about a product that sold out or is back in stock. */
 export function CartItemDismissButton({ item, bloc }: { item: ExpiredCartItem; bloc: BasketBloc }) {
   const dismiss = () => {
     if (item.isUpdating) return;

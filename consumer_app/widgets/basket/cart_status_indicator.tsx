@@ -13,7 +13,7 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { CheckoutButton } from './checkout_button';
 
-/** Says whether the basket can be paid for, and leads to the next step. */
+/** Shows whether the basket can be ordered, with a button for the next step. */
 export function CartStatusIndicator({
   bloc,
   cart,
@@ -21,7 +21,7 @@ export function CartStatusIndicator({
 }: {
   bloc: BasketBloc;
   cart: Cart;
-  /** Runs when the customer comes back from choosing more wines. */
+  /** Called when the customer closes the recommended wines. */
   onHelpClosed: () => void;
 }) {
   const { missingBottles = 0, totalNumberOfBottles } = cart;

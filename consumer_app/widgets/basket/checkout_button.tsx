@@ -6,13 +6,16 @@ import { showSnackBar } from '../ui_library/messages/snack_bar';
 import { ElectronicItemsSheet } from './electronic_items_sheet';
 import { ProceedButton } from './proceed_button';
 
-/** Wine leaves by the case, so this waits for a full one. Vouchers and the like need no case. */
+/**
+ * Opens the checkout. Wine is only sold in full cases, so the button is disabled while bottles are missing. Electronic
+ * items, such as vouchers, can be bought without wine.
+ */
 export function CheckoutButton({
   bloc,
   explanation,
 }: {
   bloc: BasketBloc;
-  /** Told to customers who press the button while bottles are missing. */
+  /** Shown when the customer presses the disabled button while bottles are missing. */
   explanation?: string;
 }) {
   const { cart, electronicItems = [], updatingItems, upsellType } = bloc;

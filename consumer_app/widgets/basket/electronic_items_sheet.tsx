@@ -24,7 +24,9 @@ import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 const totalOf = (items: readonly CartItem[]) =>
   moneyText(items.reduce((sum, { totalPrice }) => sum + totalPrice, 0));
 
-/** Offers to buy at once what needs no case, and to keep the bottles until theirs is full. */
+/**
+ * Offers to buy only the electronic items, such as vouchers. The bottles are kept for later, until their case is full.
+ */
 export function ElectronicItemsSheet({ bloc }: { bloc: BasketBloc }) {
   const { state } = useBlocState(bloc);
   const firstName = useProvider(customerProvider)?.firstName ?? '';

@@ -18,7 +18,7 @@ import { InlineLink } from '../ui_library/text/inline_link';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { CartItemDismissButton } from './cart_item_dismiss_button';
 
-/** What the shop has taken out of the basket since it sold out, and what has come back. */
+/** Lists the products that were removed from the basket because they sold out, and those that are back in stock. */
 export function ExpiredItems({
   items,
   bloc,
@@ -61,7 +61,7 @@ export function ExpiredItems({
   );
 }
 
-/** A dimmed one takes no taps. */
+/** Disabled and dimmed while the back end updates the item. */
 function Row({
   item,
   bloc,
@@ -70,7 +70,7 @@ function Row({
 }: {
   item: ExpiredCartItem;
   bloc: BasketBloc;
-  /** Whether something else is offered in its place. */
+  /** True if the row offers an alternative product. */
   isAlternate: boolean;
   children: ReactNode;
 }) {
@@ -165,7 +165,7 @@ const styles = StyleSheet.create({
   stack: { gap: 8 },
   dimmed: { opacity: 0.5 },
   words: { flex: 1 },
-  // The icon stands at the edge, and the room for the finger reaches over it.
+  // The icon is at the edge. The negative margin lets its touch area extend beyond it.
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 8, marginRight: -10 },
   add: { minWidth: 64, paddingHorizontal: 8 },
 });

@@ -32,7 +32,7 @@ async function rowsOf(CartType: typeof Cart, json: object) {
 }
 
 test.each([
-  ['nothing', Cart, {}, []],
+  ['an empty cart', Cart, {}, []],
   [
     'a basket without prices',
     Cart,
@@ -40,7 +40,7 @@ test.each([
     ['Add delivery: £6.99', 'Total to pay: £50.00'],
   ],
   [
-    'a basket with everything',
+    'a basket with all kinds of prices',
     Cart,
     everything,
     [
@@ -55,12 +55,12 @@ test.each([
     ],
   ],
   [
-    'a first case',
+    'the first case of a subscription',
     WineCellaroCart,
     prices,
     ['Market Price: £120.00', 'Sorvin Discount: -£40.00', 'Subtotal: £80.00'],
   ],
-])('the price of %s', async (_, CartType, json, rows) => {
+])('lists the prices of %s', async (_, CartType, json, rows) => {
   expect(await rowsOf(CartType, json)).toEqual(rows);
 });
 
@@ -74,14 +74,11 @@ test.each<[string, Record<string, string | undefined>]>([
   ['shippingPrice', { 'Add delivery': '£0.00' }],
   ['salesTaxDue', { 'Sales tax': undefined }],
   ['totalToPay', { 'Total to pay': undefined }],
-])(
-  'a reply without %s leaves out a price, and takes anything else for none',
-  async (key, changed) => {
-    const rows = (await rowsOf(Cart, everything)).flatMap((row) => {
-      const [label = ''] = row.split(':');
-      if (!(label in changed)) return row;
-      return changed[label] === undefined ? [] : `${label}: ${changed[label]}`;
-    });
-    expect(await rowsOf(Cart, { ...everything, [key]: null })).toEqual(rows);
-  },
-);
+])('treats a missing %s as zero, and omits the rows that need it', async (key, changed) => {
+  const rows = (await rowsOf(Cart, everything)).flatMap((row) => {
+    const [label = ''] = row.split(':');
+    if (!(label in changed)) return row;
+    return changed[label] === undefined ? [] : `${label}: ${changed[label]}`;
+  });
+  expect(await rowsOf(Cart, { ...everything, [key]: null })).toEqual(rows);
+});

@@ -15,13 +15,13 @@ export interface PriceRow {
   isBold?: boolean;
 }
 
-/** A row whose amount the reply lacks is left out. */
+/** `amount` is `undefined` if the response lacks it. Such rows are omitted. */
 export type PossibleRow = Omit<PriceRow, 'amount'> & { amount: string | undefined };
 export const isKnown = (row: PossibleRow): row is PriceRow => row.amount !== undefined;
 
 export const less = (amount: string | undefined) => amount && `-${amount}`;
 
-/** What stands above the gap in the middle of the table … */
+/** The prices of the products, less discounts and vouchers. The table has a gap below these rows. */
 function goodsRows(cart: Cart): PriceRow[] {
   const { totalListPrice = 0, usedVoucherBalance = 0 } = cart;
   const rows: PossibleRow[] = [];
@@ -43,7 +43,7 @@ function goodsRows(cart: Cart): PriceRow[] {
   return rows.filter(isKnown);
 }
 
-/** … and below it. */
+/** Delivery, taxes and the customer's account balance. These rows are below the gap. */
 function paymentRows(cart: Cart): PriceRow[] {
   const { usedAccountBalance = 0, salesTaxDue = 0 } = cart;
   const { addDelivery, lessAccountBalance, salesTax } = strings.basket;
@@ -58,7 +58,7 @@ function paymentRows(cart: Cart): PriceRow[] {
   return rows.filter(isKnown);
 }
 
-/** Every figure of a basket, and what has to be paid in the end. */
+/** All prices, discounts and fees of a basket or an order, with the total. */
 export function PriceBreakdown({
   cart,
   isOrderTotal = false,

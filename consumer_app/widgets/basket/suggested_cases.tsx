@@ -16,7 +16,7 @@ import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_p
 
 const type = AssortmentType.EmptyBasket;
 
-/** Packed cases, for somebody whose basket is empty. */
+/** Offers ready-made cases to customers whose basket is empty. */
 export function SuggestedCases({ bloc }: { bloc: AssortmentBloc }) {
   useBlocState(bloc);
   const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());

@@ -5,7 +5,7 @@ import { AssetSection } from '../detail_page/asset_section';
 
 const { aboutTheCase, aboutThisPreorder } = casePageTexts;
 
-/** What the shop's editors say about a case. */
+/** The editors' text about a case. */
 export const AboutCase = ({ product, isPreorder }: { product: Case; isPreorder: boolean }) => (
   <AssetSection
     title={isPreorder ? aboutThisPreorder : aboutTheCase}

@@ -13,14 +13,14 @@ import { AppText } from '../ui_library/text/app_text';
 
 const path = 'case_detail_page/breakdown';
 
-/** All that a screen has room for below the rest of the page. */
+/** The number of bottles that fit on the first screen. */
 const firstBottles = 3;
 
-/** What is in a case, and how many bottles of it. */
+/** Lists the bottles of a case with their quantities. */
 export function CaseBreakdown({ product, isBeer }: { product: Case; isBeer: boolean }) {
   const { meetTheBeers, meetTheWines } = casePageTexts;
   const [made, setMade] = useState(firstBottles);
-  // The others follow once the page is there, or a large case would open late.
+  // Render the other bottles one frame later. Otherwise, the pages of large cases would open slowly.
   useEffect(() => afterFrame(() => setMade(Infinity)), []);
   const open = ({ urlString: productUrl = '' }: Product) => {
     const props = { productUrl, eventPath: path };

@@ -5,7 +5,6 @@ import { brandBlue } from '../../shared/app_colors';
 import { useIsTablet } from '../../shared/theme_context';
 import { AppText } from '../ui_library/text/app_text';
 
-/** What kind of case it is, its name and its headline. */
 export function CaseDetailIntro({
   product: { caseType = '', formattedHeader, name },
   isPreorder,

@@ -15,7 +15,7 @@ const DeliveryIndicator = ({ text }: { text: string }) => (
   <View style={styles.box}>
     <AppText style={styles.text}>
       {text}
-      {/* The blank keeps the star on the line of the last word. */}
+      {/* The non-breaking space keeps the star on the same line as the last word. */}
       <AppText style={styles.star}>{'\u00a0*'}</AppText>
     </AppText>
     <AssetPicture name="delivery" height={67} />

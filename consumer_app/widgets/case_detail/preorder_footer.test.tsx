@@ -7,7 +7,7 @@ import { settle } from '../../testing/settle';
 import { AppNavigation } from '../navigation/app_navigation';
 import { PreorderFooter } from './preorder_footer';
 
-test('a double tap orders one case', async () => {
+test('orders only one case after a double tap', async () => {
   const { calls } = scriptedBackEnd({
     ...emptyShop,
     'POST cart/add': () => new Promise((resolve) => setTimeout(() => resolve({}), 2000)),

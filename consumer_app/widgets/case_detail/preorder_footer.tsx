@@ -11,7 +11,7 @@ import { ProductButton } from '../add_to_basket/product_button';
 import { AutoSizeLine } from '../ui_library/text/auto_size_line';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 
-/** The prices of a case that is still to come, and the button that orders it. */
+/** The prices of a case that is not released yet, and the button to pre-order it. */
 export function PreorderFooter({ product }: { product: Case }) {
   const isStacked = useHasLargeText();
   const half = !isStacked && styles.half;
@@ -24,7 +24,7 @@ export function PreorderFooter({ product }: { product: Case }) {
     product,
     buttonType: AddToBasketButtonType.large,
     path: 'preorder_detail_page',
-    // Nobody means to order a second case of these by a double tap.
+    // Prevents a double tap from ordering two cases.
     disableButtonOnLoad: true,
     text: price === '' ? casePageTexts.preorder : `${casePageTexts.preorder} (${price})`,
   };

@@ -22,18 +22,21 @@ interface SplitActions {
   onIncrement: (splitType: SubscriptionDefinedSplitType) => void;
 }
 
-/** Shares out the bottles of a case among the kinds that there are. How many are left stays in sight. */
+/**
+ * Lets the customer choose how many bottles of each wine style are in a case. The status line with the number of
+ * missing bottles never scrolls away.
+ */
 export function CaseSplitEditor({
   heading,
   status,
   button,
   ...actions
 }: SplitActions & {
-  /** Above the kinds. It scrolls away with them. */
+  /** Shown above the wine styles. Scrolls with them. */
   heading?: ReactNode;
-  /** Without it the bottles are left to the shop, and there is nothing to share out. */
+  /** If `undefined`, the shop chooses the wines, and the styles are hidden. */
   status: CaseSplitStatus | undefined;
-  /** Below it all. Large texts leave the kinds no other room, so it scrolls with them. */
+  /** Stays at the bottom. With large text, it scrolls with the styles, to leave space for them. */
   button: ReactNode;
 }) {
   const isStacked = useHasLargeText();
@@ -104,7 +107,7 @@ const Step = ({ icon, label, onPress }: { icon: IconName; label: string; onPress
   </PressableSurface>
 );
 
-/** Dark enough to be read on grey. */
+/** Has enough contrast to be readable on grey. */
 const completeGreen = argb(0xff2a7712);
 
 const styles = StyleSheet.create({

@@ -13,20 +13,23 @@ import { AppText } from '../ui_library/text/app_text';
 import { CaseSplitEditor } from './case_split_editor';
 
 interface CaseSplitSubscriptionSheetProps {
-  /** It stays as it is: the sheet edits a copy, and closes with that. */
+  /** Never modified: the sheet edits a copy and returns that. */
   customerSubscription: CustomerSubscription;
-  /** How many bottles there are to share out. */
+  /** The number of bottles in the case. */
   quantity: number;
   buttonLabel?: string;
 }
 
-/** Lets the customer share out the bottles of a case. Nothing when they leave it as it was. */
+/**
+ * Lets the customer choose how many bottles of each wine style are in a case. Returns `undefined` if they dismiss the
+ * sheet.
+ */
 export const chooseCaseSplit = (props: CaseSplitSubscriptionSheetProps) =>
   showVariableModalBottomSheet<CustomerSubscription>((close) => (
     <CaseSplitSubscriptionSheet {...props} close={close} />
   ));
 
-/** For somebody who has no subscription yet: all kinds of the offer, and no bottle of any. */
+/** Returns an empty split for customers without a subscription: all wine styles of the offer, with no bottles. */
 export const emptySplitOf = ({ definedSplitTypes = [] }: Subscription): CustomerSubscription =>
   new CustomerSubscription({
     definedSplitTypes,

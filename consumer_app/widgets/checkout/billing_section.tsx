@@ -7,7 +7,7 @@ import { ActionRow } from '../ui_library/rows/action_row';
 import { BankCard } from '../payment_cards/bank_card';
 import { showAddressPicker, showCardPicker } from './pickers';
 
-/** Which card pays, and who is billed. */
+/** The payment card and the billing address. */
 export function BillingSection({ bloc }: { bloc: CheckoutBloc }) {
   const { cards = [], cart, selectedBillingAddress } = bloc.checkout ?? {};
   const card = cards.find((each) => each !== undefined && each.id === cart?.cardId);

@@ -20,7 +20,7 @@ import { BottomBar } from '../ui_library/page/bottom_bar';
 
 const { shared } = strings;
 
-/** What keeps the customer from buying, if anything does. */
+/** Returns the message about the first missing detail that prevents an order, or `undefined`. */
 function whatIsMissing(cart: Cart) {
   if (cart.cardId === undefined) return texts.missingCard;
   if (cart.shippingAddressId === undefined) return texts.missingShippingAddress;
@@ -33,7 +33,10 @@ function whatIsMissing(cart: Cart) {
   });
 }
 
-/** Has the bank check the card where it must be, and then orders what the customer has seen. */
+/**
+ * Verifies the card with the bank if required, then places the order. `seen` describes the order as the customer saw
+ * it.
+ */
 async function placeOrder(bloc: CheckoutBloc, seen: string): Promise<void> {
   const { cart, threeDSecureSettings } = bloc.checkout ?? {};
   if (!cart || !threeDSecureSettings?.enabled) {
@@ -58,7 +61,7 @@ async function placeOrder(bloc: CheckoutBloc, seen: string): Promise<void> {
   });
 }
 
-/** The bar at the bottom of the checkout, always in sight. */
+/** The button that places the order, in a bar that stays at the bottom of the checkout. */
 export function BuyNow({
   bloc,
   cart,

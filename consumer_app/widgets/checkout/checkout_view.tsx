@@ -12,7 +12,7 @@ import { DeliverySection } from './delivery_section';
 import { PreorderSection } from './preorder_section';
 import { UpsellBanner } from './upsell_banner';
 
-/** Everything that the customer checks before they pay. */
+/** Shows delivery, payment and prices, for the customer to check before they order. */
 export function CheckoutView({
   bloc,
   upsellBloc,
@@ -45,7 +45,7 @@ export function CheckoutView({
       <BillingSection bloc={bloc} />
       <Separator spacingMultiplier={2} />
       <PriceBreakdown cart={cart} />
-      {/* One that comes late moves nothing that somebody reads or taps. */}
+      {/* A proposal that loads late is added at the end, to prevent a layout shift. */}
       {!isInTime && proposal && (
         <>
           <Separator spacingMultiplier={2} />

@@ -25,14 +25,14 @@ const mostPins = 20;
 export const hasMap = (): boolean =>
   operatingSystem.name !== 'android' || deploymentSettings.androidMapKey !== '';
 
-/** The nearest stores around the customer's address. */
+/** Shows the nearest pick-up stores around the customer's address. */
 export function ClickAndCollectMap({
   origin,
   stores,
   onSelected,
 }: {
   origin: Position;
-  /** The nearest first. */
+  /** Sorted by distance, nearest first. */
   stores: readonly HoldLocation[];
   onSelected: (store: HoldLocation) => void;
 }) {

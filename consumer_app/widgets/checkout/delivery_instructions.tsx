@@ -11,7 +11,7 @@ import { PaddedElement } from '../ui_library/page/padded_element';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 
-/** For a sheet: where the driver may leave the wine. */
+/** Sheet content: chooses where the driver may leave the order. */
 export function DeliveryInstructions({ bloc }: { bloc: CheckoutBloc }) {
   const [selected, setSelected] = useState(bloc.selectedDeliveryInstruction);
   const select = (instruction: Instruction) => {

@@ -11,13 +11,13 @@ import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 interface NoteProps {
-  /** What was written before. */
+  /** The current text. */
   text: string | undefined;
-  /** Without a text everything stays as it was. */
+  /** Called without a text if the customer cancels. */
   close: (text?: string) => void;
 }
 
-/** For a sheet: what the driver has to know. It answers with the note as it was typed. */
+/** Sheet content: edits the note for the driver. Closes with the text exactly as typed. */
 export function DriverNote({ text = '', close }: NoteProps) {
   const isStacked = useHasLargeText();
   const [note, setNote] = useState(text);
@@ -55,7 +55,7 @@ export function DriverNote({ text = '', close }: NoteProps) {
   );
 }
 
-/** For a sheet: what stands on the label of a present. */
+/** Sheet content: edits the message on a gift's label. */
 export function GiftMessageSheet({ text = '', close }: NoteProps) {
   const [message, setMessage] = useState(text);
   return (

@@ -19,7 +19,7 @@ import { TextLink } from '../ui_library/text/text_link';
 import { DeliveryInstructions } from './delivery_instructions';
 import { DriverNote, GiftMessageSheet } from './delivery_notes';
 
-/** Whether the order is a present, and what the driver does when nobody is at home. */
+/** The gift message, and what the driver does if nobody is at home. */
 export function DeliveryOptions({ bloc }: { bloc: CheckoutBloc }) {
   return (
     <View>
@@ -30,7 +30,7 @@ export function DeliveryOptions({ bloc }: { bloc: CheckoutBloc }) {
   );
 }
 
-/** Analytics count taps on the words, and none on the box itself. */
+/** Tracks taps on a row's label, but not on its checkbox. */
 function trackRow(isOnBox: boolean, name: string, properties: EventProperties): void {
   if (!isOnBox) HeapService.instance().track(name, { properties: () => properties });
 }

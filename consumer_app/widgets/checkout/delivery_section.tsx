@@ -16,7 +16,7 @@ import { DeliveryOptions } from './delivery_options';
 import { canCollect, showAddressPicker, showStores } from './pickers';
 import { definedItems } from '../../shared/defined_items';
 
-/** Where the order goes, and when it arrives. */
+/** The delivery address and the delivery date. */
 export function DeliverySection({ bloc }: { bloc: CheckoutBloc }) {
   const { selectedShippingAddressCarrier, selectedShippingAddressSingleLine } = bloc;
   return (

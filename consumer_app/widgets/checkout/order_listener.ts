@@ -9,7 +9,7 @@ import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
 const { shared } = strings;
 
-/** A link can have led away from the checkout, or a dialog can lie above it: the customer is told there. */
+/** Shows the outcome of an order, even if a link has closed the checkout or a dialog covers it. */
 export const orderListener: OrderListener = {
   ordered(orderPlacedResponse, cartItems) {
     const order = { orderPlacedResponse, cartItems };

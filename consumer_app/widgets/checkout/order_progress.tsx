@@ -7,7 +7,7 @@ import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 import { ContactDetails } from '../ui_library/text/contact_details';
 
-/** In place of a page while an order is on its way. */
+/** Replaces a page's content while an order is in flight. */
 export function Progress({ title, text = '' }: { title: string; text?: string }) {
   useVoiceOver(`${title}\n${text}`);
   return (
@@ -25,7 +25,10 @@ export function Progress({ title, text = '' }: { title: string; text?: string })
   );
 }
 
-/** The checkout gives way to it, also when the answer got lost. */
+/**
+ * Replaces the checkout while an order is in flight. `isChecking` is true after a lost response, while the app polls
+ * for the order.
+ */
 export const OrderProgress = ({ isChecking }: { isChecking: boolean }) =>
   isChecking ? (
     <Progress title={texts.checkingOrder} text={texts.checkingOrderText} />
@@ -33,7 +36,7 @@ export const OrderProgress = ({ isChecking }: { isChecking: boolean }) =>
     <Progress title={texts.placingOrder} />
   );
 
-/** Nobody but the retailer can tell whether something was ordered. */
+/** Shown if it is unknown whether an order was placed: only customer support can find out. */
 export const UnclearOrder = ({ onCheckAgain }: { onCheckAgain?: (() => void) | undefined }) => (
   <View style={styles.unclear}>
     <AppText role="headlineMedium" isHeading>

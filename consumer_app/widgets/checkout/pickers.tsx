@@ -9,7 +9,7 @@ import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { Cards } from '../payment_cards/cards';
 import { SelectAddress } from '../addresses/select_address';
 
-/** What each address of a checkout is called, where it stands, and where the choice goes. */
+/** For each kind of address: the title of its picker, the field of the update request, and the current value. */
 const addressKinds = {
   shipping: {
     title: texts.chooseDeliveryAddress,
@@ -42,7 +42,7 @@ export function showAddressPicker(
       bloc={bloc}
       title={title}
       getSelectedId={() => selectedIn(bloc)}
-      // A store can keep an order, but nobody is billed there.
+      // Pick-up stores can be delivery addresses, but not billing addresses.
       getAddresses={() => bloc.addresses(!isBilling)}
       addressType={addressType}
       onAddressSelected={(id) => bloc.emitEvent(new CheckoutEventUpdate({ [field]: id }))}
@@ -59,7 +59,7 @@ export function showAddressPicker(
   ));
 }
 
-/** Stores are found near an address of the customer's own. */
+/** Pick-up stores are found near one of the customer's own addresses, so at least one is required. */
 export const canCollect = (bloc: CheckoutBloc): boolean => Boolean(bloc.addresses(false)?.length);
 
 export const showStores = (bloc: CheckoutBloc): void =>

@@ -22,7 +22,7 @@ export const PreorderTag = () => (
   />
 );
 
-/** Where goes what is not out yet, and when it is expected. */
+/** The delivery address of pre-ordered products, and when each of them is expected. */
 export function PreorderSection({ bloc }: { bloc: CheckoutBloc }) {
   const marginBottom = useHorizontalPagePadding() - 8;
   return (

@@ -11,7 +11,7 @@ import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import { TextLink } from '../ui_library/text/text_link';
 
-/** The stores to choose from, in the given order. */
+/** Lists pick-up stores to choose from. */
 export const StoreList = ({
   stores,
   selected,

@@ -28,27 +28,34 @@ const words = (name: RegExp) => {
 };
 
 test.each([
-  ['a wine', 'wine-film', 'Add to basket - £13.49'],
-  ['a pack of three', 'wine-magnum', 'Add to basket - £29.49'],
-  ['what has sold out', 'wine-no-score', undefined],
-  ['what only the website sells', 'wine-one-price', undefined],
-  ['nothing', 'wine-half-bottle', undefined],
-])('the checkout proposes %s', async (_, item, label) => {
+  ['proposes a wine at the checkout', 'wine-film', 'Add to basket - £13.49'],
+  ['proposes a pack of three at the checkout', 'wine-magnum', 'Add to basket - £29.49'],
+  ['proposes nothing at the checkout if the proposed wine is sold out', 'wine-no-score', undefined],
+  [
+    'proposes nothing at the checkout if only the website sells the proposed wine',
+    'wine-one-price',
+    undefined,
+  ],
+  ['proposes nothing at the checkout if the shop has no proposal', 'wine-half-bottle', undefined],
+])('%s', async (_, item, label) => {
   await openWith(item);
   expect(words(/^Add to basket/)).toBe(label);
 });
 
 test.each<[string, Answer]>([
-  ['is slow', () => new Promise(() => {})],
-  ['fails', noResponse],
-  ['cannot be read', { data: { objects: [{ name: 'upsellProduct' }] } }],
-])('nobody who pays waits for a proposal that %s, or hears of it', async (_, answer) => {
-  const { reports } = await openWith('wine-film', { [content]: answer });
-  expect(button(/^Buy now/)).toBeOnTheScreen();
-  expect([button(/^Add to basket/), reports]).toEqual([null, []]);
-});
+  ['loads slowly', () => new Promise(() => {})],
+  ['fails to load', noResponse],
+  ['cannot be parsed', { data: { objects: [{ name: 'upsellProduct' }] } }],
+])(
+  'opens the checkout without a proposal, and without an error, if the proposal %s',
+  async (_, answer) => {
+    const { reports } = await openWith('wine-film', { [content]: answer });
+    expect(button(/^Buy now/)).toBeOnTheScreen();
+    expect([button(/^Add to basket/), reports]).toEqual([null, []]);
+  },
+);
 
-test('a proposal that comes late moves nothing that somebody reads', async () => {
+test('adds a delayed proposal below the prices, without a layout shift', async () => {
   let answer!: () => void;
   const { ownResponse } = await openWith('wine-film', {
     [content]: async (request) => {
@@ -69,7 +76,7 @@ test('a proposal that comes late moves nothing that somebody reads', async () =>
   );
 });
 
-test('what may be in the basket already is not proposed again', async () => {
+test("doesn't propose a wine again if the response to its addition was lost", async () => {
   const { answers, control } = await openWith('wine-film');
   const checkout = 'GET cart/checkoutdetails';
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'lost' });
@@ -87,15 +94,35 @@ test('what may be in the basket already is not proposed again', async () => {
 });
 
 test.each([
-  ['is added', undefined, 1, '£25.43'],
-  ['is added though the answer is lost', { fault: 'lost' }, 1, '£25.43'],
-  ['arrives late', { fault: 'late', value: 8_000 }, 1, '£25.43'],
-  ['gets lost', { fault: 'drop' }, 0, '£18.93'],
-  ['is refused', { fault: 'status', value: 299 }, 0, '£18.93'],
-])('two quick taps on a proposal that %s', async (_, fault, bottles, total) => {
+  ['adds one bottle after a double tap on a proposal', undefined, 1, '£25.43'],
+  [
+    'adds one bottle after a double tap on a proposal if the response is lost',
+    { fault: 'lost' },
+    1,
+    '£25.43',
+  ],
+  [
+    'adds one bottle after a double tap on a proposal if the request arrives late',
+    { fault: 'late', value: 8_000 },
+    1,
+    '£25.43',
+  ],
+  [
+    'adds nothing after a double tap on a proposal if the request is lost',
+    { fault: 'drop' },
+    0,
+    '£18.93',
+  ],
+  [
+    'adds nothing after a double tap on a proposal if the back end refuses',
+    { fault: 'status', value: 299 },
+    0,
+    '£18.93',
+  ],
+])('%s', async (_, fault, bottles, total) => {
   const { control, hold, shop } = await openWith('wine-film');
   if (fault) await control('fault', { method: 'POST', path: 'cart/add', ...fault });
-  // The basket hears of it after the checkout, which need not load again for that.
+  // The basket reloads after the checkout. That must not make the checkout reload again.
   const slow = { fault: 'slow', value: 300, times: 9 };
   await control('fault', { method: 'GET', path: 'cart/details', ...slow });
   const release = hold('GET cart/checkoutdetails');
@@ -103,7 +130,7 @@ test.each([
   await userEvent.press(tap);
   await userEvent.press(tap);
   await settle(11_000);
-  // Nobody can pay the old total meanwhile.
+  // "Buy now" is hidden while the total is stale.
   expect(button(/^Buy now/)).toBeNull();
   await act(() => void release(0));
   await settle();
@@ -119,7 +146,7 @@ test.each([
   expect(button(/^Add to basket/) !== null).toBe(bottles === 0);
 });
 
-test('whoever takes it out of the basket again, on a page above the checkout, pays the former total', async () => {
+test('restores the previous total after the proposed wine was removed from the basket on another page', async () => {
   const { shop } = await openWith('wine-film');
   await press(/^Add to basket/);
   expect(words(/^Buy now/)).toBe('Buy now - £25.43');

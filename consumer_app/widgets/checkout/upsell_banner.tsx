@@ -12,7 +12,7 @@ import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 
-/** Proposes one thing more to somebody who is about to pay. */
+/** Proposes an additional product at the checkout. */
 export function UpsellBanner({ upsell, onAdd }: { upsell: CheckoutUpsell; onAdd: () => void }) {
   const { formattedHeadlineText: headline, formattedSavingText: saving, product } = upsell;
   const { formattedSubText: text } = upsell;

@@ -6,17 +6,17 @@ import { LocationService, nearestFirst } from '../../services/location_service';
 
 interface OrderedStores {
   readonly stores: readonly HoldLocation[];
-  /** Where the customer's address lies, if that is known. */
+  /** The position of the customer's address, or `undefined` if unknown. */
   readonly origin: Position | undefined;
 }
 
-/** The stores in the order of their distance from the address. Nothing while its place is looked up. */
+/** Sorts pick-up stores by their distance from the address. Returns `undefined` while the address is being located. */
 export function useOrderedStores(
   found: readonly HoldLocation[] | undefined,
   address: string | undefined,
 ): OrderedStores | undefined {
   const [ordered, setOrdered] = useState<OrderedStores & { found: readonly HoldLocation[] }>();
-  // Another address brings other stores. Until they come there is nothing to look up for it.
+  // Kept in a ref, so that a new address alone starts no lookup. Its stores have to load first.
   const latestAddress = useRef(address);
   useEffect(() => {
     latestAddress.current = address;

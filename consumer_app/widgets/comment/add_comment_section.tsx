@@ -9,13 +9,13 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Invites the customer to write on a wall. */
+/** A button that opens the page for a new post. */
 export const AddCommentSection = ({
   bloc,
   wall,
   prompt,
 }: {
-  /** Hears of the new post. */
+  /** Receives the new post, and adds it to its list. */
   bloc: WallPostBloc;
   wall: Wall;
   prompt: string;

@@ -24,7 +24,7 @@ const moreTexts = {
   reviews: commentsTexts.moreReviews,
 };
 
-/** The first posts of a wall inside another page, with the way to all of them. */
+/** Shows the first posts of a wall inside another page, with a button that opens the whole wall. */
 export function CommentsSection({
   bloc,
   wall,
@@ -33,19 +33,19 @@ export function CommentsSection({
   showWherePosted = false,
   shows = 'reviews',
 }: {
-  /** Shared with the `AddCommentSection` above it, so that new posts appear here. */
+  /** Pass the same bloc to the `AddCommentSection` above, so that new posts appear here. */
   bloc: WallPostBloc;
   wall: Wall;
-  /** Whose wall it is, for the page with all of it. */
+  /** The title of the page with the whole wall. */
   title: string;
-  /** What invites the customer to write there, if they may. */
+  /** The text that invites customers to post. `undefined` if they may not. */
   prompt: string | undefined;
   showWherePosted?: boolean;
-  /** What the posts are called here. */
+  /** Chooses the label of the button that opens the whole wall. */
   shows?: keyof typeof moreTexts;
 }) {
   const { urlString, wallPostType } = wall;
-  // A section that is opened again finds its posts.
+  // Loads nothing when the section is reopened: the bloc still has its posts.
   useEffect(
     () => bloc.emitEvent(new WallPostEventFetch({ urlString, wallPostType })),
     [bloc, urlString, wallPostType],

@@ -13,7 +13,7 @@ import type { SendButtonProps } from './send_button';
 import { WallPoster } from './wall_poster';
 import { WritingField } from './writing_field';
 
-/** The page on which the customer writes: who they are, their text, and the button that sends it. */
+/** The page for writing a post: the customer's name, a text field and the "send" button. */
 export function ComposerFrame({
   title,
   hint,
@@ -27,7 +27,7 @@ export function ComposerFrame({
   hint: string;
   text: string;
   onChangeText: (text: string) => void;
-  /** What else can go into the post. */
+  /** Buttons that add photos or a film. */
   media?: ReactNode;
   onClose: () => void;
 } & SendButtonProps) {

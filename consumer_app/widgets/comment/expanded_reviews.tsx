@@ -6,7 +6,7 @@ import { commentsTexts } from '../../strings/uk/community_texts';
 import { fill } from '../../shared/fill';
 import { WallInPage } from './wall_in_page';
 
-/** The wall of a customer, on the page that others see of them. */
+/** Shows a customer's wall on their public profile. */
 export function ExpandedReviews({ urlString, name }: { urlString: string; name: string }) {
   const bloc = useOwnedBloc(() => new WallPostBloc());
   const user = FormatService.instance().userFirstName(name);

@@ -11,7 +11,7 @@ import { trackedTap } from '../ui_library/buttons/tracked_tap';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 
-/** The photos and the film of a post. */
+/** Buttons that add photos and a film to a post. */
 export const MediaButtons = ({
   draft: { images, video },
   picking,
@@ -19,9 +19,9 @@ export const MediaButtons = ({
   onPick,
 }: {
   draft: PostDraft;
-  /** What is on its way from the customer's library. */
+  /** The kind of media that is being picked from the customer's library. */
   picking: MediaKind | undefined;
-  /** They are being sent. */
+  /** Set while the post is being sent. */
   disabled: boolean;
   onPick: (kind: MediaKind) => void;
 }) => (

@@ -10,7 +10,7 @@ const openCustomer = (urlString: string) =>
 const openWinemaker = (winemakerUrl: string) =>
   void rootNavigator.push(linkedRoutes.winemaker, { winemakerUrl });
 
-/** The page of whoever wrote a post. */
+/** Opens the profile of a post's author. */
 export function openPoster({
   posterAccountType,
   posterUrl = '',
@@ -19,7 +19,7 @@ export function openPoster({
   else openCustomer(posterUrl);
 }
 
-/** How to get to the page on whose wall the post stands. */
+/** Returns a function that opens the page with the post's wall. */
 export function openWallOf({ urlString = '', wallPostType }: WallPost): (() => void) | undefined {
   switch (wallPostType) {
     case WallPostType.customer:

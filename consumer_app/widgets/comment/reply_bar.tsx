@@ -11,7 +11,7 @@ import { usePosting } from '../wall_posts/use_posting';
 import { SendButton } from './send_button';
 import { WritingField } from './writing_field';
 
-/** Answers the first post of a thread. What was begun is still there when the customer comes back. */
+/** Replies to the first post of a thread. Unsent text is kept as a draft when the page is closed. */
 export function ReplyBar({
   bloc,
   post,
@@ -20,13 +20,13 @@ export function ReplyBar({
 }: {
   bloc: WallPostBloc;
   post: WallPost;
-  /** The customer has come to reply. */
+  /** True if the customer opened the page with "Reply". */
   isReplying: boolean;
   onReplied: (isEarlier: boolean) => void;
 }) {
   const { id = 0, urlString, wallPostType } = post;
   const drafts = DraftRepliesSingleton.instance();
-  // The draft goes once it stands in the thread, whoever sent it.
+  // Read on every render: the draft is deleted once its reply was posted, even if another view sent it.
   const text = drafts.fetchDraft(id) ?? '';
   useBlocState(bloc);
   const [, refresh] = useReducer((count: number) => count + 1, 0);

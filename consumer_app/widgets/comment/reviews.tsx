@@ -5,7 +5,7 @@ import { reviewTexts as texts } from '../../strings/uk/wine_page_texts';
 import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
 import { WallInPage } from './wall_in_page';
 
-/** What others say about a product or a winemaker, with the place to join in. */
+/** The reviews of a product or winemaker, with a button to add one. */
 export function Reviews({
   wallPostType,
   productUrl,
@@ -13,12 +13,12 @@ export function Reviews({
   tileTitle = texts.customerComments,
 }: {
   wallPostType: WallPostType.product | WallPostType.maker;
-  /** Of the product or the maker. */
+  /** The `urlString` of the product or the winemaker. */
   productUrl: string;
   name: string | undefined;
   tileTitle?: string;
 }) {
-  // Keeps what has been read when the section is closed.
+  // Created outside the section, so that the posts stay loaded while the section is closed.
   const bloc = useOwnedBloc(() => new WallPostBloc());
   return (
     <SectionExpansionTile title={tileTitle} initiallyExpanded padded>

@@ -9,7 +9,6 @@ export interface SendButtonProps {
   onSend: () => void;
 }
 
-/** Of a new post, an edited one and a reply. */
 export const SendButton = ({ canSend, eventName, isSending, label, onSend }: SendButtonProps) => (
   <CustomButton
     type={ButtonType.primary}

@@ -15,7 +15,7 @@ import { openPoster, openWallOf } from './open_poster';
 export type Poster = Pick<WallPost, 'posterUrl' | 'posterName' | 'posterAccountType'>;
 
 const portraitSize = 36;
-/** The portrait with its gap, and the arrow to the place of a post. */
+/** The width of everything beside a name: the portrait with its gap, and the arrow before the name of a post's wall. */
 const besideName = 60;
 
 const portraitOf = ({ posterAccountType, posterUrl = '' }: Poster): string => {
@@ -25,14 +25,14 @@ const portraitOf = ({ posterAccountType, posterUrl = '' }: Poster): string => {
     : images.userProfilePhoto(posterUrl);
 };
 
-/** Who wrote something: portrait, name and kind of account, with the time and the wall of a post. */
+/** Shows the author's portrait, name and type of account. For a post, also its date and its wall. */
 export function WallPoster({
   poster,
   post,
   showDate = false,
   showWherePosted = false,
 }: {
-  /** A post names its own. */
+  /** A `WallPost` can be passed here, too. */
   poster: Poster;
   post?: WallPost;
   showDate?: boolean;
@@ -44,7 +44,7 @@ export function WallPoster({
   const isElsewhere = showWherePosted && post && post.urlString !== posterUrl;
   return (
     <View style={[styles.row, !showWherePosted && styles.centred]}>
-      {/* The name beside it leads to the same page. */}
+      {/* Hidden from screen readers: the name beside it opens the same page. */}
       <PressableSurface onPress={open} aria-hidden tabIndex={-1} style={styles.portrait}>
         <CircularImage url={portraitOf(poster)} diameter={portraitSize} margin={0} />
       </PressableSurface>
@@ -97,7 +97,7 @@ function Badge({ type }: { type: string }) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   centred: { alignItems: 'center' },
-  // Beside several lines it stands at the first one.
+  // Aligns the portrait with the first line beside it.
   portrait: { alignSelf: 'flex-start' },
   texts: { flex: 1, gap: 4 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 4 },

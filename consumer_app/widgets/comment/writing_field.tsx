@@ -3,13 +3,13 @@ import type { StyleProp, TextInputProps, TextStyle } from 'react-native';
 import { textGrey } from '../../shared/app_colors';
 import { useIsTablet, useTheme } from '../../shared/theme_context';
 
-/** Where the customer writes to others. It has no frame, and scrolls what it has no room for. */
+/** A text field without a frame, for posts and replies. Scrolls if the text is too long. */
 export function WritingField({
   mostLines,
   style,
   ...input
 }: Omit<TextInputProps, 'style'> & {
-  /** It grows with its text from one line to so many. Without them it is as high as its style says. */
+  /** The field grows with its text up to this number of lines. If omitted, its height is set by `style`. */
   mostLines?: number;
   style?: StyleProp<TextStyle>;
 }) {
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     paddingVertical: padding,
     paddingHorizontal: 0,
     textAlignVertical: 'top',
-    // In browsers. Phones draw no such line, and always grow with the text.
+    // For browsers only: removes the focus outline, and lets the field grow with its text, as on phones.
     ...({ outlineStyle: 'none', fieldSizing: 'content' } as object),
   },
 });

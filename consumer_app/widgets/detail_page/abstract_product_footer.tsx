@@ -22,17 +22,17 @@ import type { PriceRow } from './price_rows';
 import { StaticComponent } from './static_component';
 import { productPageTexts as texts } from '../../strings/uk/product_page_texts';
 
-/** On narrow phones there is little room beside the button. */
+/** Narrow phones have little space for prices beside the button. */
 const smallestText = 9;
 
 export interface AbstractProductFooterProps {
   product: AbstractProduct;
-  /** What others ask for the same wine. */
+  /** Other shops' prices for the same wine. */
   competitorProducts?: readonly CompetitorProduct[] | undefined;
-  /** For analytics, as `eventProperties` are. */
+  /** The footer's location in the app, for analytics. */
   path: string;
   eventProperties?: (() => EventProperties) | undefined;
-  /** Takes the place of the standard button. */
+  /** Replaces the standard button. */
   button?: ReactNode;
 }
 

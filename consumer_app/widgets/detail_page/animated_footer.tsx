@@ -7,14 +7,20 @@ import { argb } from '../../shared/app_colors';
 import { useSnackBarInset } from '../ui_library/messages/snack_bar_inset';
 import { useIsScrolledPast } from './use_is_scrolled_past';
 
-/** The copy of a page's footer that stays at the bottom of the screen. */
+/**
+ * The copy of a page's footer that stays at the bottom of the screen. Appears after the page was scrolled past the
+ * original.
+ */
 export function AnimatedFooter({
   offset,
   measureDistance,
   children,
 }: {
   offset: Animated.Value;
-  /** Infinite for as long as there is nothing to measure. The first other result is kept. */
+  /**
+   * Returns the scroll distance at which the footer appears, or `Infinity` before the page was laid out. The first
+   * finite result is cached.
+   */
   measureDistance: () => number;
   children: ReactNode;
 }) {

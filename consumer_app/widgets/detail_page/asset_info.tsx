@@ -6,7 +6,7 @@ import { LoadableView } from '../ui_library/page/loadable_view';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { TickPoint } from './tick_point';
 
-/** What the shop's editors have written about an item: no lines when there is no such text. */
+/** Loads the editors' text about an item. `lines` is empty if there is none. */
 export function useAssetInfo(itemUrl: string, assetType: AssetType) {
   const load = () => new AssetInfoEventFetch(itemUrl);
   const bloc = useOwnedBloc(() => new AssetInfoBloc(assetType), load);

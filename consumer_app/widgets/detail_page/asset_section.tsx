@@ -4,10 +4,7 @@ import { AssetInfoSkeleton, AssetInfoText, useAssetInfo } from './asset_info';
 import { Section } from './section';
 import { SectionExpansionTile } from './section_expansion_tile';
 
-/**
- * What the shop's editors have written about an item, below the line that sets it apart. Nothing where they have
- * written nothing.
- */
+/** Shows the editors' text about an item, below a divider. Renders nothing if there is no text. */
 export function AssetSection({
   title,
   itemUrl = '',

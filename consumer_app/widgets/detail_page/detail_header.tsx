@@ -10,7 +10,6 @@ import { StylesIndicator } from '../pictures/styles_indicator';
 
 const bandHeight = 8;
 
-/** The picture at the top of a detail page. */
 export function DetailHeader({
   imageUrl,
   badge,
@@ -19,11 +18,11 @@ export function DetailHeader({
   fit,
 }: {
   imageUrl: string;
-  /** At the top right. */
+  /** Shown at the top right. */
   badge?: ReactNode;
-  /** At the bottom left. */
+  /** Shown at the bottom left. */
   tag?: ReactNode;
-  /** Their colours make a band below the picture. */
+  /** Shown as a band of colours below the picture. */
   wineStyles?: readonly WineStyleBreakdown[];
   fit: 'cover' | 'contain';
 }) {
@@ -43,10 +42,13 @@ export function DetailHeader({
   );
 }
 
-/** How far the page is scrolled that the header belongs to. */
+/** The scroll offset of the page that contains the header. */
 export const HeaderOffset = createContext(new Animated.Value(0));
 
-/** Keeps the white icons of the bar readable on any picture, also while the picture scrolls away below them. */
+/**
+ * A dark gradient that keeps the white icons of the title bar readable on any picture. Stays at the top while the
+ * picture scrolls.
+ */
 export function HeaderShade() {
   const translateY = useContext(HeaderOffset).interpolate({
     inputRange: [0, 1],

@@ -13,7 +13,9 @@ import { useIsScrolledPast } from './use_is_scrolled_past';
 const barHeight = 56;
 const collapsedIcons = argb(0x8a000000);
 
-/** Floats above the picture, and becomes a white bar with a title once the picture has scrolled away. */
+/**
+ * A transparent title bar on top of the picture. Turns white and shows the title once the picture has scrolled away.
+ */
 export function DetailPageHeader({
   offset,
   title,
@@ -36,7 +38,7 @@ export function DetailPageHeader({
   );
 
   const color = isCollapsed ? collapsedIcons : 'white';
-  // Not before the icons have turned dark: white ones would vanish on it.
+  // Turns white only after the icons have turned dark: white icons would be invisible.
   const backgroundOpacity = offset.interpolate({
     inputRange: [collapseDistance, collapseDistance + 8],
     outputRange: [0, 1],

@@ -1,6 +1,6 @@
 /**
- * How far a page must be scrolled before its footer docks: until the footer among the sections has gone by.
- * Before the first section has been laid out there is no such distance.
+ * Returns the scroll distance at which the footer docks at the bottom of the screen: when the footer that is part of
+ * the page has scrolled away. `Infinity` until the first section was laid out.
  */
 export const dockingDistance = (
   headerHeight: number,

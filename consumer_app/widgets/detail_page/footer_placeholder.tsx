@@ -1,2 +1,2 @@
-/** Marks the place of a `DetailPage`'s footer among its sections. */
+/** Marks the position of a `DetailPage`'s footer between its sections. */
 export const FooterPlaceholder = () => null;

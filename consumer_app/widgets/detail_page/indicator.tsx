@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { alertRed } from '../../shared/app_colors';
 
-/** A round red badge. */
 export const Indicator = ({ size, children }: { size: number; children: ReactNode }) => (
   <View
     style={{

@@ -16,7 +16,7 @@ test.each([
   [{ listPrice: 10, salePrice: 10, sorvinPrice: 10 }, ['Market Price £10.00']],
   [{ sorvinPrice: 8 }, ['Sorvins £8.00']],
   [{}, []],
-])('prices %j', (prices, expected) => {
+])('returns the price rows for %j', (prices, expected) => {
   scriptedBackEnd({});
   const rows = priceRows(new Product(prices), phone);
   expect(rows.map(({ label, value }) => label + value)).toEqual(expected);

@@ -9,7 +9,7 @@ export interface PriceRow {
   readonly value: string;
 }
 
-/** What a buy footer says of the price. An item without a price says nothing. */
+/** Returns the prices to show beside the button that buys an item. Empty if the item has no price. */
 export function priceRows(product: AbstractProduct, screen: ScreenSize): PriceRow[] {
   const { customerPrice, listPrice, salePrice, sorvinPrice } = product;
   const { marketPrice, now, sorvinsSave, youSave } = productPageTexts;

@@ -4,7 +4,7 @@ import { useWindowDimensions } from 'react-native';
 import type { Animated, ViewInstance } from 'react-native';
 import { RevealContext } from './section_expansion_tile';
 
-/** Scrolls the page when a section opens below the middle of the screen. */
+/** Scrolls an opened section up to the middle of the screen if it is below that. */
 export function RevealOnExpand({
   offset,
   scrollTo,

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { DetailDivider, StaticComponent } from './static_component';
 
-/** A section of a page that shows one item, below the line that sets it apart. What it does not show is not made. */
+/** A section of a detail page, below a divider. `children` is only called if `isShown`. */
 export const Section = ({
   isShown = true,
   hasDivider = true,
@@ -10,7 +10,7 @@ export const Section = ({
 }: {
   isShown?: boolean;
   hasDivider?: boolean;
-  /** For a section that keeps clear of a phone's edges by itself. */
+  /** Set if the section has its own horizontal margins on phones. */
   tabletOnly?: boolean;
   children: () => ReactElement;
 }) =>

@@ -13,10 +13,10 @@ import { useSectionMargin } from './static_component';
 const buttonSize = 48;
 const gap = 16;
 
-/** Scrolls the page until there is room below the title of a section. */
+/** Scrolls the page if a section's title is too far down to show the content below it. */
 export const RevealContext = createContext<(section: ViewInstance) => void>(() => {});
 
-/** A section that opens and closes below its title. */
+/** A section with a title that opens and closes it. */
 export function SectionExpansionTile({
   title,
   children,
@@ -47,7 +47,7 @@ export function SectionExpansionTile({
     if (!isExpanded) onExpand?.();
     onExpansionChanged?.(!isExpanded);
   };
-  // Again when its content has arrived: before, the page may have been too short.
+  // Also called when the content has loaded: before that, the page may be too short to scroll.
   const showBody = () => {
     if (wasOpened.current && section.current) reveal(section.current);
   };

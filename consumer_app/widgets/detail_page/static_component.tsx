@@ -3,7 +3,7 @@ import { View, useWindowDimensions } from 'react-native';
 import { AppPadding } from '../../shared/app_padding';
 import { Separator } from '../ui_library/rows/separator';
 
-/** Keeps a section clear of the screen's edges, or only on tablets. */
+/** Adds the page's horizontal padding. With `tabletOnly`, phones get none. */
 export function StaticComponent({
   tabletOnly = false,
   children,
@@ -16,7 +16,7 @@ export function StaticComponent({
   return <View style={{ paddingHorizontal }}>{children}</View>;
 }
 
-/** What a section has to keep clear by itself where its `StaticComponent` is for tablets only. */
+/** The horizontal margin that a section must add itself if its `StaticComponent` is `tabletOnly`: zero on tablets. */
 export function useSectionMargin(): number {
   const window = useWindowDimensions();
   const kept = AppPadding.horizontalPagePadding(window, { tabletOnly: true });

@@ -5,7 +5,7 @@ import { AppIcon } from '../icons/app_icon';
 import type { IconName } from '../icons/icon_shapes';
 import { Linkify } from '../linkify/linkify_text';
 
-/** One point of a list of good reasons. */
+/** A list item with a tick, another icon or a custom bullet. */
 export function TickPoint({
   text,
   showTick = true,
@@ -18,7 +18,7 @@ export function TickPoint({
   text: string;
   showTick?: boolean;
   icon?: IconName;
-  /** Takes the place of the icon. */
+  /** Replaces the icon. */
   bullet?: ReactNode;
   color?: string;
   size?: number;

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Animated } from 'react-native';
 
-/** Renders the view again only when the page passes the distance, not for every step of its scrolling. */
+/** True while the page is scrolled past the distance. Renders only when that changes, not on every scroll event. */
 export function useIsScrolledPast(offset: Animated.Value, distance: () => number): boolean {
   const [isPast, setIsPast] = useState(false);
   const latestDistance = useRef(distance);

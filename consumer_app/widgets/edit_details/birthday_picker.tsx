@@ -6,7 +6,7 @@ import { showDialog } from '../ui_library/messages/dialog';
 
 const firstDate = new Date(1900, 0, 1);
 
-/** Answers with a date between 1900 and today, or nothing when the customer changed their mind. */
+/** Returns a date between 1900 and today, or `undefined` if the customer cancels. */
 export function showBirthdayPicker(selectedDate: Date): Promise<Date | undefined> {
   const limits = { minimum: firstDate, maximum: new Date() };
   if (datePicker.open) return datePicker.open({ value: selectedDate, ...limits });

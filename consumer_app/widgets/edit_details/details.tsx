@@ -19,7 +19,10 @@ const email = {
   inputMode: 'email',
 } as const;
 
-/** Shows what holds as a hint in each field: the customer types only what they want to change. */
+/**
+ * The form for the customer's details. The current values are placeholders: customers only fill in what they want to
+ * change.
+ */
 export function Details({
   form,
   customer,
@@ -27,7 +30,7 @@ export function Details({
 }: {
   form: DetailsForm;
   customer: Customer;
-  /** The page closes after that, and must not do so below a list or a calendar. */
+  /** Disables the pickers. The page closes after saving, which must not happen while a list or calendar is open. */
   isSaving: boolean;
 }) {
   const current = customer.title ?? ' ';

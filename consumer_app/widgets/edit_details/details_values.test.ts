@@ -21,28 +21,28 @@ const emma = {
 test.each<[string, Partial<DetailsValues>, Partial<typeof emma>]>([
   ['nothing', {}, {}],
   [
-    'names with blanks around them',
+    'names with spaces around them',
     { firstName: ' Emily ', lastName: '  ' },
     { firstName: 'Emily' },
   ],
   ['no title', { title: ' ' }, { title: ' ' }],
   [
-    'another title and day',
+    'another title and birthday',
     { title: 'Dr', birthday: '1970-03-14' },
     { title: 'Dr', birthday: '14/03/1970' },
   ],
   [
-    'an address, as keyboards complete it',
+    'an email address with the space that keyboards add after it',
     { newEmail: 'em@example.com ', confirmation: 'em@example.com' },
     { newEmailAddress: 'em@example.com' },
   ],
   [
-    'numbers, as one writes them',
+    'phone numbers with spaces',
     { contactNumber: '01632 960 999', contactMobile: '+44 7700 900143' },
     { contactNumber: '01632960999', contactMobile: '+447700900143' },
   ],
   [
-    'a name by somebody who has given little',
+    'a first name, although their saved details are incomplete',
     { firstName: 'Dan', birthday: '1990-01-01' },
     {
       title: 'Mr',
@@ -55,7 +55,7 @@ test.each<[string, Partial<DetailsValues>, Partial<typeof emma>]>([
       birthday: '01/01/1990',
     },
   ],
-])('whoever types %s sends what they mean', async (_, typed, changes) => {
+])('sends the correct details if the customer enters %s', async (_, typed, changes) => {
   const { emailAddress = emma.emailAddress } = changes;
   const { answers, ownResponse } = await localShop({}, { emailAddress });
   let sent: unknown;
@@ -81,9 +81,11 @@ test.each([
   [contactNumber('01632 960217'), undefined],
   [contactNumber('01632-960217'), 'Enter a valid telephone number'],
   [contactMobile('(07700) 900142'), 'Enter a valid mobile number'],
-])('what is wrong with a field: %#', (error, expected) => expect(error).toBe(expected));
+])('validates the email addresses and phone numbers: %#', (error, expected) =>
+  expect(error).toBe(expected),
+);
 
-test('a title that is no longer on offer comes last', () => {
+test("adds the customer's title to the end of the list if it is no longer offered", () => {
   expect(titlesFor('Captain').at(-1)).toBe('Captain');
   expect(titlesFor(' ').filter((title) => title === ' ')).toHaveLength(1);
 });

@@ -2,7 +2,7 @@ import type { CustomerDetailsForm } from '../../blocs/events/bloc_customer_detai
 import { ValidationService } from '../../services/validation_service';
 import { detailsTexts as texts } from '../../strings/uk/account_texts';
 
-/** What the customer has typed and chosen. Whatever is empty stays as it is. */
+/** The values of the form. Empty ones don't change the saved details. */
 export interface DetailsValues {
   readonly firstName: string;
   readonly lastName: string;
@@ -11,7 +11,7 @@ export interface DetailsValues {
   readonly contactNumber: string;
   readonly contactMobile: string;
   readonly title: string;
-  /** As in 1990-01-01. */
+  /** Format: 1990-01-01. */
   readonly birthday: string;
 }
 
@@ -26,7 +26,7 @@ export const nothingTyped = {
 
 const titles = ' ,Mr,Mrs,Ms,Miss,Dr,Prof,Rev,Lord,Lady,Other'.split(',');
 
-/** An old one that is no longer on offer comes last. */
+/** Returns the titles to choose from. Adds the current title at the end if it is no longer offered. */
 export const titlesFor = (current: string): string[] =>
   titles.includes(current) ? titles : [...titles, current];
 
@@ -49,7 +49,7 @@ export const detailsRules = {
   contactMobile: checkNumber(texts.enterValidMobile),
 };
 
-/** What is to be saved. All else stays as it is by then. */
+/** Returns the changes to save. Details without a new value keep whatever the back end has when the form is saved. */
 export function detailsToSave(typed: DetailsValues): CustomerDetailsForm {
   const number = (text: string) => text.replace(/\s/g, '') || undefined;
   return {

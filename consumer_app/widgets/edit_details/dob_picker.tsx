@@ -8,16 +8,16 @@ import { showBirthdayPicker } from './birthday_picker';
 import { ActionListTile } from '../ui_library/rows/custom_list_tile';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Where the calendar opens for somebody who has not said when they were born. */
+/** The date at which the calendar opens if the customer's birthday is unknown. */
 const usualBirthday = new Date(1990, 0, 1);
 
-/** The customer's date of birth, and the way to another one. */
+/** Shows the customer's date of birth, and changes it. */
 export function DateOfBirthPicker({
   chosen,
   disabled,
   onChosen,
 }: {
-  /** As in 1990-01-01, or empty. */
+  /** Format: 1990-01-01. Empty if the customer hasn't chosen a date on this page. */
   chosen: string;
   disabled: boolean;
   onChosen: (day: string) => void;

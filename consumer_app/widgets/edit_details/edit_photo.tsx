@@ -17,13 +17,16 @@ import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { ImageSourcePicker } from './image_source_picker';
 import type { DetailsValues } from './details_values';
 
-/** Shows the new photo wherever the old one was. One whose answer was lost may be there, too. */
+/**
+ * Reloads the photo everywhere and shows the result. Also reloads after a failure: if the response was lost, the photo
+ * may have been saved.
+ */
 export function showSentPhoto(isUpdated: boolean): void {
   reloadPictures().catch(reportError);
   showSnackBar(isUpdated ? texts.updated : texts.failed);
 }
 
-/** The customer's photo, and the way to another one. */
+/** Shows the customer's photo, with a button to replace it. */
 export function EditPhoto({ bloc, typed }: { bloc: CustomerDetailsBloc; typed: DetailsValues }) {
   const change = async () => {
     const source = await showVariableModalBottomSheet<PhotoSource>((close) => (

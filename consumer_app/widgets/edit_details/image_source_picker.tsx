@@ -10,7 +10,7 @@ import { PaddedElement } from '../ui_library/page/padded_element';
 
 const sources = { camera: 'camera', library: 'photo_library' } as const;
 
-/** For a sheet: whether the new photo is to be taken, or is there already. */
+/** Sheet content: chooses between taking a photo and picking an existing one. */
 export function ImageSourcePicker({ onSelected }: { onSelected: (source: PhotoSource) => void }) {
   const [source, setSource] = useState<PhotoSource>('camera');
   const row = { groupValue: source, onChanged: setSource };

@@ -10,7 +10,7 @@ import { detailsRules, detailsToSave, nothingTyped } from './details_values';
 
 export type DetailsForm = ReturnType<typeof useDetailsForm>;
 
-/** What the customer changes of their details, until it has been saved. */
+/** The state of the form with the customer's details. */
 export function useDetailsForm(bloc: CustomerDetailsBloc) {
   const sent = useRef<object>(undefined);
   const form = useForm({
@@ -28,7 +28,7 @@ export function useDetailsForm(bloc: CustomerDetailsBloc) {
       void showAlertDialog({ content: texts.enterDateOfBirth, buttons });
     },
   });
-  /** Whether the customer has typed something since that is not saved yet. */
+  /** True if the customer has changed a field after the last submit. */
   const hasMore = () => form.values !== sent.current;
   return { ...form, hasMore };
 }

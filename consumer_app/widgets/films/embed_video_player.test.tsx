@@ -21,7 +21,7 @@ const page = pageRoute('films', async () => () => (
 ));
 const other = pageRoute('other', async () => () => null);
 
-test('one film plays at a time, as long as the customer can see it, and the controls follow it', async () => {
+test('plays one film at a time, pauses it when it is no longer visible, and updates the controls', async () => {
   films.reset();
   films.broken = [lost];
   await render(<AppNavigation first={page} />);

@@ -6,16 +6,16 @@ import { Film } from '../../platform/film';
 import type { FilmHandle } from '../../platform/film';
 import { VideoControls } from './video_controls';
 
-/** Of all films in the app one plays at a time. */
+/** The film that was started last. Only one film in the app plays at a time. */
 let played: RefObject<FilmHandle | null> | undefined;
 
-/** Plays a film from the network in the box around it, over and over, for as long as its page is in front. */
+/** Plays a film from the network in a loop, as large as its parent. Pauses when another page covers its own. */
 export function EmbedVideoPlayer({
   address,
   autoPlay = false,
 }: {
   address: string;
-  /** Starts by itself, as soon as it can. */
+  /** Set to start as soon as the film has loaded. */
   autoPlay?: boolean;
 }) {
   const film = useRef<FilmHandle>(null);

@@ -23,12 +23,15 @@ test.each([
   ['an iPhone without it', 'ios', /^https:/, [], ['web'], []],
   ['Android', 'android', /^https:/, [site], [], []],
   ['a device without a browser', 'android', /^tel:/, [], [], ['Could not launch YouTube']],
-] as const)('where %s shows a film', async (_, name, accepted, opened, pages, dialogs) => {
-  scriptedBackEnd({});
-  operatingSystem.name = name;
-  urlLauncher.accepts = (address) => accepted.test(address);
-  await openOnVideoSite('a/b');
-  expect(urlLauncher.opened).toEqual(opened);
-  expect(rootNavigator.opened.map((page) => page.name)).toEqual(pages);
-  expect(mockDialogs.splice(0)).toEqual(dialogs);
-});
+] as const)(
+  'opens a film, or shows an error, on %s',
+  async (_, name, accepted, opened, pages, dialogs) => {
+    scriptedBackEnd({});
+    operatingSystem.name = name;
+    urlLauncher.accepts = (address) => accepted.test(address);
+    await openOnVideoSite('a/b');
+    expect(urlLauncher.opened).toEqual(opened);
+    expect(rootNavigator.opened.map((page) => page.name)).toEqual(pages);
+    expect(mockDialogs.splice(0)).toEqual(dialogs);
+  },
+);

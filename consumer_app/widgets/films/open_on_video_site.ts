@@ -9,11 +9,12 @@ import { pathSegment } from '../../shared/url';
 import { filmTexts as texts } from '../../strings/uk/film_texts';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
-/** Shows a film in the video site's own app, or else as a web page. */
+/** Opens a film in the video site's app, or else as a web page. */
 export async function openOnVideoSite(videoId: string): Promise<void> {
   const url = `${deploymentSettings.videoSite}/watch?v=${pathSegment(videoId)}`;
   if (operatingSystem.name === 'ios') {
-    // Its web address would lead out of this app where the site's own is missing.
+    // Use the URL scheme of the site's app. If that isn't installed, the web URL would open the browser instead of a
+    // page in this app.
     const isInstalled = await urlLauncher.open(url.replace(/^\w+:/, 'youtube:'));
     if (!isInstalled) void rootNavigator.push(linkedRoutes.web, { address: url });
     return;

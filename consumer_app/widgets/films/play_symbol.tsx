@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { argb } from '../../shared/app_colors';
 import { AppIcon } from '../icons/app_icon';
 
-/** White, on a shade that keeps it in sight on light pictures. */
+/** A white play icon on a dark circle, to be visible on light pictures. */
 export const PlaySymbol = ({ size }: { size: number }) => (
   <View style={[styles.shade, { borderRadius: size }]}>
     <AppIcon name="playArrow" size={size} color="white" />

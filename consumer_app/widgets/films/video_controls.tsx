@@ -3,7 +3,7 @@ import { filmTexts } from '../../strings/uk/film_texts';
 import { AppIcon } from '../icons/app_icon';
 import { PlaySymbol } from './play_symbol';
 
-/** A tap anywhere on the film plays or stops it. */
+/** The controls on top of a film. A tap anywhere plays or pauses it. */
 export function VideoControls({
   isPlaying,
   onTap,
@@ -37,7 +37,7 @@ export function VideoControls({
 
 const styles = StyleSheet.create({
   film: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  // The icon stands 8 points from the corner, in the middle of what a finger can hit.
+  // The icon is 8 points from the corner. More padding on the other sides enlarges its touch area.
   fullScreen: {
     position: 'absolute',
     right: 0,

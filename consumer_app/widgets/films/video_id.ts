@@ -1,4 +1,4 @@
-/** The id of a film on the video site, out of its address. A text that is no address is the id itself. */
+/** Returns the id of a film on the video site. Accepts the film's URL or the id itself. */
 export function videoIdOf(address: string): string {
   const found =
     /[?&]v=([\w-]+)/.exec(address) ??

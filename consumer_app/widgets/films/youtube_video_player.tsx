@@ -7,7 +7,7 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { openOnVideoSite } from './open_on_video_site';
 import { PlaySymbol } from './play_symbol';
 
-/** The still of a film on the video site. A tap plays it there. */
+/** The thumbnail of a film on the video site. A tap opens the film there. */
 export function YoutubeVideoPlayer({ videoId }: { videoId: string }) {
   const window = useWindowDimensions();
   const height = LayoutService.instance().heightFromFullWidthImageWithAspectRatio(window, 16 / 9);
@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 3,
     overflow: 'hidden',
-    // Seen until the still has come.
+    // Visible until the thumbnail has loaded.
     backgroundColor: argb(0xff4caf50),
   },
 });

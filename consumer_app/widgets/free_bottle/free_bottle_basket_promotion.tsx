@@ -15,7 +15,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { showFreeBottleSwapper } from './show_swapper';
 import { useOffer } from './use_offer';
 
-/** Offers a sample in the basket that does not hold it yet. */
+/** Offers a free sample that isn't in the basket yet. */
 export function FreeBottleBasketPromotion({ offer }: { offer: FreeBottleResponse }) {
   const { add, eventProperties, isSwapping, place } = useOffer(offer);
   const firstName = useProvider(customerProvider)?.firstName ?? '';

@@ -12,14 +12,14 @@ import { FreeBottleTagOverlay } from './free_bottle_tag_overlay';
 import { showFreeBottleSwapper } from './show_swapper';
 import { useOffer } from './use_offer';
 
-/** The sample that is in the basket. */
+/** A free sample that is in the basket, with a link to swap it. */
 export function FreeBottleCard({
   offer,
   path,
   allowRemove,
 }: {
   offer: FreeBottleResponse;
-  /** Where the card stands, for analytics. */
+  /** The card's location in the app, for analytics. */
   path: string;
   allowRemove: boolean;
 }) {

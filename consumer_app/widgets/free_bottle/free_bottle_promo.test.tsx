@@ -15,20 +15,25 @@ const cava = { id: 20133, name: 'Nine Years Cava', urlString: 'wine-film', listP
 const offer = FreeBottleResponse.fromJson({ freeBottle: { id: 7301, chosenProduct: cava } });
 
 test.each([
-  ['lost', noResponse],
-  ['unreadable', { data: {} }],
-])('a sample does not wait for good for a basket that is %s', async (_, answer) => {
-  const { answers } = await localShop({ 'GET cart/details': answer });
-  BasketBloc.instance().emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: true }));
-  BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: true }));
-  await render(
-    <SafeAreaProvider>
-      <FreeBottlePromo offer={offer} />
-    </SafeAreaProvider>,
-  );
-  await settle();
-  delete answers['GET cart/details'];
-  await userEvent.press(screen.getByText(/tap to refresh/));
-  await settle();
-  expect(screen.getByText(/^Free bottle of Nine Years Cava/)).toBeOnTheScreen();
-});
+  ['is lost', noResponse],
+  ['cannot be parsed', { data: {} }],
+])(
+  "offers to reload the basket, and then shows the sample, if the basket's response %s",
+  async (_, answer) => {
+    const { answers } = await localShop({ 'GET cart/details': answer });
+    BasketBloc.instance().emitEvent(
+      new BasketEventFetch({ showFetching: true, skipIfRecent: true }),
+    );
+    BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: true }));
+    await render(
+      <SafeAreaProvider>
+        <FreeBottlePromo offer={offer} />
+      </SafeAreaProvider>,
+    );
+    await settle();
+    delete answers['GET cart/details'];
+    await userEvent.press(screen.getByText(/tap to refresh/));
+    await settle();
+    expect(screen.getByText(/^Free bottle of Nine Years Cava/)).toBeOnTheScreen();
+  },
+);

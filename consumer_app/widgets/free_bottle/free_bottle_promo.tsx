@@ -20,7 +20,7 @@ import { FreeBottleTagOverlay } from './free_bottle_tag_overlay';
 import { showFreeBottleSwapper } from './show_swapper';
 import { useOffer } from './use_offer';
 
-/** A sample on offer, as a page of the home tab's carousel. */
+/** Offers a free sample in the carousel of the home tab. */
 export function FreeBottlePromo({ offer }: { offer: FreeBottleResponse }) {
   const isTablet = useIsTablet();
   const { top } = useSafeAreaInsets();
@@ -32,7 +32,7 @@ export function FreeBottlePromo({ offer }: { offer: FreeBottleResponse }) {
       <View style={{ flex: isTablet ? 20 : 11 }}>
         <CoverImage
           address={ImageService.instance().productBackground(chosenProduct?.urlString ?? '')}
-          // Not even a low picture cuts off the head of the bottle.
+          // Keeps the neck of the bottle visible if the picture is cropped.
           alignment="top"
         />
         <FreeBottleTagOverlay style={[styles.tag, { top: top + 16, left: paddingHorizontal }]} />
@@ -44,7 +44,7 @@ export function FreeBottlePromo({ offer }: { offer: FreeBottleResponse }) {
   );
 }
 
-/** Only the basket tells whether the sample is in it. */
+/** Shown until the basket has loaded: only then is it known whether the sample is in it. */
 function WaitingForBasket() {
   const bloc = useProvider(basketBlocProvider);
   useBlocState(bloc);
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   card: { flex: 1 },
   dimmed: { opacity: 0.5 },
   tag: { position: 'absolute' },
-  // Large letters leave room for the button below them.
+  // Lets a title in large text shrink, to leave space for the button below.
   title: { flexShrink: 1, minHeight: 0 },
   panel: { flex: 10, paddingVertical: 16, gap: 8, justifyContent: 'space-between' },
 });

@@ -5,7 +5,7 @@ import { freeBottleTexts } from '../../strings/uk/free_bottle_texts';
 import { Indicator } from '../detail_page/indicator';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 
-/** What a sample would cost. */
+/** Shows the normal price of a free sample. */
 export function FreeBottleWorthOverlay({
   product,
 }: {

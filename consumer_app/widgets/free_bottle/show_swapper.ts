@@ -3,8 +3,8 @@ import type { CartItem } from '../../model/checkout/cart_item';
 import { reportError } from '../../shared/error_reporter';
 
 /**
- * Lets the customer keep the sample or take another one. Given the sample's line in the basket, it can also be
- * taken out.
+ * Lets the customer keep the free sample or choose another one. Pass the sample's basket line to offer its removal,
+ * too.
  */
 export function showFreeBottleSwapper(offer: FreeBottleResponse, lineToRemove?: CartItem): void {
   import('./swap_picker')

@@ -15,7 +15,7 @@ import { SwapSelectionButton } from './swap_selection_button';
 
 export interface SwapPickerProps {
   offer: FreeBottleResponse;
-  /** The sample's line in the basket, where it can be taken out. */
+  /** The sample's basket line. Set to offer its removal. */
   lineToRemove: CartItem | undefined;
   close: () => void;
 }
@@ -25,7 +25,7 @@ export const showSwapPicker = (offer: FreeBottleResponse, lineToRemove?: CartIte
     <SwapPicker offer={offer} lineToRemove={lineToRemove} close={() => close()} />
   ));
 
-/** The chosen product first, and then what it can be swapped for. */
+/** Shows the current sample first, then its alternatives. */
 function SwapPicker({ offer, lineToRemove, close }: SwapPickerProps) {
   const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());
   const paddingHorizontal = useHorizontalPagePadding();

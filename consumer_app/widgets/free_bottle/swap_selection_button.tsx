@@ -16,7 +16,7 @@ import { basketBlocProvider } from '../../top_level_providers';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 
-/** Takes the product that is in sight. */
+/** Chooses the sample that is currently visible on the shelf. */
 export function SwapSelectionButton({
   freeBottleId,
   products,

@@ -6,7 +6,7 @@ import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 import { basketBlocProvider } from '../../top_level_providers';
 
-/** Everything that the views of an offer have in common: where its sample is, and how to take it. */
+/** The state and the actions of a free sample, shared by all views that offer it. */
 export function useOffer(offer: FreeBottleResponse) {
   const bloc = useProvider(freeBottleBlocProvider);
   const basketBloc = useProvider(basketBlocProvider);
@@ -31,7 +31,6 @@ export function useOffer(offer: FreeBottleResponse) {
       const productId = chosenProductId ?? chosenProduct?.id;
       bloc.emitEvent(new FreeBottleEventSwap(id, productId, chosenProduct?.name ?? ''));
     },
-    /** For analytics. */
     eventProperties: () => ({
       free_bottle_id: String(id),
       chosen_product: chosenProduct?.name,

@@ -2,11 +2,11 @@ import { AppText } from '../ui_library/text/app_text';
 import type { ComponentProps } from 'react';
 import { withBreaks } from '../ui_library/text/address_breaks';
 
-/** A link or a mail address. It keeps its size: unlike a word, it may break wherever its line ends. */
+/** A URL or an email address. Long ones break anywhere at the end of a line, instead of shrinking the text. */
 export const AddressText = ({
   address,
   ...rest
 }: Omit<ComponentProps<typeof AppText>, 'children'> & { address: string }) => (
-  // Only the words of a plain text are kept whole.
+  // Passed as an array, because `AppText` shrinks plain strings until their longest word fits.
   <AppText {...rest}>{[withBreaks(address)]}</AppText>
 );

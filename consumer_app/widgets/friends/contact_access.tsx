@@ -15,8 +15,8 @@ async function openSettings(): Promise<void> {
 }
 
 /**
- * Stands where the app may not read the contacts, and leads to where the customer can allow it. Android lets the page
- * go on after that, while iPhones start the app anew.
+ * Shown if the app may not read the contacts. Opens the system settings, where the customer can allow access. Android
+ * then continues with this page, so the permission is checked again; iOS restarts the app.
  */
 export function ContactAccess({ onAllowed }: { onAllowed: () => void }) {
   const look = useEffectEvent(() => {

@@ -10,7 +10,7 @@ const items = [
   FriendsEventFetchType.WinemakersIFollow,
 ].map((value) => ({ value, text: texts.lists[value] ?? '' }));
 
-/** Chooses which of the customer's lists of friends the page shows. */
+/** Chooses the list that the page shows: followed customers, followers or followed winemakers. */
 export const MyFriendsFilter = ({ bloc }: { bloc: FriendsBloc }) => (
   <CustomDropdownButton
     label={texts.filter}

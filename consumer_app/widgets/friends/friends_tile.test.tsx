@@ -10,9 +10,9 @@ import { doubleTapWindow } from '../../shared/double_taps';
 
 test.each([
   ['invites', friendsRoutes.findFriendsListing, /^Invite /, 'POST buddy/inviteFriends/email'],
-  ['leaves', friendsRoutes.myFriends, /^Unfollow /, 'GET buddy/unfollow/'],
+  ['unfollows', friendsRoutes.myFriends, /^Unfollow /, 'GET buddy/unfollow/'],
 ])(
-  'the second of two quick taps %s nobody who has come to stand below the finger',
+  '%s only one person after a double tap, although the next row moves up to the same position',
   async (_, first, name, change) => {
     const { calls } = await localShop();
     addressBook.contacts = ['one@post.test', 'two@post.test'].map((email) => ({
@@ -29,14 +29,14 @@ test.each([
     await tapFirst();
     await settle(100);
     expect([before - screen.getAllByRole('button', { name }).length, made()]).toEqual([1, 1]);
-    // The others can be tapped at once.
+    // Other rows accept taps immediately.
     expect([tapAt(300, 200), tapAt(300, 260)]).toEqual([true, false]);
     await settle(doubleTapWindow);
     expect(tapAt(300, 200)).toBe(false);
   },
 );
 
-test('after an invitation a screen reader goes on with the next contact', async () => {
+test('moves screen readers to the next contact after an invitation', async () => {
   await localShop();
   addressBook.contacts = ['one', 'two', 'three'].map((name) => ({
     name,

@@ -15,7 +15,7 @@ import { useSharedToggle } from '../ui_library/buttons/use_shared_toggle';
 import { useTextBounds } from '../ui_library/text/text_bounds';
 import { Tile } from './tile';
 
-/** A customer or a winemaker whom this customer can follow, or leave. */
+/** A customer or winemaker in a list, with a button to follow or unfollow them. */
 export function FriendsTile({ buddy, bloc }: { buddy: Buddy; bloc: FriendsBloc }) {
   const navigator = useNavigator();
   const { formattedName, iFollowThisBuddy, isWinemaker, urlString } = buddy;
@@ -65,7 +65,7 @@ function FollowFriendButton({
       eventProperties={() => ({ action: isFollowed ? 'unfollow' : 'follow' })}
       accessibilityLabel={`${label} ${buddy.formattedName}`}
       onPressed={() => bloc.emitEvent(new FriendsEventFollow(buddy, !isFollowed))}
-      // As wide for either word.
+      // Has the same width for "Follow" and "Unfollow".
       style={{ minWidth: 32 + 80 * textScale }}
     />
   );

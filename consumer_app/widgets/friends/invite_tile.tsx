@@ -9,7 +9,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { Tile } from './tile';
 
-/** Invites somebody; the name is for screen readers. */
+/** `name` is read by screen readers, to tell the buttons of a list apart. */
 export const InviteButton = ({
   name,
   eventName,
@@ -31,7 +31,7 @@ export const InviteButton = ({
   </CustomButton>
 );
 
-/** A contact who is no member yet. */
+/** A contact who isn't a customer yet. */
 export function InviteTile({
   friend: { email, name },
   place,
@@ -39,7 +39,7 @@ export function InviteTile({
   onInvite,
 }: {
   friend: Friend;
-  /** In their list. */
+  /** The contact's index in the list. */
   place: number;
   onShown: (place: number, row: ComponentRef<typeof View> | null) => void;
   onInvite: (email: string) => void;

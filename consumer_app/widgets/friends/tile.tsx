@@ -9,10 +9,10 @@ import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bound
 
 const portraitSize = 40;
 const gap = 8;
-/** The width of a button beside the name, with the gap before it. */
+/** The width of a button beside the name, including the gap. */
 const buttonRoom = 120;
 
-/** Somebody in a list, with what the customer can do about them. */
+/** A person in a list, with an optional button. */
 export function Tile({
   title,
   subtitle,
@@ -22,16 +22,16 @@ export function Tile({
   onTap,
 }: {
   title: string;
-  /** A mail address or a telephone number. */
+  /** An email address or a phone number. */
   subtitle?: string | undefined;
-  /** The address of their portrait. */
+  /** The URL of the person's portrait. */
   image?: string | undefined;
-  /** In place of the portrait. */
+  /** Replaces the portrait. */
   leading?: ReactNode;
   trailing?: ReactNode;
   onTap?: (() => void) | undefined;
 }) {
-  // A button beside large text would leave a name no room.
+  // A button beside large text would leave no space for the name.
   const isStacked = useHasLargeText();
   const hasOwnLines = isStacked || !trailing;
   const portraitRoom = leading || image !== undefined ? portraitSize + gap : 0;
@@ -73,7 +73,7 @@ export function Tile({
         <View style={[styles.person, !isStacked && fill]}>{person}</View>
       )}
       {isStacked && trailing ? (
-        // In line with the name.
+        // Aligned with the name.
         <View style={{ flexDirection: 'row', paddingLeft: portraitRoom }}>{trailing}</View>
       ) : (
         trailing

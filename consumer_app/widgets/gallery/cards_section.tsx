@@ -130,7 +130,7 @@ function Cards() {
   );
 }
 
-/** Its button shows only what was loaded of the customer's groups. */
+/** Loads a group, because the join button only shows the status of loaded groups. */
 function SomeGroup() {
   const bloc = useOwnedBloc(
     () => new GroupBloc(),
@@ -146,7 +146,7 @@ const forms = [
   { deviceType: DeviceType.tablet, width: 724 },
 ];
 
-/** Every kind of card as phones and tablets show it, for development. */
+/** Shows all kinds of cards as on phones and on tablets. */
 export const CardsSection = () =>
   forms.map(({ deviceType, width }) => (
     <ThemeContext key={deviceType} value={AppThemeData.buildThemeData(deviceType)}>

@@ -2,7 +2,7 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import type { CustomButtonProps } from '../ui_library/buttons/custom_button';
 
-/** What the development pages tell analytics, whatever is tried on them. */
+/** The analytics event of all controls on the development pages. */
 export const demoEvent = 'try_component';
 
 export const DemoButton = (props: Partial<CustomButtonProps>) => (

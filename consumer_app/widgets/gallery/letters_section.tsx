@@ -17,7 +17,7 @@ const open = (upsellTemplate: CaseSvoUpsellTemplate) =>
     eventPath: 'components_page',
   });
 
-/** The letters that propose a case club after an order. */
+/** Opens the pages that propose regular deliveries of a case after an order. Each looks like a letter. */
 export const LettersSection = () => (
   <GallerySection title="Letters from case clubs">
     {Object.entries(CaseSvoUpsellTemplate).map(([name, template]) => (

@@ -22,11 +22,11 @@ const parcels = {
   trackingUrls: ['https://www.tavirwines.example/help', 'https://www.tavirwines.example/terms'],
 };
 
-/** What leads to an order, and what follows from it. */
+/** Components for the basket and for orders. */
 export function OrdersSection() {
   const basketBloc = useProvider(basketBlocProvider);
   const recommendedBloc = useOwnedBloc(() => new RecommendedBloc());
-  // These run to the edges of the screen by themselves.
+  // Cancels the page's padding for components that are as wide as the screen.
   const marginHorizontal = -useHorizontalPagePadding();
   return (
     <GallerySection title="Orders">

@@ -25,7 +25,7 @@ const reserved = reservable({
 });
 const club = reservable({ ...offer(1), productType: 'case' });
 
-/** What has wine put aside. Its sheet asks the shop, which does not know these. */
+/** Components that reserve a wine. These example wines don't exist in the back end, so requests about them fail. */
 export const ReservationSection = () => (
   <GallerySection title="Reserving">
     <Reserve product={wine} path={path} />

@@ -31,7 +31,7 @@ const vote = {
   onYesPressed: () => showSnackBar('Yes'),
 };
 
-/** Each kind of wine item, and hints for new customers. */
+/** All kinds of wine items, and the hints for new customers. */
 export function ShelvesSection() {
   const [controller] = useState(() => new ShelfController());
   const look = { coverHeight: 160, path: 'components' };

@@ -22,7 +22,7 @@ const reds = new Subscription({
 const shareOut = () =>
   void chooseCaseSplit({ customerSubscription: emptySplitOf(reds), quantity: 6 });
 
-/** What the ways into a subscription are made of. */
+/** Components of the sign-up pages for subscriptions. */
 export const SignupSection = () => (
   <GallerySection title="Joining a subscription">
     <WineCellaroHeader title="A title" subtitle="and what it is about" />

@@ -30,7 +30,7 @@ const wineProfile = WineProfile.fromJson({
 const openQuiz = (quizType: QuizType) =>
   void rootNavigator.push(quizRoutes.wineProfileQuiz, { quizType });
 
-/** The customer's taste: the quizzes, and all forms of the wheel. */
+/** The quizzes about the customer's taste, and all variants of the wine wheel. */
 export const TasteSection = () => (
   <GallerySection title="Taste">
     <DemoButton onPressed={() => openQuiz(QuizType.wineCellaroSignupProfile)}>

@@ -22,10 +22,10 @@ export function GroupCard({
   inList = false,
 }: {
   group: Group;
-  /** Where the card stands, for analytics. */
+  /** The card's location in the app, for analytics. */
   path: string;
   showJoinButton?: boolean;
-  /** Keeps the page's margins, which its list does not. */
+  /** Set to add the page's horizontal padding, if the list has none. */
   inList?: boolean;
 }) {
   const { formattedName, formattedPostCount, name, urlString = '' } = group;

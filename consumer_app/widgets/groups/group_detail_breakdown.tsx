@@ -11,9 +11,9 @@ import { useMemberCount } from './use_member_count';
 
 const gap = 8;
 
-/** How many belong to a group and how much they have written, beside the button to join in. */
+/** The numbers of members and posts of a group, with the join button. */
 export function GroupDetailBreakdown({ group }: { group: Group }) {
-  // The button can appear where the group's card was tapped.
+  // Ignore the second tap of a double tap on the group's card: the button may appear at that position.
   useDoubleTapGuard();
   const isStacked = useHasLargeText();
   return (

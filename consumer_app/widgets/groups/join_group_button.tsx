@@ -12,13 +12,12 @@ import { ButtonSize } from '../ui_library/buttons/button_enums';
 import { FollowButton } from '../ui_library/buttons/follow_button';
 import { useSharedToggle } from '../ui_library/buttons/use_shared_toggle';
 
-/** Joins a group, or leaves it. */
 export function JoinGroupButton({
   group,
   path,
 }: {
   group: Group;
-  /** Where the button stands, for analytics. */
+  /** The button's location in the app, for analytics. */
   path: string;
 }) {
   const bloc = useOwnedBloc(() => new GroupBloc());

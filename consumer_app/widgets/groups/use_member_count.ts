@@ -4,7 +4,7 @@ import { FormatService } from '../../services/format_service';
 import { useProvider } from '../../shared/provider_container';
 import { useSharedToggle } from '../ui_library/buttons/use_shared_toggle';
 
-/** How many belong to a group. The customer counts as soon as they join. */
+/** Returns the formatted number of members. Includes the customer as soon as they press "Join". */
 export function useMemberCount({ iAmInThisGroup, memberCount, urlString = '' }: Group): string {
   const joined = useProvider(joinedGroupsProvider);
   useSharedToggle(joined, urlString);

@@ -20,7 +20,7 @@ import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 import { AppText } from '../ui_library/text/app_text';
 import { SupportLinks } from '../ui_library/text/support_links';
 
-/** The way into the live chat, while somebody is there to answer. The path names the page for analytics. */
+/** Opens the live chat. Hidden while the chat is unavailable. `path` is the page's name in analytics. */
 export function MessageUs({ path }: { path: string }) {
   const bloc = useOwnedBloc(
     () => new LivePersonBloc(),
@@ -29,7 +29,7 @@ export function MessageUs({ path }: { path: string }) {
   const { state } = useBlocState(bloc);
   const [isFirstTap] = useState(createDoubleTapFilter);
   if (!state) {
-    // Elsewhere hardly anybody can chat.
+    // Outside the UK, the chat is rarely available: show no skeleton that would probably disappear.
     if (RegionService.instance().region !== AppRegion.uk) return null;
     return <CustomShimmer builder={() => <ShimmerContainer height={styles.button.minHeight} />} />;
   }
@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     backgroundColor: argb(0x260f70e8),
   },
-  // As wide on both sides, so that the words stand in the middle, until they need more.
+  // Equal widths on both sides centre the text, until it needs more space.
   side: { flex: 1 },
   picture: { minWidth: contactPictures.message.width, alignItems: 'flex-end' },
   words: { flexShrink: 1, textAlign: 'center' },

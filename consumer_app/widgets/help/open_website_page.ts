@@ -2,7 +2,7 @@ import { linkedRoutes } from '../../routes/linked_routes';
 import { AuthService } from '../../services/auth_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 
-/** Shows a page of the retailer's website as one of the app's own, which analytics know by this name. */
+/** Opens a page of the website inside the app. `pageName` is its name in analytics. */
 export const openWebsitePage = (pageName: string, path: string, title?: string) =>
   rootNavigator.push(linkedRoutes.web, {
     address: AuthService.instance().websiteUrl(path),

@@ -11,9 +11,9 @@ import { CoverImage } from '../pictures/cover_image';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { useReducedMotion } from '../ui_library/motion/motion';
 
-/** Its player is large, so it waits until the rest of the tab is there. */
+/** The animation player is large, so it loads after the rest of the tab. */
 const player = lazyComponent(async () => {
-  // The carousel's pictures come first, and then those of the first shelf.
+  // Let the pictures load first: those of the carousel, then those of the first shelf.
   await waitForPagePaint();
   await waitForPagePaint();
   const { VectorAnimation } = await import('../../platform/vector_animation');
@@ -22,7 +22,7 @@ const player = lazyComponent(async () => {
 
 type PlayerProps = ComponentProps<NonNullable<typeof player.view>>;
 
-/** It only decorates, so its place stays empty where it cannot be loaded. */
+/** Only decoration: if the player can't be loaded, its space stays empty. */
 function VectorAnimation(props: PlayerProps) {
   const { view } = useLazyComponent(player);
   return view ? createElement(view, props) : null;
@@ -35,7 +35,7 @@ function vectorFit(fit: BoxFit) {
   return fit === 'contain' || fit === 'scale-down' ? 'contain' : 'cover';
 }
 
-/** The editors' picture above the shelves, which may move. */
+/** The editors' picture above the shelves, which can be an animation. */
 export function HomeAnimationView({
   path,
   height = usualHeight,

@@ -10,7 +10,7 @@ import { Pager } from '../shelves/pager';
 import { VellaraNextCasePromo, WineCellaroNextCasePromo } from './next_case_promos';
 import { useCarouselTimer } from './use_carousel_timer';
 
-/** Promotions to turn over, from one edge of the screen to the other. */
+/** The promotions at the top of the home tab, as pages to swipe. As wide as the screen. */
 export function HomeCarousel({
   promos,
   controller,

@@ -23,7 +23,7 @@ import { useStoredHeight } from './use_stored_height';
 
 const smallestCarousel = 350;
 
-/** All that stands above the shelves of the home tab. */
+/** The home tab's content above the shelves. */
 export function HomePromotions({
   scrollOffset,
   onRetry,
@@ -44,7 +44,7 @@ export function HomePromotions({
   const aspectRatio = webPromoList?.heightRatio(window);
   const height = LayoutService.instance().headerHeight(window, smallestCarousel, { aspectRatio });
   const { hasNetworkFailure = false, isFetching = true, isLoaded = false } = state ?? {};
-  // What has failed takes less room than it will at the next start.
+  // Don't store the height after a failure: the error takes less space than the promotions will at the next launch.
   const { storedHeight, onLayout } = useStoredHeight('promotions', isLoaded && !hasNetworkFailure);
   const isCarouselExpected = storedHeight === undefined || storedHeight >= height;
 
@@ -86,6 +86,6 @@ export function HomePromotions({
 
 const styles = StyleSheet.create({
   below: { paddingTop: 24, gap: 24 },
-  // Their room is there before them, so that nothing below moves.
+  // Reserves the height of the dots while loading, to prevent a layout shift.
   dots: { alignSelf: 'center', height: dotSize },
 });

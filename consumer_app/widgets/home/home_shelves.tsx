@@ -17,7 +17,7 @@ const shelves = [
   { type: AssortmentType.SweetSpot, title: titles.sweetSpot, path: 'sweet_spot' },
 ];
 
-/** The lists that the editors keep for the home tab, a section each. */
+/** Returns the home tab's shelves. The editors choose their products. */
 export const homeShelves = (bloc: AssortmentBloc) =>
   shelves.map(({ type, title, path }, index) => (
     <AssortmentShelf
@@ -31,7 +31,7 @@ export const homeShelves = (bloc: AssortmentBloc) =>
     />
   ));
 
-/** The editors can hide all of them. Other news of the home tab make no shelf again. */
+/** False if the editors hide all shelves. Other state changes of the home tab don't re-render the shelves. */
 export function useShowsShelves(): boolean {
   const bloc = useProvider(homeBlocProvider);
   const subscribe = useCallback((onChange: () => void) => bloc.state.subscribe(onChange), [bloc]);

@@ -22,7 +22,7 @@ interface CaseProps {
   nextCase: NextCase;
 }
 
-/** Tells that a case of Wine Cellaro can be looked into, or which free bottle is in it. */
+/** Shows that the next case of the Wine Cellaro subscription can be viewed, or which free bottle it contains. */
 export function WineCellaroNextCasePromo({ nextCase }: CaseProps) {
   const isTablet = useIsTablet();
   const theme = useTheme();
@@ -37,7 +37,7 @@ export function WineCellaroNextCasePromo({ nextCase }: CaseProps) {
           ? images.productBackground(freeBottle.urlString ?? '')
           : images.contentImage('images/content-images/wine-cellaro/LP-Masthead-Desktop.jpg')
       }
-      // Not even a low picture cuts off the head of the bottle.
+      // Keeps the neck of the bottle visible if the picture is cropped.
       alignment={freeBottle ? 'top' : 'center'}
       panelColor={argb(0xffebe1d6)}
     >
@@ -54,13 +54,13 @@ export function WineCellaroNextCasePromo({ nextCase }: CaseProps) {
   );
 }
 
-/** Tells that a case of Vellara can be looked into, and where to read about its wines. */
+/** Shows that the next case of the Vellara subscription can be viewed, with a link to articles about its wines. */
 export function VellaraNextCasePromo({ nextCase }: CaseProps) {
   const isTablet = useIsTablet();
   const { peek, ready, tag } = texts.vellara;
   const look = { color: 'white', fontSize: isTablet ? 20 : 14 };
   const due = dueText(nextCase);
-  // Phones have no room for an empty line.
+  // Phones have no space for an empty line.
   const gap = isTablet ? '\n\n' : '\n';
   return (
     <ReadyCase
@@ -157,12 +157,12 @@ function ReadyCase({
 const styles = StyleSheet.create({
   card: { flex: 1 },
   half: { flex: 1 },
-  // Leaves the rest to large words.
+  // Leaves more space for large text.
   third: { flex: 0.5 },
   tag: { position: 'absolute' },
   panel: { paddingVertical: 16, gap: 8, justifyContent: 'space-between' },
   words: { flexShrink: 1 },
   buttons: { flexDirection: 'row', gap: 16 },
-  // Large letters leave room for the buttons below them.
+  // Lets a heading in large text shrink, to leave space for the buttons below.
   heading: { flexShrink: 1, minHeight: 0 },
 });

@@ -4,7 +4,7 @@ import { argb } from '../../shared/app_colors';
 import { AssetPicture } from '../icons/asset_picture';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
-/** A card that tells of something on its way to the customer. */
+/** A card about an upcoming delivery. */
 export const NextCaseReady = ({ onTap, text }: { onTap: () => void; text: ReactNode }) => (
   <PressableSurface role="button" onPress={onTap} style={styles.card}>
     <View style={styles.text}>{text}</View>

@@ -4,15 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import type { Animated } from 'react-native';
 
 /**
- * Stands at the top of a page, and becomes higher where pages can be pulled beyond their top. Its words stay on the
- * screen, which those in a `GrowingHeader` would leave at both sides.
+ * The header of a page. Grows when the page is pulled down beyond its top. Unlike in a `GrowingHeader`, which scales
+ * its content, no text moves off the screen.
  */
 export function StretchingHeader({
   offset,
   height,
   children,
 }: {
-  /** How far the page is scrolled. */
+  /** The page's scroll offset. */
   offset: Animated.Value;
   height: number;
   children: ReactNode;

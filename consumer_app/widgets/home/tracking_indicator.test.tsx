@@ -28,22 +28,22 @@ async function showBanner(order: object | undefined) {
 const banner = () => screen.queryByRole('button', { name: /^Order #7 is on its way/ });
 
 test.each([
-  ['no order', undefined],
-  ['another status', { ...underway, status: 'out' }],
-  ['no parcel to follow', { ...underway, trackingUrls: [] }],
-])('says nothing about %s', async (_, order) => {
+  ['there is no order', undefined],
+  ["the order isn't out for delivery", { ...underway, status: 'out' }],
+  ['the order has no tracking link', { ...underway, trackingUrls: [] }],
+])('shows no banner if %s', async (_, order) => {
   await showBanner(order);
   expect(banner()).toBeNull();
 });
 
-test('leads to the only parcel at once', async () => {
+test('opens the tracking page directly if there is only one parcel', async () => {
   await showBanner(underway);
   await userEvent.press(banner()!);
   await settle();
   expect(screen.getByText('Track your order')).toBeOnTheScreen();
 });
 
-test('lets the customer choose among several parcels', async () => {
+test('lets the customer choose between several parcels', async () => {
   const { tracked } = await showBanner({ ...underway, trackingUrls: [`${van}1`, `${van}2`] });
   await userEvent.press(banner()!);
   await settle();
@@ -54,7 +54,7 @@ test('lets the customer choose among several parcels', async () => {
   expect(tracked).toContainEqual(expect.objectContaining({ eventName: 'track_multipart_order' }));
 });
 
-test('follows the new order once the customer comes back from it', async () => {
+test('loads the latest order again when the customer returns after placing one', async () => {
   const { answers } = await showBanner(underway);
   expect(banner()).toBeOnTheScreen();
   await act(

@@ -15,7 +15,7 @@ import { NextCaseReady } from './next_case_ready';
 
 const onTheVan = 'is out for delivery.';
 
-/** Tells that the latest order is on its way, and leads to where it can be followed. */
+/** Shows that the latest order is out for delivery, and opens its tracking page. */
 export function TrackingIndicator(props: { eventPath: string }) {
   const ordersSeen = useOrdersSeen();
   return ordersSeen !== undefined && <LatestOrder key={ordersSeen} {...props} />;

@@ -9,7 +9,7 @@ import { CircularIcon } from '../ui_library/rows/circular_icon';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType } from '../wine_item/wine_item_props';
 
-/** Asks whether the customer would buy this wine again. They can also leave the question out. */
+/** Asks whether the customer would buy a wine again. They can also remove the wine from the shelf without a rating. */
 export function UnratedWineItem({
   wine,
   coverHeight,
@@ -17,7 +17,9 @@ export function UnratedWineItem({
 }: {
   wine: MyProduct;
   coverHeight: number;
-  /** The list of wines to rate may be another one now. It no longer has the wine that was skipped. */
+  /**
+   * Called when the list of wines to rate may have changed. `skippedId` is a wine that the customer chose not to rate.
+   */
   onChanged: (skippedId?: number) => void;
 }) {
   const { name = '', urlString, stockLevel = 0 } = wine;
@@ -26,7 +28,7 @@ export function UnratedWineItem({
       productUrl: urlString,
       wouldBuyAgain,
       onComplete(isRated) {
-        // Of a review the shelf hears by itself.
+        // After a review, the shelf reloads automatically.
         if (!isRated) onChanged();
       },
     });

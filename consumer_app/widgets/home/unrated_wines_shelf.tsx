@@ -21,16 +21,16 @@ import { WineItemType, placeholder } from '../wine_item/wine_item_props';
 import { UnratedWineItem } from './unrated_wine_item';
 import { useDeferredShelf } from './use_deferred_shelf';
 
-/** The wines that the customer has bought and not rated yet. Without any it takes no room. */
+/** Lists wines that the customer has bought but not rated yet. Hidden if there are none. */
 export function UnratedWinesShelf({
   bloc,
   below,
   isRefreshed,
 }: {
   bloc: MyProductsBloc;
-  /** What stands right below: nothing shall push it away while somebody reads it. */
+  /** The bloc of the shelf below. Once that is visible, this shelf must not appear and cause a layout shift. */
   below: RecommendedBloc;
-  /** Whether the customer has asked for what is new. */
+  /** True if the customer has refreshed the page. */
   isRefreshed: boolean;
 }) {
   useBlocState(bloc);
@@ -42,7 +42,7 @@ export function UnratedWinesShelf({
   useOnReviewSent(reload);
   const window = useWindowDimensions();
   const layout = LayoutService.instance();
-  // Whoever rates one wine after the other stays where they are, although the list is read again each time.
+  // Created once, to keep the scroll position: the list reloads after every rating.
   const [controller] = useState(
     () => new ShelfController(layout.initialItemIndex(window, DisplayType.three)),
   );

@@ -23,13 +23,13 @@ async function showCarousel(count: number) {
   return pages;
 }
 
-test('turns to the next page every eight seconds, and from the last one to the first', async () => {
+test('shows the next page every eight seconds, and the first one after the last', async () => {
   const pages = await showCarousel(3);
   await settle(24_000);
   expect(pages).toEqual([1, 2, 0]);
 });
 
-test('has nothing to turn to from a single page', async () => {
+test('never moves if there is only one page', async () => {
   const pages = await showCarousel(1);
   await settle(24_000);
   expect(pages).toEqual([]);
@@ -41,7 +41,7 @@ const openSheet = () => {
 
 test.each<[string, () => unknown, () => unknown]>([
   [
-    'a finger is on it',
+    'it is touched',
     () => fireEvent(carousel(), 'touchStart'),
     () => fireEvent(carousel(), 'touchEnd'),
   ],
@@ -51,12 +51,12 @@ test.each<[string, () => unknown, () => unknown]>([
     () => fireEvent(carousel(), 'scrollEndDrag'),
   ],
   [
-    'the keyboard is in it',
+    'it has the keyboard focus',
     () => fireEvent(carousel(), 'focus', {}),
     () => fireEvent(carousel(), 'blur', {}),
   ],
   ['a sheet covers it', openSheet, () => rootNavigator.pop()],
-])('rests while %s, and begins anew afterwards', async (_, begin, end) => {
+])('pauses while %s, and then waits for a full interval', async (_, begin, end) => {
   const pages = await showCarousel(3);
   await settle(6_000);
   await act(async () => void begin());
@@ -70,7 +70,7 @@ test.each<[string, () => unknown, () => unknown]>([
   expect(pages).toEqual([1]);
 });
 
-test('rests for customers who hear the screen', async () => {
+test('pauses while a screen reader is on', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const pages = await showCarousel(3);
   await settle(24_000);

@@ -8,8 +8,8 @@ import { useScreenReader } from '../ui_library/use_screen_reader';
 const interval = 8_000;
 
 /**
- * Turns the pages from time to time, but never under a finger, while the keyboard is among them, or where
- * nobody looks. The handlers belong to the view around the pages.
+ * Shows the next page every 8 seconds. Pauses during touches, while the pages have the keyboard focus, while they are
+ * covered, and for screen readers or reduced motion. Pass the returned handlers to the view around the pages.
  */
 export function useCarouselTimer(controller: ShelfController, count: number) {
   const isInFront = useIsFocused();
@@ -32,7 +32,7 @@ export function useCarouselTimer(controller: ShelfController, count: number) {
   return {
     onTouchStart: hold,
     onTouchEnd: release,
-    // A scroll view that takes the finger over cancels the touch; then it reports the rest.
+    // When a scroll view takes over a touch, it cancels the touch. The drag events below then follow.
     onTouchCancel: release,
     onScrollBeginDrag: hold,
     onScrollEndDrag: release,

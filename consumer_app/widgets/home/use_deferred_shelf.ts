@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { afterFrame } from '../../shared/after_frame';
 
 /**
- * Whether a shelf above others may be shown now. One that comes when the customer already reads what lies below
- * would push it away from under their finger: it waits until they come back to the page, or refresh it.
+ * True if a shelf may be visible. Prevents a layout shift: if the content below is visible already, a new shelf only
+ * appears while another page covers this one, or after a refresh.
  */
 export function useDeferredShelf(
   hasContent: boolean,
@@ -13,12 +13,12 @@ export function useDeferredShelf(
 ): boolean {
   const isInFront = useIsFocused();
   const [isShown, setIsShown] = useState(false);
-  // What becomes ready in the same frame has not been read yet.
+  // Updated one frame later: content that becomes ready in the same frame hasn't been read yet.
   const [isBelowShown, setIsBelowShown] = useState(false);
   useEffect(() => afterFrame(() => setIsBelowShown(isBelowReady)), [isBelowReady]);
 
   const mayAppear = !isBelowShown || !isInFront || isRefreshed;
-  // Only the customer's own answer empties the shelf.
+  // An empty shelf disappears at once: only the customer's own actions can empty it.
   if (isShown !== hasContent && (!hasContent || mayAppear)) setIsShown(hasContent);
   return isShown;
 }

@@ -4,10 +4,7 @@ import type { LayoutChangeEvent } from 'react-native';
 import { preferences } from '../../platform/preferences';
 import { reportError } from '../../shared/error_reporter';
 
-/**
- * How high something was when it had last loaded, if only at an earlier start, on a screen of this width.
- * What takes at least that height while it loads lets nothing below it jump.
- */
+/** Stores the loaded height on the device, for each screen width. Reserve it while loading, to prevent layout shift. */
 export function useStoredHeight(name: string, isLoaded: boolean) {
   const { width } = useWindowDimensions();
   const key = `height_of_${name}_${Math.round(width)}`;

@@ -7,7 +7,7 @@ import { shapeOf } from './icon_shapes';
 import type { IconName } from './icon_shapes';
 import { SvgDrawing } from './svg_drawing';
 
-/** Decorates by default; give it a label only where no text says the same. */
+/** Hidden from screen readers unless it has a `label`. Set that only if no text beside the icon says the same. */
 export function AppIcon({
   name,
   size,

@@ -8,7 +8,7 @@ import type { IconName } from './icon_shapes';
 
 export type AssetName = IconName | PicturePath;
 
-/** An icon, which takes the colour, or one of the pictures that come with the app. */
+/** An icon, or a picture that is bundled with the app. `color` only applies to icons. */
 export function AssetPicture({
   name,
   height,

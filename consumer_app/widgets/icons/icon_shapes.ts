@@ -28,7 +28,7 @@ const padlock = 'M5 10.5h14V20.5H5zM8 10.5V7.5a4 4 0 0 1 8 0v3';
 const picture = 'M3.5 5h17v14h-17zM3.5 16l5-5 4 4 2.5-2.5 5.5 5M15.5 8.5v.1';
 const camera = 'M3 7.5h4l1.5-2.5h7L17 7.5h4V19H3zM12 9.5a3.5 3.5 0 1 0 0 7 3.5 3.5 0 0 0 0-7z';
 
-/** Drawn on a square of 24. */
+/** SVG paths on a grid of 24 × 24. `line` is stroked, `fill` is filled. */
 export const iconShapes = {
   marketplaceIndicator: { fill: 'M0 4h24L12 22z' },
   marketplaceEndIndicator: { fill: 'M2 4h22v18z' },

@@ -1,7 +1,7 @@
 import Svg, { Path } from 'react-native-svg';
 
 export interface SvgDrawingProps {
-  /** Or the share of the view around it. */
+  /** In points, or as a percentage of the parent. */
   size: number | `${number}%`;
   color: string;
   line?: string | undefined;

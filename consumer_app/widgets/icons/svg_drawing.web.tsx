@@ -1,6 +1,6 @@
 import type { SvgDrawingProps } from './svg_drawing';
 
-/** The browser draws vectors by itself; the library for phones would only make the page heavier. */
+/** Browsers draw SVG natively. The library for phones would only make the page larger. */
 export function SvgDrawing({ size, color, line, fill }: SvgDrawingProps) {
   return (
     <svg width={size} height={size} viewBox="0 0 24 24" fill="none" style={{ display: 'block' }}>

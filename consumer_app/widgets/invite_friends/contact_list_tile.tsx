@@ -12,19 +12,19 @@ import { Separator } from '../ui_library/rows/separator';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { invitation } from './invitation';
 
-/** A contact with a telephone number, to whom the customer can send their link. */
+/** A contact with a phone number, to whom the customer can send their invitation link. */
 export const ContactListTile = memo(function ContactListTile({
   contact: { initials, name, phone },
   message,
 }: {
   contact: ContactToInvite;
-  /** The customer's own words. */
+  /** The customer's own text for the invitation. */
   message: string;
 }) {
   const invite = async () => {
     const isWritten = await ShareService.instance().shareMessageViaSMS(invitation(message), phone);
     if (isWritten) return;
-    // It covers the link.
+    // The keyboard would cover the footer, where the customer can copy or share the link instead.
     Keyboard.dismiss();
     showSnackBar(texts.noSms, { replacesCurrent: true });
   };

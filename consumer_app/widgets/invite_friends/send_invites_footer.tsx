@@ -16,7 +16,7 @@ import { showSnackBar } from '../ui_library/messages/snack_bar';
 import { BottomBar } from '../ui_library/page/bottom_bar';
 import { invitation } from './invitation';
 
-/** The customer's link, to copy or to share. */
+/** The customer's invitation link, to copy or to share. */
 export function SendInvitesFooter({ message }: { message: string }) {
   const firstName = useProvider(customerProvider)?.firstName?.trim() ?? '';
   const { inviteUrl } = AuthService.instance();

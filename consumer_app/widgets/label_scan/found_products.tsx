@@ -4,7 +4,7 @@ import { openSuggestion } from '../search/open_suggestion';
 import { SuggestionResult } from '../search/suggestion_result';
 import { Separator } from '../ui_library/rows/separator';
 
-/** Rows that lead to the pages of these wines. */
+/** Lists wines. A tap opens the wine's page. */
 export const FoundProducts = ({
   products,
   onChosen,

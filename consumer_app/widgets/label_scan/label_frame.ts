@@ -1,4 +1,4 @@
-/** The outline of a label in an area of this size: straight at the sides, and curved as a bottle is. */
+/** Returns the SVG path of a label: straight at the sides, and curved at the top and bottom, like on a bottle. */
 export function labelFrame(width: number, height: number): string {
   const [left, right, middle] = [1, width - 1, width / 2];
   const top = 80;

@@ -15,7 +15,7 @@ import { ScanFrame } from './scan_frame';
 import { useCamera } from './use_camera';
 import { useLabelScan } from './use_label_scan';
 
-/** All of the scan tab's first page, which is made when the tab is first opened. */
+/** The first page of the scan tab. */
 export function LabelScanContent() {
   const bloc = useProvider(labelScanBlocProvider);
   useEffect(() => bloc.emitEvent(new LabelScanEventFetchRules()), [bloc]);

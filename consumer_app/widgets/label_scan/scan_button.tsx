@@ -5,7 +5,6 @@ import { iconGrey } from '../../shared/app_colors';
 import { AppIcon } from '../icons/app_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
-/** Leads to the scan tab. */
 export const ScanButton = () => (
   <PressableSurface
     role="button"

@@ -10,7 +10,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { Separator } from '../ui_library/rows/separator';
 import { ScanSheet, ScanSheetText } from './scan_sheet';
 
-/** Says how to take a better photo, and offers to look for the wine by its name. */
+/** Explains how to take a better photo, and offers a search by the wine's name. */
 export function ScanFailureSheet({ close }: { close: () => void }) {
   const bloc = useProvider(labelScanBlocProvider);
   const device = useIsTablet() ? texts.tablet : texts.phone;

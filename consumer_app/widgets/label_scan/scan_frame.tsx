@@ -13,7 +13,7 @@ import { labelFrame } from './label_frame';
 
 const highest = 1000;
 
-/** Stands over the camera's picture: where the label belongs, and the button that takes the photo. */
+/** The frame for the label on top of the camera's picture, and the shutter button. */
 export function ScanFrame({ isReady, onScan }: { isReady: boolean; onScan: () => void }) {
   const { top } = useSafeAreaInsets();
   const window = useWindowDimensions();
@@ -21,7 +21,7 @@ export function ScanFrame({ isReady, onScan }: { isReady: boolean; onScan: () =>
   const marginHorizontal = useHasLargeText() ? 32 : 96;
   const { colors } = useTheme();
 
-  // The frame has the shape of the screen.
+  // The frame has the aspect ratio of the screen.
   const height = Math.min(room.height, highest, (room.width * window.height) / window.width);
   const width = (height * window.width) / window.height;
   return (
@@ -56,7 +56,7 @@ export function ScanFrame({ isReady, onScan }: { isReady: boolean; onScan: () =>
   );
 }
 
-// A white label on a white table would swallow what is white only.
+// Surrounds the white frame, which would be invisible on a white background.
 const shadow = argb(0x40000000);
 
 const styles = StyleSheet.create({

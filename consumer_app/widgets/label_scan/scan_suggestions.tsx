@@ -10,7 +10,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { TextLink } from '../ui_library/text/text_link';
 import { FoundProducts } from './found_products';
 
-/** Below what was found: other wines by the same makers, once the customer has asked for them. */
+/** Offers other wines by the same winemakers, in case the right wine was not found. Loads them after a tap. */
 export function ScanSuggestions({
   bloc,
   onChosen,

@@ -11,17 +11,17 @@ import { SaveButtonContent } from '../ui_library/buttons/save_button_content';
 import { Separator } from '../ui_library/rows/separator';
 import { ScanSheet, ScanSheetText } from './scan_sheet';
 
-/** Asks for the photo of a label that was not found twice, so that it will be found one day. */
+/** Shown after two scans in a row without a result. Asks for the photo, so that the shop can add the label. */
 export function ScanUploadSheet({ close }: { close: () => void }) {
   const bloc = useProvider(labelScanBlocProvider);
   const { state } = useBlocState(bloc);
-  // The bloc lets go of it while the sheet is still sliding away.
+  // Copied, because the bloc deletes the photo while the sheet is still closing.
   const [uri] = useState(bloc.photoFile);
   const isSettled = state?.isUploadingFailedScan || state?.uploadedFailedScan;
   const button = {
     eventProperties: () => bloc.rules.buildEventProperties(),
     disabled: isSettled ?? false,
-    // It looks as if it could be pressed.
+    // The button still looks enabled while it is disabled.
     showDisabled: false,
     onDisablePressed: () => {},
   };

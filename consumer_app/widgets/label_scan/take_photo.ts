@@ -4,7 +4,10 @@ import { withTimeLimit } from '../../shared/http_client';
 
 const patience = 10_000;
 
-/** Some phones never answer, as when another app has taken the camera. Then the customer can try again. */
+/**
+ * Takes a photo. Throws after 10 seconds, and deletes a photo that arrives later: some phones never respond, for
+ * example if another app uses the camera.
+ */
 export async function takePhoto(camera: CameraHandle): Promise<string> {
   const photo = camera.takePicture();
   try {

@@ -19,7 +19,7 @@ function useIsAppInFront(): boolean {
   return isInFront;
 }
 
-/** The camera is on only while the customer can see its picture. Each time it starts, the past is forgotten. */
+/** Turns the camera on only while its picture is visible. Each new start clears earlier errors. */
 export function useCamera(bloc: LabelScanBloc, isCovered: boolean) {
   const { state } = useBlocState(bloc);
   const isTabSelected = state?.cameraEnabled ?? true;
@@ -37,7 +37,8 @@ export function useCamera(bloc: LabelScanBloc, isCovered: boolean) {
   }, [isTabSelected]);
   useEffect(() => {
     if (!isInSight) return;
-    // The question itself takes the app out of sight. It comes once each time the tab is opened.
+    // Prompt for permission only once per visit of the tab. The prompt itself suspends the app, so it would reappear
+    // whenever the app resumes.
     const mayAsk = !wasAsked.current;
     wasAsked.current = true;
     cameraAccess.isGranted({ mayAsk }).then(setIsAllowed).catch(reportError);

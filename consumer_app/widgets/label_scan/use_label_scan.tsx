@@ -17,7 +17,7 @@ import { ScanUploadSheet } from './scan_upload_sheet';
 import { showScanFailure } from './show_scan_failure';
 import { takePhoto } from './take_photo';
 
-/** From the press to what comes of it. One scan goes on at a time. */
+/** Takes a photo, searches for the label and shows the result. Ignores presses during a scan. */
 export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle | null>) {
   const [step, setStep] = useState<'ready' | 'photographing' | 'searching'>('ready');
   const isBusy = useRef(false);
@@ -38,7 +38,7 @@ export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle
       bloc.emitEvent(ownScan.current);
     } catch (error) {
       const event = new LabelScanEventCancelDetect();
-      // Whoever has left meanwhile waits for no photo.
+      // Show no error if the customer has left the page.
       if (camera.current) {
         const caller = { event, bloc };
         const once = { allowRetry: false };
@@ -65,7 +65,7 @@ export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle
     bloc,
     (state) => {
       if (!state.scan || state.scan !== ownScan.current) return;
-      // A failed scan can be tried again from its dialog.
+      // "Retry" in the error dialog starts the search again.
       enter(state.isProcessing ? 'searching' : 'ready');
       const results = state.labelScanResult?.uniqueResults;
       if (!results && !state.hasProcessingFailure) return;

@@ -7,7 +7,7 @@ interface Link {
   readonly text: string;
 }
 
-/** Words behind which a link stands, perhaps with other markup around them. */
+/** Matches HTML links, including other markup inside their text. */
 export const anchors = /(<a\b[^<>]*>[^<]*(?:<(?!\/?a\b)[^<]*)*<\/a>)/gi;
 
 const attributes = /(?<![^\s"'/])([^\s"'/=]+)\s*=\s*(?:"([^"]*)|'([^']*)|([^\s"']+))/g;

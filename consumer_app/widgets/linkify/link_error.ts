@@ -4,7 +4,10 @@ import { fill } from '../../shared/fill';
 import { unreachableContactTexts } from '../../strings/uk/contact_texts';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
-/** Tells that the device has nothing to open a link with. Whom it names can be reached in other ways. */
+/**
+ * Shows an error if the device can't open a link. For a phone number or an email address, the text contains it, so that
+ * the customer can use it elsewhere.
+ */
 export function showLinkError(url: string): Promise<unknown> {
   const { title, text } = messageAbout(url);
   return showAlertDialog({

@@ -11,7 +11,7 @@ const evil = 'https://evil.example/login';
 
 beforeAll(() => void FormatService.create(() => AppRegion.uk));
 
-/** Words alone, or an address with the words that lead there. */
+/** Returns plain text as a string, and links as `[url, text]`. */
 const piecesOf = (elements: LinkifyElement[]) =>
   elements.map(({ text, url }) => (url === undefined ? text : [url, text]));
 
@@ -62,11 +62,11 @@ test.each([
   ],
   ['', []],
   ['No link\nat all', ['No link\nat all']],
-])('finds the links of %j', (text, expected) => {
+])('splits %j into text and links', (text, expected) => {
   expect(piecesOf(linkify(text))).toEqual(expected);
 });
 
-test('finds only the kinds it is asked for', () => {
+test('finds only the requested kinds of links', () => {
   const text = 'a@b.example <a href="https://tavir.example">here</a>';
   expect(linkify(text, { linkTypes: [LinkType.url, LinkType.ahref] })).toEqual([
     { text: 'a@b.example ' },
@@ -79,19 +79,17 @@ test.each([
     `<p>See <a href="${site}?a=1&amp;b=2"><b>our</b> page</a> &amp; <a href='/help'>help</a></p><br />`,
     ['See ', [`${site}?a=1&b=2`, 'our page'], ' & ', 'help'],
   ],
-  // What somebody has typed is text, whatever the back end writes around it.
   [
     `&lt;a href="${evil}"&gt;tavir.example&lt;/a&gt; <a href="${site}">&lt;b&gt;</a> ${site}`,
     [`<a href="${evil}">tavir.example</a> `, [site, '<b>'], ' ', [site, shown]],
   ],
   ['&amp;lt;3 <a name="top">you</a>', ['&lt;3 ', 'you']],
   [undefined, []],
-])('finds the links in what a customer has written, kept as %j', (stored, expected) => {
+])("finds the links in a customer's text that is stored as %j", (stored, expected) => {
   expect(piecesOf(linkifyWritten(stored))).toEqual(expected);
 });
 
 test.each([
-  // In a text that is read from the right, its end would come first.
   [
     'https://evil.example/\u200fwww.tavir.example',
     '\u2066evil.example/\u200fwww.tavir.example\u2069',
@@ -107,7 +105,7 @@ test.each([
   ['https://evil.example.tavirwines.com@evil.example', 'evil.example'],
   ['https://Tavirwines.Com:443/Cava', 'Tavirwines.Com:443/Cava'],
   ['https://xn--tvirwines-1fg.com/x', 'xn--tvirwines-1fg.com/x'],
-])('the address %j reads %j', (url, read) => {
+])('shows the URL %j as %j', (url, read) => {
   expect(piecesOf(linkifyWritten(url))).toEqual([[url, read]]);
 });
 
@@ -131,7 +129,7 @@ test.each([
   ['Our menu.it is new', 'Our menu.it is new'],
   ['اقرأ المزيد', 'اقرأ المزيد'],
   ['עוד ב evil.example/א', 'עוד ב \u2066evil.example/א\u2069'],
-])('%j behind which somebody else’s page stands reads %j', (words, read) => {
+])('shows a link to another site with the text %j as %j', (words, read) => {
   const anchor = `<a href="${evil}">${words}</a>`;
   expect([linkify(anchor), linkifyWritten(anchor)]).toEqual(
     Array(2).fill([{ url: evil, text: read }]),
@@ -168,7 +166,7 @@ test.each([
   'a.',
   'a ',
   '"https://a',
-])('reads a text with 100,000 times %j at once', (part) => {
+])('parses a text with 100,000 times %j within a second', (part) => {
   const start = performance.now();
   const parts = part.repeat(100_000);
   linkify(`${site}${parts} ${parts} https://${parts}`);
@@ -182,7 +180,7 @@ test.each([
   ['an emoji', 349, '🍷 b', '...'],
   ['an emoji of two', 347, '👩‍🌾 b', '...'],
   ['a link', 340, ` ${site} b`, ' tavir.exa...'],
-])('cuts a long text at %s', (_, start, end, expected) => {
+])('shortens a text that is cut at %s', (_, start, end, expected) => {
   const pieces = shorten(linkify(`${'a'.repeat(start)}${end}`), 350);
   expect(pieces.map(({ text }) => text).join('')).toBe(`${'a'.repeat(start)}${expected}`);
   expect(pieces.some(({ url }) => url !== undefined)).toBe(false);

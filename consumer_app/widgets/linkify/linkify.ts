@@ -8,7 +8,7 @@ export enum LinkType {
   ahref = 'LinkType.ahref',
 }
 
-/** A piece of a text, with an address when it is a link. */
+/** A piece of a text. Only links have a `url`. */
 export interface LinkifyElement {
   readonly text: string;
   readonly url?: string;
@@ -16,14 +16,14 @@ export interface LinkifyElement {
 
 interface LinkKind {
   readonly type: LinkType;
-  /** Strangers write the texts, too: it must find all links without reading any part of a text again and again. */
+  /** Must run in linear time: texts can be written by untrusted people, and a slow pattern would freeze the app. */
   readonly pattern: RegExp;
   readonly read: (found: string, humanize: boolean) => LinkifyElement;
-  /** Takes off what belongs to the text behind the link. */
+  /** Removes characters that belong to the text after the link. */
   readonly end?: (found: string) => string;
 }
 
-/** Anchors come first, and bare addresses are looked for between them. */
+/** The order matters: HTML links first, then plain URLs and email addresses in the text between them. */
 const kinds: readonly LinkKind[] = [
   {
     type: LinkType.ahref,
@@ -35,7 +35,7 @@ const kinds: readonly LinkKind[] = [
   },
   {
     type: LinkType.url,
-    // A quotation mark or a slash in front tells that the address is a part of something else.
+    // After a quotation mark or a slash, the URL is part of something else.
     pattern: /(?:(?<!['"])https?:\/\/|(?<!\/)www\.)[^\s/$.?#"<>][^\s"<>]+/gi,
     end: withoutPunctuation,
     read: (url, humanize) => linkUrl(url, humanize ? url.replace(/^https?:\/\//i, '') : url),
@@ -52,7 +52,10 @@ const kinds: readonly LinkKind[] = [
 
 const countOf = (text: string, sign: string) => text.split(sign).length - 1;
 
-/** Punctuation at the end of an address belongs to its sentence, except a bracket that the address opened. */
+/**
+ * Removes the punctuation of the sentence from the end of a URL. Keeps a closing bracket if it was opened inside the
+ * URL.
+ */
 function withoutPunctuation(address: string): string {
   let closedOutside = countOf(address, ')') - countOf(address, '(');
   let end = address.length;
@@ -77,7 +80,7 @@ function cut(text: string, { end, pattern, read }: LinkKind, humanize: boolean):
   return [...elements, { text: text.slice(place) }];
 }
 
-/** Cuts a text into plain pieces and links. */
+/** Splits a text into plain text and links. */
 export function linkify(
   text: string,
   {
@@ -98,12 +101,12 @@ export function linkify(
 }
 
 /**
- * The same for what a customer has written, in the HTML that the back end has made of it. The anchors in that are the
- * back end's own: one that a customer types is made of references there, and stays text.
+ * Finds the links in a customer's text, which the back end stores as HTML. All HTML links in it were added by the back
+ * end: markup that a customer types is escaped, and stays text.
  */
 export function linkifyWritten(storedText = ''): LinkifyElement[] {
   const read = (html: string) => FormatService.instance().formatWritten(html);
-  // Each second piece is an anchor.
+  // The pattern has a capturing group, so `split` returns the HTML links at the odd indexes.
   const pieces = storedText.split(anchors);
   const elements = pieces.flatMap((piece, index) => {
     const link = index % 2 === 1 ? parseAnchor(piece, read) : undefined;

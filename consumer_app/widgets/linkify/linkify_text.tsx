@@ -11,7 +11,7 @@ import type { LinkifyElement } from './linkify';
 
 const webAddresses = [LinkType.url, LinkType.ahref];
 
-/** A text in which links can be tapped. */
+/** A text with links that can be tapped. */
 export function Linkify({
   text,
   linkTypes = webAddresses,
@@ -22,9 +22,9 @@ export function Linkify({
 }: {
   text: string;
   linkTypes?: readonly LinkType[];
-  /** Without it our own links open in the app, and others outside. */
+  /** By default, our own links open in the app, and others outside. */
   onOpen?: (url: string) => void;
-  /** Shows web addresses without their scheme. */
+  /** Shows URLs without "https://". */
   humanize?: boolean;
   style?: StyleProp<TextStyle>;
   maxLines?: number;
@@ -36,7 +36,7 @@ export function Linkify({
   return <LinkedText elements={elements} onOpen={onOpen} style={style} maxLines={maxLines} />;
 }
 
-/** A text whose links have been looked for already. */
+/** Like `Linkify`, for a text that was already split into text and links. */
 export function LinkedText({
   elements,
   onOpen,

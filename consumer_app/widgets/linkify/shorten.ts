@@ -1,6 +1,6 @@
 import type { LinkifyElement } from './linkify';
 
-/** What continues the picture before it: its second half, another one joined to it, its form, its skin. */
+/** Matches the continuation of an emoji: the second half of its character, a joiner, a variant or a skin tone. */
 const continuation = /^(?:[\udc00-\udfff]|\u200d|\ufe0f|\ud83c[\udffb-\udfff])/;
 
 function start(text: string, length: number): string {
@@ -11,7 +11,7 @@ function start(text: string, length: number): string {
   return text.slice(0, end).trimEnd();
 }
 
-/** The first `length` characters of a text and three dots. A link that ends there is none any more. */
+/** Returns the first `length` characters, and "...". A link that is cut off becomes plain text. */
 export function shorten(elements: readonly LinkifyElement[], length: number): LinkifyElement[] {
   let room = length;
   const kept: LinkifyElement[] = [];

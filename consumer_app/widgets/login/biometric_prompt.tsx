@@ -9,7 +9,7 @@ import { AlertDialog, DialogButton } from '../ui_library/messages/alert_dialog';
 
 const { accept, decline, offerText, offerTitle } = strings.biometrics;
 
-/** Offers, after a sign-in with the password, to use the face or fingerprint from now on. */
+/** Offers to use biometrics from now on, after a sign-in with the password. */
 export function BiometricPrompt({
   bloc,
   password,

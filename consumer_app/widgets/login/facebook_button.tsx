@@ -9,7 +9,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 export const hasFacebookLogin = (): boolean =>
   operatingSystem.name === 'android' && deploymentSettings.facebookAppId !== '';
 
-/** Only where `hasFacebookLogin`. */
+/** Render only if `hasFacebookLogin`. */
 export function FacebookButton({
   eventName,
   isLoggingIn,

@@ -15,7 +15,7 @@ import { Separator } from '../ui_library/rows/separator';
 
 const texts = strings.session;
 
-/** Where a customer signs in. What is typed stays, however an attempt ends. */
+/** The sign-in form. Keeps the typed text after a failed attempt. */
 export function LoginForm({
   isSigningIn,
   isSigningInWithFacebook,

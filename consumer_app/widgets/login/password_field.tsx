@@ -8,11 +8,11 @@ import { FormInputField, newPassword } from '../ui_library/fields/form_input_fie
 
 const { kit, session } = strings;
 
-/** The form's rule for this field. */
+/** The validation rule for `PasswordField`. */
 export const checkNewPassword = (value: string) =>
   ValidationService.instance().isPassword(value) ? undefined : session.enterValidPassword;
 
-/** Where a new password is chosen; each rule turns green as soon as it is met. */
+/** The field for a new password. Below it, each requirement turns green when it is met. */
 export function PasswordField(field: AppTextFieldProps) {
   const { value } = field;
   const validation = ValidationService.instance();

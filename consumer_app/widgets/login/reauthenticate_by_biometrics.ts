@@ -6,12 +6,9 @@ import { BiometricService } from '../../services/biometric_service';
 
 const shortestSession = 60_000;
 
-/**
- * Signs in again with the password that was kept for this, once the device has recognised the customer.
- * False when it has not.
- */
+/** Signs in with the stored password after a biometric check. Returns false if the check fails or is unavailable. */
 export async function reauthenticateByBiometrics(state: AuthenticationState): Promise<boolean> {
-  // Where the back end refuses the new session as well, a face before the phone would sign in without end.
+  // Prevents a login loop when the back end refuses the new session, too.
   if (AuthService.instance().isYoungerThan(shortestSession)) return false;
   const service = BiometricService.instance();
   const method = await service.getAvailableBiometricMethod();

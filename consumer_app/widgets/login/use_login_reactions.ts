@@ -12,7 +12,7 @@ import { reauthenticateByBiometrics } from './reauthenticate_by_biometrics';
 
 const { session, shared } = strings;
 
-/** What the login page does about each new state of the session. */
+/** Reacts to the session's state on the login page: opens the first page, starts biometrics or shows errors. */
 export function useLoginReactions(
   biometricBloc: BiometricBloc,
   typedPassword: { readonly current: string },
@@ -20,7 +20,7 @@ export function useLoginReactions(
   const bloc = AuthenticationBloc.instance();
   const didAttemptBiometrics = useRef(false);
 
-  /** A session that ended on a device with biometric sign-in continues after the device's check. */
+  /** If the session has expired, starts the biometric sign-in, but only once. */
   const authViaBiometrics = async (state: AuthenticationState) => {
     if (!AuthService.instance().biometricsEnabled || didAttemptBiometrics.current) return;
     didAttemptBiometrics.current = true;
@@ -41,7 +41,7 @@ export function useLoginReactions(
     bloc,
     (state) => {
       if (state.needsReauthenticating) void authViaBiometrics(state);
-      // The warning about an old app comes with a state of its own. It waits for the first page.
+      // The update warning arrives in a second authenticated state. That must not open the first page again.
       const hasSignedIn = state.isAuthenticated || state.isReauthenticated;
       if (hasSignedIn && !state.showUpdateWarning) void openFirstPage(state);
       if (state.hasInvalidCredentials || state.networkError !== undefined) {

@@ -10,7 +10,7 @@ import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
 const tapsToReport = 3;
 
-/** The app's version. Three taps on it write a mail for customers who cannot sign in. */
+/** Shows the app's version. Three taps open an email to customer support, for customers who can't sign in. */
 export function VersionLabel() {
   const [version, setVersion] = useState('');
   const [isPreparingReport, setIsPreparingReport] = useState(false);

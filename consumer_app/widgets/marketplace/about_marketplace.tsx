@@ -3,7 +3,7 @@ import { marketplaceTexts as texts } from '../../strings/uk/marketplace_texts';
 import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
 import { TickPoint } from '../detail_page/tick_point';
 
-/** Why somebody should take part in a deal. */
+/** The reasons to take part in a deal. */
 export const AboutMarketplace = ({ sellingPoints }: { sellingPoints: readonly string[] }) => (
   <SectionExpansionTile title={texts.about} padded>
     <View style={styles.points}>

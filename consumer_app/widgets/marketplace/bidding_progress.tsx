@@ -12,7 +12,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { TextContainer } from '../ui_library/text/text_container';
 import { ExpectedDeliveryDate } from './expected_delivery_date';
 
-/** How far a deal has come, and whether the customer takes part. */
+/** Shows how many cases of a deal are sold, and whether the customer has placed a bid. */
 export function BiddingProgress({
   pitch: { estimatedDeliveryDate, maximumCases, minimumCases },
   pitchProgress: { dealIsOn, dealOutstanding, minPerc = 0, numberLeft, soldPerc = 0 },
@@ -70,14 +70,17 @@ export function BiddingProgress({
   );
 }
 
-/** The one for the minimum begins at its place, and gives way to the one at the end. */
+/**
+ * Places the mark for the minimum at `place` percent of the width. It moves left if the mark at the end needs the
+ * space.
+ */
 const Marks = ({
   gap,
   place,
   minimum,
   maximum,
 }: {
-  /** At least between the two. */
+  /** The smallest distance between the two marks. */
   gap: number;
   place: number;
   minimum: ReactNode;

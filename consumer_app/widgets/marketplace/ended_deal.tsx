@@ -7,7 +7,7 @@ import { fill, fillKnown } from '../../shared/fill';
 import { AppText } from '../ui_library/text/app_text';
 import { ExpectedDeliveryDate } from './expected_delivery_date';
 
-/** What came of a deal. */
+/** Shows whether a deal was successful. */
 export function EndedDeal({
   pitch,
   pitchProgress: { dealIsOn, numberSold } = {},
@@ -16,9 +16,9 @@ export function EndedDeal({
   pitchProgress: Partial<PitchProgress> | undefined;
 }) {
   const { estimatedDeliveryDate, minimumCases, mobileCaseProduct } = pitch;
-  // What is not known is neither above nor below anything.
+  // `NaN` if a number is unknown: every comparison with it is false.
   const missing = (minimumCases ?? NaN) - (numberSold ?? NaN);
-  // Just after the end the shop may not have called it a success yet.
+  // Just after the end of a deal, `wasSuccessful` may not be set yet.
   const isSuccess = pitch.wasSuccessful || (dealIsOn && !(missing > 0));
   const outcome = isSuccess
     ? fillKnown(texts.saved, {

@@ -10,7 +10,7 @@ const minute = 60_000;
 const hour = 60 * minute;
 const day = 24 * hour;
 
-/** How long customers can still bid. It stops at zero. */
+/** Shows the time left to place a bid. Stays at zero after the end. */
 export function MarketplaceCountdown({ pitch, onEnd }: { pitch: Pitch; onEnd: () => void }) {
   const left = useTimeUntil(pitch, pitch.endDate, onEnd);
   const bubbles: [value: number, label: string][] = [
@@ -28,7 +28,9 @@ export function MarketplaceCountdown({ pitch, onEnd }: { pitch: Pitch; onEnd: ()
   );
 }
 
-/** Its letters grow with the circle, and large ones fill it, but no more than that. */
+/**
+ * A number in a circle. The text scales with the circle and the customer's text size, but never outgrows the circle.
+ */
 function TimeBubble({ value, label }: { value: number; label: string }) {
   const { text } = useTheme();
   const { textScale } = useTextBounds();

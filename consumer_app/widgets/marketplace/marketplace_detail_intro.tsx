@@ -10,7 +10,7 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { AppText } from '../ui_library/text/app_text';
 
-/** The case of a deal, and who makes its wines. */
+/** The name of a deal's case, and its winemaker. */
 export function MarketplaceDetailIntro({
   caseProduct: { name, winemakerName = '', winemakerUrl },
 }: {

@@ -9,7 +9,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { ConfirmBid } from './confirm_bid';
 
-/** The price of a deal, and the button that bids on it. */
+/** The price of a deal, and the button to place a bid. */
 export function MarketplaceFooter({
   bloc,
   pitch,

@@ -14,7 +14,7 @@ import { MarketplaceCountdown } from './marketplace_countdown';
 import { MarketplaceDetailIntro } from './marketplace_detail_intro';
 import { StartOfDeal } from './start_of_deal';
 
-/** The page of a deal, from top to bottom. `onChange` runs when it begins or ends. */
+/** Returns the sections of a deal's page. `onChange` is called when the deal starts or ends. */
 export function marketplaceSections(
   { hasBid, pitchProgress }: MarketplaceState,
   pitch: Pitch,

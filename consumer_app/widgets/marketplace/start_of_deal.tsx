@@ -5,7 +5,7 @@ import { marketplaceTexts as texts } from '../../strings/uk/marketplace_texts';
 import { AppText } from '../ui_library/text/app_text';
 import { useTimeUntil } from './use_time_until';
 
-/** When customers can begin to bid. */
+/** Shows when the bidding starts. */
 export function StartOfDeal({ pitch, onStart }: { pitch: Pitch; onStart: () => void }) {
   const { startDate } = pitch;
   useTimeUntil(pitch, startDate, onStart);

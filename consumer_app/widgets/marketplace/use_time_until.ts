@@ -4,8 +4,8 @@ import type { Pitch } from '../../model/marketplace/pitch';
 const period = 10_000;
 
 /**
- * The time that is left until a moment of the shop's clock, in milliseconds. From then on `onReached` runs once in each
- * period, until there is a deal that was read later: an answer can get lost, or be one that the phone has kept.
+ * Returns the milliseconds until a moment, by the back end's clock. From that moment on, calls `onReached` every 10
+ * seconds until a reloaded deal replaces this view: a response may be lost, or come from a cache.
  */
 export function useTimeUntil(
   pitch: Pitch,

@@ -14,7 +14,7 @@ async function publish(totalQuantity?: number) {
   });
 }
 
-test('counts from the first known basket on, and begins anew with another customer', async () => {
+test('keeps the last known quantity while the basket reloads, and removes it for the next customer', async () => {
   await render(<BasketBadge />);
   await publish();
   expect(screen.queryByText(/\d/)).toBeNull();

@@ -10,7 +10,7 @@ import { animateTo, useReducedMotion } from '../ui_library/motion/motion';
 
 const size = 18;
 
-/** How much is in the basket. It appears once that is known, and stays during later loads. */
+/** Shows the number of items in the basket. Hidden until that is known, and stays visible while the basket reloads. */
 export function BasketBadge() {
   const bloc = useProvider(basketBlocProvider);
   const [known, setKnown] = useState<{ bloc: BasketBloc; quantity: number }>();
@@ -22,7 +22,7 @@ export function BasketBadge() {
     },
     { replay: true },
   );
-  // The basket of a former customer tells nothing about this one's.
+  // Hide the quantity of the previous customer's basket.
   return known?.bloc === bloc ? <Badge quantity={known.quantity} /> : null;
 }
 
@@ -43,7 +43,7 @@ function Badge({ quantity }: { quantity: number }) {
 }
 
 const styles = StyleSheet.create({
-  // Its centre lies 16 points to the right of the icon's.
+  // The badge's centre is 16 points to the right of the icon's centre.
   badge: {
     position: 'absolute',
     left: 19,

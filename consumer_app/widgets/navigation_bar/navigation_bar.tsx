@@ -9,7 +9,6 @@ import { useSnackBarInset } from '../ui_library/messages/snack_bar_inset';
 import { BasketBadge } from './basket_badge';
 import { NavigationBarItem } from './navigation_bar_item';
 
-/** The bar of the five tabs. */
 export function NavigationBar({
   currentTab,
   onSelect,
@@ -31,7 +30,7 @@ export function NavigationBar({
             badge={item === TabItem.basket && <BasketBadge />}
             onPress={() => {
               allowNextTap();
-              // The camera's page has nothing to go back to.
+              // Selecting the current tab returns to its first page. The scan tab has no other pages.
               if (item !== TabItem.scan || item !== currentTab) onSelect(item);
             }}
           />

@@ -6,8 +6,8 @@ import { tabItems } from '../../shared/navigation/tab_helper';
 import type { TabItem } from '../../shared/navigation/tab_helper';
 
 /**
- * The tabs to be made before the customer opens them. The first one has the app to itself until it is
- * painted; then the others follow, one in each idle moment.
+ * Returns the tabs to render, including those that the customer hasn't opened yet. Starts with the first tab only.
+ * After that was painted, adds one tab in each idle moment.
  */
 export function usePreloadedTabs(): readonly TabItem[] {
   const [count, setCount] = useState(1);
@@ -16,7 +16,7 @@ export function usePreloadedTabs(): readonly TabItem[] {
     const makeOthers = async () => {
       await waitForPagePaint();
       for (const [index, item] of tabItems.entries()) {
-        // The page itself tells of a failure, and asks again.
+        // Ignore failures here. The tab's page shows them and offers a retry.
         await tabRoutes[item].load().catch(() => {});
         await waitForIdle();
         if (!isMounted) return;

@@ -29,7 +29,7 @@ async function start() {
   return shop;
 }
 
-/** Above the tabs, or else in one of them. */
+/** Returns the name of the visible page, whether it is inside a tab or on top of them. */
 const inFront = () => livePage(pageIdOf(navigationRef.getCurrentRoute()!))?.name;
 
 const press = async (name: RegExp) => {
@@ -37,7 +37,7 @@ const press = async (name: RegExp) => {
   await settle(1_500);
 };
 
-test('what a notification opens is in front, above the list or in its place', async () => {
+test('shows the page that a notification opens, on top of the list or instead of it', async () => {
   await start();
   await userEvent.press(screen.getByRole('tab', { name: 'Emma' }));
   await settle();
@@ -73,7 +73,7 @@ test('what a notification opens is in front, above the list or in its place', as
   expect(screen.getByRole('button', { name: 'View notifications', ...hidden })).toBeTruthy();
 });
 
-test('one request at the start, and the next customer sees nothing of the last one', async () => {
+test('loads the notifications once at launch, and hides them from the next customer', async () => {
   const { calls, session } = await start();
   expect(calls.filter((call) => call === list)).toHaveLength(1);
   await userEvent.press(screen.getByRole('tab', { name: 'Emma' }));

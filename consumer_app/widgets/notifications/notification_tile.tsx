@@ -13,7 +13,7 @@ const pictureSize = 60;
 const dotColumn = 10;
 const gap = 8;
 
-/** What is new has a dot in front of it. */
+/** A notification in the list. Unread ones have a dot. */
 export function NotificationTile({
   notification,
   onTap,
@@ -24,7 +24,7 @@ export function NotificationTile({
   const { contentPath, hasRead, heading = '', iconPath = '', subHeading = '' } = notification;
   const isNew = hasRead !== true;
   const hasPicture = iconPath !== '';
-  // Few words would be left of a large text.
+  // Not limited for large text: three lines would only hold a few words.
   const mostLines = useHasLargeText() ? 20 : 3;
   const event = {
     eventName: 'tap_notification',

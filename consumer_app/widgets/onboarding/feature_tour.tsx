@@ -17,15 +17,15 @@ import { tourBlue } from './tour_pages';
 
 interface FeatureTourProps {
   pages: readonly { title: string; view: ReactElement }[];
-  /** On the main button of the first page. */
+  /** The label of the first page's main button. */
   startText: string;
   skipText: string;
-  /** On the main button of the last page. */
+  /** The label of the last page's main button. */
   endText: string;
   onFinish: () => void;
 }
 
-/** Pages to turn over, each with its own picture behind it. They can be left from the first one and the last. */
+/** An introduction with several pages to swipe. Can be closed on the first and the last page. */
 export function FeatureTour({ pages, startText, skipText, endText, onFinish }: FeatureTourProps) {
   const [controller] = useState(() => new ShelfController());
   const page = useCurrentPage(controller, pages.length);
@@ -52,7 +52,7 @@ export function FeatureTour({ pages, startText, skipText, endText, onFinish }: F
           hideDots={isFirst}
         />
       </View>
-      {/* Whoever hears the pages stays on the button that turns them. */}
+      {/* Announces the new page, because screen readers stay on the button that opened it. */}
       <Announcement text={isFirst ? '' : pages[page]!.title} />
       <View
         style={[
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingVertical: 16,
   },
-  // Of 41 shares: 18 to skip, 3 between the two, and 20 to go on.
+  // The widths are 18/41 for "skip", 3/41 for the gap and 20/41 for the main button.
   skip: { flex: 18, marginRight: `${300 / 41}%` },
   main: { flex: 20 },
 });

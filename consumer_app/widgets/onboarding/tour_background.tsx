@@ -11,16 +11,16 @@ import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 const names = ['basket', 'scan', 'search', 'profile', 'winemaker', 'feedback'];
 
-/** The lower end of the app's own picture, which is not as high as every screen. */
+/** The colour at the lower edge of the bundled picture. Continues the picture on taller screens. */
 export const paper = argb(0xfff8f3e9);
 
-/** A picture for each page of the tour. The last one stays for all that follow. */
+/** Shows one picture per page of the tour. The last picture stays for all further pages. */
 export function TourBackground({
   page,
   isBehindTexts,
 }: {
   page: number;
-  /** They stay readable, whatever the picture shows there. */
+  /** Set to add a light area behind the texts, to keep them readable on any picture. */
   isBehindTexts: boolean;
 }) {
   const inFront = Math.min(page, names.length - 1);
@@ -28,7 +28,7 @@ export function TourBackground({
   return (
     <View aria-hidden style={styles.ground}>
       <OwnPicture />
-      {/* The next one is on its way while this one is looked at. */}
+      {/* Also render the next picture, to preload it. */}
       {names.slice(0, inFront + 2).map((name, index) => (
         <TourPicture key={name} name={name} isShown={index <= inFront} />
       ))}
@@ -38,12 +38,12 @@ export function TourBackground({
   );
 }
 
-/** It comes with the app, so there is always one. */
+/** Bundled with the app, and shown if another picture is missing. */
 const OwnPicture = () => (
   <Image source={require('../../images/onboarding/app_basket.jpg')} style={styles.own} />
 );
 
-/** Fades in above the one before it. */
+/** Fades in on top of the previous picture. */
 function TourPicture({ name, isShown }: { name: string; isShown: boolean }) {
   const [source] = useState(() => {
     const address = ImageService.instance().contentImage(

@@ -8,10 +8,10 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 
 export const tourBlue = argb(0xff2e4f77);
 
-/** A space at the beginning of a line would move it aside. */
+/** Removes the spaces around line breaks, which would push a centred line aside. */
 const centred = (title: string) => title.replaceAll(' \n ', '\n');
 
-/** What the tour says first. */
+/** The first page of the tour. */
 export const OnboardingIntro = () => (
   <TourPage>
     <AutoSizeText role="displayLarge" isTitle maxLines={3} style={[styles.title, styles.welcome]}>
@@ -34,7 +34,7 @@ export const FeatureInfo = ({ title, description }: OnboardingItem) => (
   </TourPage>
 );
 
-/** Stands at the lower edge, and scrolls where large text needs more than the screen. */
+/** Aligned with the lower edge. Scrolls if large text doesn't fit the screen. */
 function TourPage({ children }: { children: ReactNode }) {
   const paddingHorizontal = useHorizontalPagePadding();
   return (
@@ -50,7 +50,7 @@ function TourPage({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'flex-end' },
   texts: { width: '100%', maxWidth: 600, alignSelf: 'center', gap: 8 },
-  // The lines stand closer than the letters are high, so the last one needs room for what hangs below it.
+  // The line height is smaller than the font, so letters such as "g" need padding below the last line.
   title: {
     paddingBottom: 8,
     fontSize: 40,

@@ -20,7 +20,7 @@ interface Parcels {
 export const showMultipleOrderLinks = (parcels: Parcels): Promise<undefined> =>
   showVariableModalBottomSheet(() => <MultipleOrderLinksPage {...parcels} />);
 
-/** For a sheet: where to follow each parcel of an order. */
+/** Sheet content: lists the parcels of an order with their tracking links. */
 function MultipleOrderLinksPage({ orderId, trackingUrls = [] }: Parcels) {
   const frame = useSheetFrame();
   const track = (trackingUrl: string) => {

@@ -25,7 +25,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType, placeholder } from '../wine_item/wine_item_props';
 
-/** What the customer has ordered last, for the full width of a page. Who never ordered sees nothing. */
+/** Shows the customer's latest order across the full width of the page. Renders nothing if there is none. */
 export function MyOrders() {
   const load = () => new RecentOrdersEventFetchLatest();
   const bloc = useOwnedBloc(() => new RecentOrdersBloc(), load);

@@ -21,13 +21,13 @@ import { useFacts } from './use_facts';
 
 export type PastOrder = Order | MarketplaceBid | Preorder;
 
-/** One order of any kind. What it opens lies above the history, wherever that is. */
+/** An order, a bid or a pre-order in the history. Its page opens on top of the history. */
 export function OrderHistoryRow({
   item,
   onDealClosed,
 }: {
   item: PastOrder;
-  /** The customer may have bid once more on the deal that the row opened. */
+  /** Called when the customer returns from a deal's page, where they may have placed another bid. */
   onDealClosed: () => void;
 }) {
   const navigator = useNavigator();
@@ -84,7 +84,7 @@ export function OrderHistoryRow({
   );
 }
 
-// A row that is used again while the list scrolls leaves them as they are.
+// Constant elements, so that React skips them when the list reuses a row.
 const chevron = <AppIcon name="chevronRight" />;
 const line = <Separator spacingMultiplier={0} />;
 

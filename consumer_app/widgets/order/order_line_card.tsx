@@ -15,7 +15,7 @@ import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 const coverPath = 'previous_order_detail_page';
 
-/** What was bought, and for how much. It leads to what the shop sells under that name now. */
+/** A product of an earlier order with its price at that time. Opens the product's current page. */
 export function OrderLineCard({ line }: { line: OrderLine }) {
   const isTablet = useIsTablet();
   const hasLargeText = useHasLargeText();
@@ -52,7 +52,7 @@ export function OrderLineCard({ line }: { line: OrderLine }) {
               </AutoSizeText>
             )}
             {quantity !== undefined && (
-              // Beside its cover the text has no room to grow.
+              // Beside the cover, the text has no space to grow. Large text is below the cover.
               <AppText
                 role="headlineSmall"
                 allowFontScaling={hasLargeText}

@@ -14,11 +14,14 @@ import { useTextBounds } from '../ui_library/text/text_bounds';
 import { Words } from '../ui_library/text/words';
 
 const { orderOptionToString } = OrderOptionHelper;
-/** The button's padding and lines, on both sides: its content would only be as wide as the words. */
+/**
+ * The horizontal padding and borders of the button. Subtracted, because the content would otherwise only be as wide as
+ * its text.
+ */
 const buttonMargins = 34;
 const options = [OrderOption.orders, OrderOption.marketplace, OrderOption.preorders];
 
-/** Which kind of order the history shows. */
+/** Chooses which kind of orders the history shows. */
 export function OrderTypeSelector({ bloc }: { bloc: RecentOrdersBloc }) {
   useBlocState(bloc);
   const { width } = useTextBounds();

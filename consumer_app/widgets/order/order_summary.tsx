@@ -13,7 +13,7 @@ import { TextLink } from '../ui_library/text/text_link';
 import { showMultipleOrderLinks } from './multiple_order_links_page';
 import { useFacts } from './use_facts';
 
-/** When an order comes and what it cost, how far it is, and where it goes. */
+/** The delivery date, price, status and delivery address of an order. */
 export function OrderSummary({ order }: { order: Order }) {
   const { formattedStatus, trackingUrls = [] } = order;
   const join = useFacts('   |   ');
@@ -44,7 +44,7 @@ const Detail = ({ label, text }: { label: string; text: string }) => (
   </AppText>
 );
 
-/** Leads to the carrier's page, or to a choice of them where the order travels in several parcels. */
+/** Opens the carrier's tracking page, or a list of them if the order has several parcels. */
 function follow({ id, secureTrackingUrl: url, trackingUrls = [] }: Order): void {
   const heap = HeapService.instance();
   if (trackingUrls.length !== 1) {

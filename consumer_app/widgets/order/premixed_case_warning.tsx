@@ -4,7 +4,10 @@ import { orderHistoryTexts as texts } from '../../strings/uk/order_history_texts
 import { AppText } from '../ui_library/text/app_text';
 import { TextBox } from '../ui_library/text/text_container';
 
-/** The shop shows what a case holds today, not what it held when it was bought. */
+/**
+ * Explains that a ready-made case is shown with its current wines, which may differ from those at the time of the
+ * order.
+ */
 export const PremixedCaseWarning = () => (
   <TextBox>
     <AppText style={{ color: brandBlue }}>

@@ -40,7 +40,7 @@ function paymentRows(order: Order): PriceRow[] {
   return rows.filter(isKnown);
 }
 
-/** What an order cost, and how it was paid. */
+/** The prices of an earlier order, and how it was paid. */
 export function PreviousOrderPriceBreakdown({ order }: { order: Order }) {
   const total = order.formattedTotalPaid;
   return (

@@ -1,8 +1,8 @@
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 /**
- * Joins the facts that there are. Where texts are large each has a line of its own, or what separates them could
- * stand alone at the end of one.
+ * Returns a function that joins all known texts with a separator. Large text gets one line for each instead, because
+ * the separator could end up alone at the end of a line.
  */
 export function useFacts(separator = ' | '): (...facts: readonly (string | undefined)[]) => string {
   const isStacked = useHasLargeText();

@@ -3,15 +3,15 @@ import { useCallback, useState } from 'react';
 import { RecentOrdersService } from '../../services/recent_orders_service';
 
 /**
- * The key for what shows the latest order. It changes when the customer comes back from another order, and
- * there is none before the page is first in front.
+ * Returns a key for views of the latest order. The key changes when the customer returns to the page after placing an
+ * order. `undefined` until the page is first visible.
  */
 export function useOrdersSeen(): number | undefined {
   const navigation = useNavigation();
   const [seen, setSeen] = useState(() =>
     navigation.isFocused() ? RecentOrdersService.placedOrders : undefined,
   );
-  // Unlike `useIsFocused`, this renders nothing again when another page opens.
+  // Unlike `useIsFocused`, doesn't render again when another page opens.
   useFocusEffect(useCallback(() => setSeen(RecentOrdersService.placedOrders), []));
   return seen;
 }

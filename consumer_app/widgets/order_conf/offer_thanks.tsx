@@ -14,13 +14,13 @@ import { AppText } from '../ui_library/text/app_text';
 import { InlineLink } from '../ui_library/text/inline_link';
 import { SupportLinks } from '../ui_library/text/support_links';
 
-/** Thanks the customer for what they have taken of the offers after their order. */
+/** Thanks the customer for accepting an offer after their order. */
 export function OfferThanks({
   accepted,
   onSubscriptions,
 }: {
   accepted: AcceptedOffer;
-  /** Leads to what the customer has subscribed to. */
+  /** Opens the customer's subscriptions. */
   onSubscriptions: () => void;
 }) {
   useEffect(() => void SignupAttempts.instance().endJoined(), []);

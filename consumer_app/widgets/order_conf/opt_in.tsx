@@ -10,7 +10,7 @@ import { Separator } from '../ui_library/rows/separator';
 import { SwitchTile } from '../ui_library/rows/switch_tile';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Which groups the customer can still be asked about. */
+/** Returns the topics about which the customer hasn't decided yet. */
 function groupsOffered(bloc: OrderConfBloc): CommsPrefGroup[] {
   if (!bloc.commsPrefConfig?.enabled) return [];
   return [
@@ -20,7 +20,7 @@ function groupsOffered(bloc: OrderConfBloc): CommsPrefGroup[] {
   ].filter((group) => group instanceof Object);
 }
 
-/** Thanks the customer, and asks what they would like to hear of if there is anything to ask. */
+/** Thanks the customer, or asks which news they would like to receive. */
 export function OptIn({ bloc, firstName }: { bloc: OrderConfBloc; firstName: string }) {
   useBlocState(bloc);
   const groups = groupsOffered(bloc);

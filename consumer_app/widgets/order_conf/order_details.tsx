@@ -8,10 +8,10 @@ import { PreorderTag } from '../checkout/preorder_section';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 
-/** What is not known of an order has no row. */
+/** Rows without a value are hidden. */
 type Row = readonly [label: string, value: string | undefined];
 
-/** The numbers and amounts of an order. */
+/** The order number and the prices. */
 export function OrderNumbers({ response }: { response: OrderPlacedResponse }) {
   const { order, reservation, reservationId } = response;
   return (
@@ -29,7 +29,7 @@ export function OrderNumbers({ response }: { response: OrderPlacedResponse }) {
   );
 }
 
-/** Where everything goes, and who pays for it. */
+/** The addresses, the delivery date and the payment card. */
 export function OrderDetails({ response }: { response: OrderPlacedResponse }) {
   const { creditCard, hasOnlyPreorderItems, hasPreorderItems, order, preorderShippingAddress } =
     response;

@@ -5,7 +5,7 @@ import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
 const { shared } = strings;
 
-/** Asks for a rating in the app store, when it is time for that. */
+/** Asks for a rating in the app store, unless it is too early or the customer has declined for good. */
 export async function offerToRate(): Promise<void> {
   const service = RatingPromptService.instance();
   if (!(await service.mayOpen())) return;

@@ -4,10 +4,10 @@ import { AuthenticationBloc } from '../../blocs/auth_bloc';
 import { PendingOrderService } from '../../services/pending_order_service';
 import { usePreventBack } from '../navigation/use_prevent_back';
 
-/** Whoever presses "back" in the moment when the thanks appear has not read them. */
+/** A "back" press within this time was meant for the previous page. */
 const readingTime = 1_000;
 
-/** Neither the end of the session nor a tap that comes too late takes the thanks away unread. */
+/** Keeps the page open until the customer has seen it for a second, even if the session expires. */
 export function useThanks(): void {
   const isInSight = useIsFocused();
   const [isRead, setIsRead] = useState(false);

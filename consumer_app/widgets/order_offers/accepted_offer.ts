@@ -3,7 +3,10 @@ import type { OrderPlacedResponse } from '../../model/checkout/order_placed_resp
 import type { CaseSvoUpsellContent } from '../../model/subscription/case_svo_upsell_content';
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 
-/** What the customer has taken of the offers after an order, for the thanks on its confirmation. */
+/**
+ * An offer that the customer has accepted after an order. `svo` reserves each new vintage of a wine, and `club`
+ * delivers a case regularly.
+ */
 export type AcceptedOffer =
   | { readonly type: 'svo'; readonly productName: string }
   | { readonly type: 'club'; readonly content: CaseSvoUpsellContent }
@@ -14,10 +17,10 @@ export type AcceptedOffer =
     }
   | { readonly type: 'payment'; readonly newMonthlyPayment: number };
 
-/** What every letter after an order gets. */
+/** The props of all letters: pages after an order that offer something else. */
 export interface LetterProps<Offer> {
   readonly orderPlacedResponse: OrderPlacedResponse;
   readonly offer: Offer;
-  /** Who has opened it, for analytics. */
+  /** The location from which the letter was opened, for analytics. */
   readonly eventPath: string;
 }

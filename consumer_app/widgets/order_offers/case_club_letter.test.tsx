@@ -6,7 +6,7 @@ import { textOnScreen } from '../../testing/text_on_screen';
 import { CaseClubLetter } from './case_club_letter';
 
 test.each(Object.values(CaseSvoUpsellTemplate))(
-  '%s reads well to somebody whose first name is not known',
+  "writes the letter %s without gaps if the customer's first name is unknown",
   async (template) => {
     scriptedBackEnd({});
     await render(
@@ -15,7 +15,7 @@ test.each(Object.values(CaseSvoUpsellTemplate))(
       </CaseClubLetter>,
     );
     const words = textOnScreen().join('\n');
-    // No place was left open, and no space before a full stop.
+    // No placeholder is left, and no space before a full stop.
     expect(words).not.toMatch(/#|undefined| [,.?!](?!\.)|  /);
     expect(words).toMatch(/Cheers,/);
   },

@@ -13,16 +13,16 @@ import { NumberedListTile } from '../ui_library/rows/numbered_list_tile';
 import { AppText } from '../ui_library/text/app_text';
 import { LetterPicture } from './letter_page';
 
-/** The letter of any case club. */
+/** The letter that offers a case club: regular deliveries of a case. */
 export function CaseClubLetter({
   content,
   productName = '',
   children,
 }: {
   content: CaseSvoUpsellContent;
-  /** What the customer has bought. */
+  /** The name of the product that the customer has ordered. */
   productName?: string | undefined;
-  /** The button that takes the offer. */
+  /** The button that accepts the offer. */
   children: ReactNode;
 }) {
   const firstName = useFirstName();

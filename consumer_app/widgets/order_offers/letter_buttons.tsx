@@ -20,7 +20,7 @@ interface ChoiceProps {
   readonly onPressed: () => void;
 }
 
-/** Takes the offer, at most once. */
+/** Accepts the offer. Ignores further presses while saving. */
 export const AcceptButton = ({
   isBusy,
   disabled = false,
@@ -39,7 +39,7 @@ export const AcceptButton = ({
   </CustomButton>
 );
 
-/** Needs no connection. */
+/** Declines the offer. Works offline, too, because it sends nothing. */
 export const DeclineButton = ({ isBusy, ...button }: ChoiceProps & { isBusy: boolean }) => (
   <>
     <Separator />
@@ -49,7 +49,7 @@ export const DeclineButton = ({ isBusy, ...button }: ChoiceProps & { isBusy: boo
   </>
 );
 
-/** Beside the button, as the page may have been scrolled down to it. */
+/** Shown beside the button: the page may be scrolled so far that an error at the top would be invisible. */
 export const SignupFailure = ({ signup: { status } }: { signup: Signup }) =>
   status === 'failed' && (
     <View aria-live="polite">
@@ -57,7 +57,7 @@ export const SignupFailure = ({ signup: { status } }: { signup: Signup }) =>
     </View>
   );
 
-/** Signs the customer up. Some things are for members only. */
+/** Signs the customer up. Disabled if the offer is for members only and they aren't a member. */
 export function JoinButton({
   signup,
   isForMembers = false,

@@ -14,13 +14,13 @@ import { BarPage } from '../ui_library/page/bar_page';
 import { AppText } from '../ui_library/text/app_text';
 import { useDeclineOnBack } from './use_go_to_confirmation';
 
-/** A letter that follows an order. Its buttons lead on, and so does going back. */
+/** The page of a letter after an order. Going back declines the offer and opens the order's confirmation. */
 export function LetterPage({
   isBusy,
   onDecline,
   children,
 }: {
-  /** An answer is on its way. */
+  /** Set while the customer's answer is being sent. */
   isBusy: boolean;
   onDecline: () => void;
   children: ReactNode;
@@ -33,7 +33,7 @@ export function LetterPage({
   );
 }
 
-/** One that offers a subscription: its words give way while nobody knows what became of the sign-up. */
+/** A letter that offers a subscription. Hides the offer while the outcome of a sign-up is unknown. */
 export function SignupLetterPage({
   signup: { checkAgain, isBusy, status },
   subscription,
@@ -41,7 +41,7 @@ export function SignupLetterPage({
   children,
 }: {
   signup: Signup;
-  /** Its name. */
+  /** The subscription's name. */
   subscription: string;
   onDecline: () => void;
   children: ReactNode;
@@ -67,7 +67,7 @@ export function SignupLetterPage({
   );
 }
 
-/** Whoever has paid need not wait until it is known whether they have joined, too. */
+/** The order is complete, so the customer need not wait for the outcome of the sign-up. */
 function ConfirmationButton({ onPressed }: { onPressed: () => void }) {
   useDoubleTapGuard();
   return (

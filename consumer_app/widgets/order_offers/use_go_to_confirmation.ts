@@ -9,14 +9,14 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import type { PageRoute } from '../../shared/navigation/page_route';
 import type { AcceptedOffer } from './accepted_offer';
 
-/** Leads from a letter to the confirmation of the order, once, whatever comes of the letter. */
+/** Returns a function that replaces the letter with the order's confirmation. Only the first call has an effect. */
 export function useGoToConfirmation<P extends object>(
   letter: PageRoute<P>,
   orderPlacedResponse: OrderPlacedResponse,
 ): (accepted?: AcceptedOffer) => void {
   const hasGoneOn = useRef(false);
   useEffect(() => AuthenticationBloc.instance().pages.keepOpen(), []);
-  // The connection can be gone by the time the customer has read the letter.
+  // Preload the confirmation: the device may be offline by the time the customer has read the letter.
   useEffect(() => void orderRoutes.orderConf.load().catch(reportError), []);
   return useCallback(
     (accepted) => {
@@ -28,13 +28,13 @@ export function useGoToConfirmation<P extends object>(
   );
 }
 
-/** Whoever goes back says "No thanks". While an answer is on its way, that does nothing. */
+/** Makes "back" decline the offer. Ignored while an answer is being sent. */
 export function useDeclineOnBack(decline: () => void, isBusy: boolean): void {
   const navigation = useNavigation();
   useEffect(
     () =>
       systemBack.listen(() => {
-        // What has opened above the letter can be closed as usual.
+        // Pages on top of the letter close as usual.
         if (!navigation.isFocused()) return false;
         if (!isBusy) decline();
         return true;

@@ -5,7 +5,7 @@ import { fill } from '../../shared/fill';
 import { CoverImage } from '../pictures/cover_image';
 import { AppText } from '../ui_library/text/app_text';
 
-/** A payment card as customers know theirs. */
+/** A payment card with its last digits and expiry date. */
 export const BankCard = ({ card }: { card: AbstractCard }) => (
   <View style={styles.card}>
     <View style={styles.picture}>

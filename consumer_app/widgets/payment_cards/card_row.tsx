@@ -22,7 +22,7 @@ import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bound
 const picture = { width: 49, height: 31 };
 const gap = 16;
 
-/** A saved card, with what can be done with it behind it. */
+/** A payment card with swipe actions: make it the default, verify or remove it. */
 export function CardRow({
   bloc,
   card,

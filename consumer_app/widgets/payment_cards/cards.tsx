@@ -12,7 +12,7 @@ import { BankCard } from './bank_card';
 import { PickerFrame } from '../ui_library/fields/picker_frame';
 import type { PickedFrom } from '../ui_library/fields/picker_frame';
 
-/** The customer's cards to choose from, and the way to a new one. */
+/** Lists the customer's payment cards as choices, and opens the form for a new one. */
 export function Cards({
   bloc,
   getCardId,
@@ -22,13 +22,16 @@ export function Cards({
   onReload,
 }: {
   bloc: PickedFrom;
-  /** The card that pays as long as the customer chooses none here: also one that was just added. */
+  /**
+   * Returns the id of the selected card, such as one that was just added. Used until the customer chooses another one
+   * here.
+   */
   getCardId: () => number | undefined;
   getCards: () => readonly AbstractCard[] | undefined;
-  /** Where the cards are shown, for analytics. */
+  /** The location of the list, for analytics. */
   path: string;
   onCardSelected: (id: number | undefined) => void;
-  /** Asks for the list again: it has failed, or there may be a new card. */
+  /** Reloads the list after a failure, or when a card may have been added. */
   onReload: () => void;
 }) {
   const navigator = useNavigator();

@@ -12,7 +12,7 @@ import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { TextContainer } from '../ui_library/text/text_container';
 import { PaymentFrame } from './payment_frame';
 
-/** The payment provider's form for a new card, and above it who is billed. */
+/** The payment provider's form for a new card, below a choice of billing addresses. */
 export function NewCardForm({
   addresses,
   keepOpenOnFailure,
@@ -23,7 +23,7 @@ export function NewCardForm({
   addresses: readonly Address[];
   keepOpenOnFailure: boolean;
   defaultCard: CreditCard | undefined;
-  /** The customer has something to read above the form, which begins anew. */
+  /** Called when a message appears above the form. The form is then empty again. */
   onMessage: () => void;
   onEnd: (text: string) => void;
 }) {

@@ -13,8 +13,8 @@ class PaymentEventReload extends BlocEvent {
 }
 
 /**
- * A page of the payment provider, until it leads to its end. Banks may send the customer into an app of
- * their own meanwhile.
+ * Shows a page of the payment provider until it opens a URL that `isEnd` accepts. In between, a bank may send the
+ * customer to its own app.
  */
 export function PaymentFrame({
   address,
@@ -25,7 +25,7 @@ export function PaymentFrame({
   address: string;
   label: string;
   isEnd: (address: string) => boolean;
-  /** Answers whether that was an end: then whatever the page still leads to counts no more. */
+  /** Return true if the URL ends the process. All further URLs are then ignored. */
   onEnd: (address: string) => boolean;
 }) {
   const [attempt, setAttempt] = useState(0);

@@ -11,7 +11,7 @@ import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_p
 
 const look = { showDescription: false, showPriceLabel: false, forcePhoneLayout: true };
 
-/** The wines that somebody likes best: one at a time on phones, three on tablets. */
+/** A person's favourite wines: one at a time on phones, three on tablets. */
 export function FavouriteWines({ wines }: { wines: readonly Product[] }) {
   const window = useWindowDimensions();
   const layout = LayoutService.instance();

@@ -15,7 +15,7 @@ import { FollowButton } from '../ui_library/buttons/follow_button';
 import { useSharedToggle } from '../ui_library/buttons/use_shared_toggle';
 import { LoadableView } from '../ui_library/page/loadable_view';
 
-/** Follows a customer, or leaves them. */
+/** Follows or unfollows a customer. */
 export function FollowUserButton({
   profile: { firstName: user, urlString = '' },
   bloc,
@@ -23,7 +23,7 @@ export function FollowUserButton({
 }: {
   profile: PublicProfile;
   bloc: PublicProfileBloc;
-  /** Where the button stands, for analytics. */
+  /** The button's location in the app, for analytics. */
   path: string;
 }) {
   const followedPeople = useProvider(followedPeopleProvider);
@@ -41,7 +41,7 @@ export function FollowUserButton({
   );
 }
 
-/** The same where nothing is known of them but the address of their profile. */
+/** Follows or unfollows a customer of whom only the `urlString` is known. Loads their profile first. */
 export function FollowSomebody({ urlString, path }: { urlString: string; path: string }) {
   const load = () => new PublicProfileEventFetch(urlString, true);
   const bloc = useOwnedBloc(() => new PublicProfileBloc(), load);

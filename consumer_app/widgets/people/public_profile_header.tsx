@@ -20,13 +20,13 @@ import { NarrowTextBounds, useTextLook } from '../ui_library/text/text_bounds';
 
 const photoSize = 48;
 const usualHeight = 196;
-/** What its three lines of text take more where they are twice as large. */
+/** The additional height of the three lines of text at double size. */
 const growth = 72;
 
 export const useProfileHeaderHeight = (): number =>
   usualHeight + growth * Math.max(0, useWindowDimensions().fontScale - 1);
 
-/** Who somebody is, above their profile. Until that is there, its outline. */
+/** The name, photo, followers and posts of a customer. Shows a skeleton while loading. */
 export function PublicProfileHeader({
   profile,
   isMe,
@@ -104,7 +104,7 @@ function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefine
 
 const longestLabel = fillCount(texts.followers, 0);
 
-/** Each is as large as the longest one of its row can be. */
+/** Uses the font size at which the longest text of the row fits, so that all texts of a row match. */
 function Cell({
   longest,
   style,

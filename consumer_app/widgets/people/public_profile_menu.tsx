@@ -17,7 +17,7 @@ interface MenuProps {
   bloc: PublicProfileBloc;
 }
 
-/** What the customer can do about somebody. */
+/** Opens a menu with actions, such as reporting the customer. */
 export const PublicProfileMenuButton = (menu: MenuProps) => (
   <PressableSurface
     role="button"

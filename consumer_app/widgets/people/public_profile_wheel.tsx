@@ -7,12 +7,12 @@ import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { AppText } from '../ui_library/text/app_text';
 import { FittedWineWheel, FittedWineWheelSkeleton } from '../wine_wheel/fitted_wine_wheel';
 
-/** Somebody's taste. Who has told nothing about it has no wheel. */
+/** Shows a customer's taste as a wine wheel. Hidden if there is no information about it. */
 export function PublicProfileWheel({
   bloc,
   title,
 }: {
-  /** Asked for their taste. */
+  /** Must already be loading the customer's taste. */
   bloc: WineProfileBloc;
   title: string;
 }) {

@@ -13,7 +13,7 @@ import { HeightAdaptingAnimatedSwitcher } from '../sheet/height_adapting_animate
 import { showVariableModalBottomSheetOrDialog } from '../sheet/variable_height_modal';
 import { ReportUserReasonsSheet } from './report_user_reasons_sheet';
 
-// What the libraries animate with does not like strict mode.
+// The animation library logs errors in React's strict mode.
 beforeEach(() => void jest.spyOn(console, 'error').mockImplementation());
 afterEach(() => endLifetime('customer'));
 
@@ -25,7 +25,10 @@ const tap = async (name: string) => {
   await settle(2000);
 };
 
-/** As from the menu of a post, whose writer the app knows nothing of. React makes each view and effect twice. */
+/**
+ * Opens the sheet as the menu of a post does, without a loaded profile. Strict mode runs effects twice, which reveals
+ * duplicate requests.
+ */
 async function reportSomebody(urlString: string, answers: Record<string, Answer> = {}) {
   const shop = await localShop(answers);
   const first = pageRoute('first', async () => () => null);
@@ -50,7 +53,7 @@ async function reportSomebody(urlString: string, answers: Record<string, Answer>
   return { ...shop, received, sent: () => shop.calls.filter((call) => call.startsWith(report)) };
 }
 
-test('a report goes out once, and whoever is followed can be unfollowed as the sheet closes', async () => {
+test('sends a report only once, and can retry a failed unfollow after the sheet has closed', async () => {
   const { answers, calls, received, reports, sent } = await reportSomebody('margaret-pell');
   expect(sent()).toHaveLength(1);
   expect(received).toEqual([{ about: 'margaret-pell', by: 'emma-harding', reason: 'RUDE' }]);
@@ -60,7 +63,7 @@ test('a report goes out once, and whoever is followed can be unfollowed as the s
   await settle(11_000);
   expect(FollowedPeople.instance().toggleFor('margaret-pell').shown).toBe(true);
 
-  // "Retry" in the dialog that says so.
+  // Press "Retry" in the error dialog.
   delete answers[unfollow];
   const { request } = reports.at(-1) as AuthenticationEventNetworkError;
   await act(() => request.bloc!.emitEvent(request.event!));
@@ -69,13 +72,13 @@ test('a report goes out once, and whoever is followed can be unfollowed as the s
   expect(calls.filter((call) => call === unfollow)).toHaveLength(2);
 });
 
-test('the sheet closes for whoever gives no password', async () => {
+test('closes the sheet if the password prompt is cancelled', async () => {
   const { received } = await reportSomebody('margaret-pell', { [report]: { status: 401 } });
   expect(received).toEqual([]);
   expect(screen.queryByText('Report this user')).toBeNull();
 });
 
-test('one that was refused goes out again by a tap, also about a winemaker, who has no profile', async () => {
+test('resends a failed report after a tap, also about a winemaker, who has no profile', async () => {
   const { answers, received, reports, sent } = await reportSomebody('marisol-vega', {
     [report]: { status: 500 },
   });

@@ -22,15 +22,16 @@ import { AppText } from '../ui_library/text/app_text';
 import { ReportUserReportedSheet } from './report_user_reported_sheet';
 
 /**
- * Asks why somebody is reported, as a page of a sheet's `HeightAdaptingAnimatedSwitcher`. The thanks take its place.
+ * Asks for the reason of a report. Open as a page of a sheet's `HeightAdaptingAnimatedSwitcher`. The thanks then
+ * replace it.
  */
 export function ReportUserReasonsSheet({
   urlString,
   profileBloc,
 }: {
-  /** Of who is reported. */
+  /** The `urlString` of the reported person. */
   urlString: string;
-  /** Where their profile has been loaded. */
+  /** Set if the person's profile was already loaded. */
   profileBloc?: PublicProfileBloc;
 }) {
   const bloc = useOwnedBloc(
@@ -41,7 +42,7 @@ export function ReportUserReasonsSheet({
   const switcher = useSwitcher();
   const paddingHorizontal = useHorizontalPagePadding();
 
-  // Sent by the tap itself: React can make a view, and run its effects, more than once.
+  // Send on tap, not in an effect: React may run effects more than once.
   const report = (reason: ReportUserReason) => {
     const reportBloc = new ChangeBloc();
     const send = () =>

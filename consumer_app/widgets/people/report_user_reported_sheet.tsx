@@ -19,7 +19,7 @@ import { ErrorText } from '../ui_library/messages/error_text';
 import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Thanks for a report, and offers to unfollow whoever was reported. */
+/** Thanks the customer for a report, and offers to unfollow the reported person. */
 export function ReportUserReportedSheet({
   urlString,
   reportBloc,
@@ -28,7 +28,7 @@ export function ReportUserReportedSheet({
 }: {
   urlString: string;
   reportBloc: ChangeBloc;
-  /** Tells whether the customer follows them. */
+  /** Loads whether the customer follows the person. */
   profileBloc: PublicProfileBloc;
   onRetry: () => void;
 }) {
@@ -45,7 +45,7 @@ export function ReportUserReportedSheet({
   return (
     <View style={styles.sheet}>
       <SheetModalAppBar title={texts.title} />
-      {/* The failure keeps its own distance from both sides. */}
+      {/* The error text has its own padding. */}
       <View style={!hasFailed && { paddingHorizontal }} aria-live="polite">
         {hasFailed ? (
           <ErrorText onTap={onRetry} />
@@ -67,7 +67,7 @@ export function ReportUserReportedSheet({
 function Thanks({ urlString, profileBloc }: { urlString: string; profileBloc: PublicProfileBloc }) {
   const frame = useSheetFrame();
   const followedPeople = useProvider(followedPeopleProvider);
-  // What has been offered stays there while the sheet slides away.
+  // Read only once, so that the offer doesn't change while the sheet closes.
   const [isFollowed] = useState(() => followedPeople.toggleFor(urlString).shown);
   const text = isFollowed ? texts.thanks + texts.recommendation : texts.thanks;
   useVoiceOver(text);

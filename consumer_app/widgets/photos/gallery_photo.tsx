@@ -15,7 +15,7 @@ import type { ZoomAreaProps } from './zoom_area';
 
 const flightTime = 250;
 
-/** One photo, at first as large as fits. Its page stays empty until it has come. */
+/** A photo that can be zoomed. At first, it fits the page. Hidden until it has loaded. */
 export function GalleryPhoto({
   address,
   label,
@@ -27,7 +27,7 @@ export function GalleryPhoto({
   address: string;
   label: string;
   smallestScale: number;
-  /** Where its small picture stands, from which it comes. */
+  /** The position of the thumbnail, from which the photo grows when it opens. */
   from: ScreenRect | undefined;
   page: Size;
 } & Pick<ZoomAreaProps, 'zoom' | 'onZoomed'>) {
@@ -46,7 +46,7 @@ export function GalleryPhoto({
     );
   }
   return (
-    // Without something to stand on, VoiceOver could not turn to the next photo.
+    // Without an accessible element on the page, VoiceOver could not move to the next photo.
     <View accessible role="img" aria-label={label} style={styles.page}>
       <Flight from={from} page={page}>
         <ZoomArea {...area} page={page} room={room}>
@@ -65,7 +65,7 @@ export function GalleryPhoto({
   );
 }
 
-/** Lets what it holds grow from a place on the screen to all of it. */
+/** Animates its content from a position on the screen to full size. */
 function Flight({
   from,
   page,
@@ -103,7 +103,7 @@ function Flight({
 }
 
 const styles = StyleSheet.create({
-  // A large photo stays clear of the next one.
+  // Prevents an enlarged photo from covering the next one.
   page: { flex: 1, overflow: 'hidden' },
   flight: { flex: 1 },
   failure: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 48 },

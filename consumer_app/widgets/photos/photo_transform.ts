@@ -3,24 +3,24 @@ export interface Size {
   readonly height: number;
 }
 
-/** Measured from the middle of the page. */
+/** Relative to the centre of the page. */
 export interface Point {
   readonly x: number;
   readonly y: number;
 }
 
-/** Where a photo lies on its page, and how large. At 1 all of it just fits. */
+/** The position and scale of a photo on its page. At scale 1, the whole photo just fits. */
 export interface PhotoTransform extends Point {
   readonly scale: number;
 }
 
 export const fittedPhoto: PhotoTransform = { x: 0, y: 0, scale: 1 };
 
-/** The room and the limits of one photo. */
+/** Limits how far a photo can be moved and zoomed. */
 export class PhotoBounds {
-  /** The photo at the scale 1. */
+  /** The photo's size at scale 1. */
   private readonly photo: Size;
-  /** Here it covers the page, with a little to spare. */
+  /** The scale at which the photo covers the page, plus 10%. */
   readonly largest: number;
 
   constructor(
@@ -34,7 +34,7 @@ export class PhotoBounds {
     this.largest = 1.1 * Math.max(page.width / width, page.height / height);
   }
 
-  /** What lies at the point stays there. */
+  /** Zooms around the given point. */
   zoom({ scale, x, y }: PhotoTransform, factor: number, point: Point): PhotoTransform {
     const zoomed = Math.min(this.largest, Math.max(this.smallest, scale * factor));
     const growth = zoomed / scale;
@@ -49,7 +49,7 @@ export class PhotoBounds {
     return this.keep({ scale, x: x + by.x, y: y + by.y });
   }
 
-  /** No edge of a large photo comes further in than that of the page, and a small one stays in the middle. */
+  /** Prevents gaps between a large photo and the edges of the page. Centres a small photo. */
   private keep({ scale, x, y }: PhotoTransform): PhotoTransform {
     const { page, photo } = this;
     const within = (offset: number, size: number, room: number) => {

@@ -1,4 +1,3 @@
-/** Where on the screen something stands. */
 export interface ScreenRect {
   readonly x: number;
   readonly y: number;

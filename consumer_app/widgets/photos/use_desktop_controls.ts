@@ -1,10 +1,10 @@
 import type { Zoom } from './zoom_area';
 
 export interface DesktopControls {
-  /** To the next photo or to the one before. */
+  /** Shows the next photo (1) or the previous one (-1). */
   turn: (by: 1 | -1) => void;
   zoom: Zoom;
 }
 
-/** Phones have fingers. */
+/** Only browsers have these controls. Phones use gestures. */
 export function useDesktopControls(_controls: DesktopControls): void {}

@@ -4,7 +4,7 @@ import type { DesktopControls } from './use_desktop_controls';
 const keyFactor = 1.5;
 const wheelSpeed = 0.002;
 
-/** The arrow keys turn to another photo. Plus, minus and the wheel of the mouse zoom. */
+/** Arrow keys show the next or previous photo. The plus and minus keys and the mouse wheel zoom. */
 export function useDesktopControls(controls: DesktopControls): void {
   const latest = useRef(controls);
   useEffect(() => {
@@ -22,12 +22,12 @@ export function useDesktopControls(controls: DesktopControls): void {
       };
       const action = actions[event.key];
       if (!action || event.ctrlKey || event.metaKey || event.altKey) return;
-      // The row would also scroll by itself.
+      // Otherwise, the browser would also scroll the row of photos.
       event.preventDefault();
       action();
     };
     const onWheel = (event: WheelEvent) => {
-      // Sideways it turns to another photo.
+      // Horizontal scrolling shows another photo.
       if (Math.abs(event.deltaX) > Math.abs(event.deltaY)) return;
       event.preventDefault();
       latest.current.zoom(Math.exp(-event.deltaY * wheelSpeed), {

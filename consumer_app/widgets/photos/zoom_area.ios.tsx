@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 import type { ZoomAreaProps } from './zoom_area';
 
-/** iPhones zoom by themselves, and turn to the next photo at the edge of this one. */
+/** On iOS, the native scroll view zooms. At the photo's edge, it lets the same gesture scroll to the next photo. */
 export const ZoomArea = ({ page, room, children }: ZoomAreaProps) => (
   <ScrollView
     minimumZoomScale={room?.smallest ?? 1}

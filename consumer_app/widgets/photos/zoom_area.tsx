@@ -5,21 +5,21 @@ import type { GestureResponderEvent, ViewStyle } from 'react-native';
 import type { PhotoBounds, Point, Size } from './photo_transform';
 import { ZoomGesture } from './zoom_gesture';
 
-/** Zooms the photo in front, around a point measured from the middle of the screen. */
+/** Zooms the visible photo around a point, which is relative to the centre of the screen. */
 export type Zoom = (factor: number, point?: Point) => void;
 
 export interface ZoomAreaProps {
   page: Size;
-  /** Unknown until the picture has come. */
+  /** `undefined` until the picture has loaded. */
   room: PhotoBounds | undefined;
-  /** For keyboard and mouse. */
+  /** Receives the function with which keyboard and mouse zoom. */
   zoom?: Ref<Zoom> | undefined;
-  /** Hears whether the photo is so large that a finger moves it. */
+  /** Called with true when touches start to zoom or move the photo. False lets them scroll to other photos again. */
   onZoomed: (isZoomed: boolean) => void;
   children: ReactNode;
 }
 
-/** Holds a photo that can be looked at closely. */
+/** Lets the customer zoom a photo and move the enlarged photo. */
 export function ZoomArea({ page, room, zoom, onZoomed, children }: ZoomAreaProps) {
   const [isZoomed, setIsZoomed] = useState(false);
   const gesture = useMemo(() => new ZoomGesture(page), [page]);
@@ -37,7 +37,7 @@ export function ZoomArea({ page, room, zoom, onZoomed, children }: ZoomAreaProps
       {...onTap(gesture.tap)}
       style={[
         styles.area,
-        // While the photo is small, browsers turn to the next one by themselves.
+        // While the photo isn't enlarged, the browser itself scrolls to the next one.
         { touchAction: isZoomed ? 'none' : 'pan-x' } as ViewStyle,
         { transform: [{ translateX: x }, { translateY: y }, { scale }] },
       ]}
@@ -47,7 +47,10 @@ export function ZoomArea({ page, room, zoom, onZoomed, children }: ZoomAreaProps
   );
 }
 
-/** Without keeping the finger from the row of photos. A browser's click is also that of a mouse. */
+/**
+ * Detects taps without capturing the touch, so that the row of photos can still scroll. In browsers, a click also
+ * covers the mouse.
+ */
 const onTap = (tap: ZoomGesture['tap']) =>
   Platform.OS === 'web'
     ? { onClick: ({ nativeEvent }: GestureResponderEvent) => tap(nativeEvent) }

@@ -14,7 +14,7 @@ type Touches = GestureResponderEvent['nativeEvent']['touches'];
 const distanceOf = ([one, other]: Touches) =>
   one && other ? Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) : 1;
 
-/** Two fingers zoom the photo, and one moves it while it is large. So does the mouse. */
+/** Two fingers zoom the photo. One finger or the mouse moves it while it is enlarged. */
 export class ZoomGesture {
   readonly scale = new Animated.Value(1);
   readonly x = new Animated.Value(0);
@@ -28,21 +28,22 @@ export class ZoomGesture {
 
   constructor(private readonly page: Size) {}
 
-  /** Without a picture there is nothing to zoom. */
+  /** Pass `undefined` until the picture has loaded. That disables zooming. */
   enter(room: PhotoBounds | undefined): void {
     this.room = room;
   }
 
-  /** Tells whether the photo needs the fingers for itself. */
+  /** Sets the function that is called when the photo starts or stops using the touches itself. */
   listen(onZoomed: (isZoomed: boolean) => void): void {
     this.onZoomed = onZoomed;
   }
 
-  /** While the photo is small, one finger turns to the next one. */
+  /** True if the touches zoom or move the photo. Otherwise, one finger scrolls to the next photo. */
   private needsFingers = ({ nativeEvent: { touches } }: GestureResponderEvent): boolean =>
     touches.length > 1 || this.place.scale > 1;
 
-  // It takes the fingers no earlier than it needs them: only then does Android keep the row of photos still.
+  // Capture the touches only when the photo needs them: Android stops the row of photos from scrolling only at that
+  // moment.
   readonly responder = PanResponder.create({
     onStartShouldSetPanResponderCapture: this.needsFingers,
     onMoveShouldSetPanResponderCapture: this.needsFingers,
@@ -57,7 +58,7 @@ export class ZoomGesture {
     onPanResponderTerminate: () => this.onZoomed(this.place.scale > 1),
   });
 
-  /** For the second of two quick taps, the keyboard and the wheel. */
+  /** Zooms with an animation. For double taps, the keyboard and the mouse wheel. */
   readonly zoom = (factor: number, point: Point = { x: 0, y: 0 }): void => {
     if (!this.room) return;
     this.place = this.room.zoom(this.place, factor, point);
@@ -74,7 +75,7 @@ export class ZoomGesture {
       this.hasPinched = true;
       this.onZoomed(true);
     }
-    // A finger more or less moves their middle, not the photo.
+    // When a finger is added or lifted, the centre of the touches jumps. The photo must not.
     if (!this.room || touches.length !== former.length) return;
     const from = this.middleOf(former);
     const to = this.middleOf(touches);
@@ -83,7 +84,7 @@ export class ZoomGesture {
     for (const part of ['scale', 'x', 'y'] as const) this[part].setValue(this.place[part]);
   }
 
-  /** The second of two quick taps shows the photo large, or whole again. */
+  /** A double tap enlarges the photo, or shows all of it again. */
   readonly tap = ({ pageX, pageY }: { pageX: number; pageY: number }): void => {
     const former = this.lastTap;
     this.lastTap = { time: Date.now(), pageX, pageY };
@@ -94,7 +95,7 @@ export class ZoomGesture {
     this.zoom(factor, this.middleOf([{ pageX, pageY }]));
   };
 
-  /** Measured from the middle of the page, which fills the screen. */
+  /** Returns the centre of the touches, relative to the centre of the page. The page fills the screen. */
   private middleOf(touches: readonly { pageX: number; pageY: number }[]): Point {
     const mean = (values: number[]) => values.reduce((sum, each) => sum + each, 0) / values.length;
     return {

@@ -11,7 +11,7 @@ import { StylesIndicator } from './styles_indicator';
 
 export interface CaseCoverProps {
   caseUrl: string;
-  /** What a screen reader hears in place of the picture. */
+  /** The picture's description for screen readers. */
   label?: string | undefined;
   styles?: readonly WineStyleBreakdown[] | undefined;
   eventPath: string;
@@ -19,12 +19,12 @@ export interface CaseCoverProps {
   leadingBadge?: ReactNode;
   trailingBadge?: ReactNode;
   onTap?: (() => void) | undefined;
-  /** False where the card around the cover takes the taps. */
+  /** False if the card around the cover handles the taps. */
   navigateOnTap?: boolean;
   isPlaceholder?: boolean;
 }
 
-/** A case's picture, with a band that tells the styles of its wines. */
+/** The picture of a case, with a coloured band that shows the styles of its wines. */
 export function CaseCover({
   caseUrl,
   label,
@@ -42,7 +42,7 @@ export function CaseCover({
     RouteService.instance().routeToCaseDetail(caseUrl, eventPath, { eventProperties });
   return (
     <CoverTile
-      // Where the box around it has a height of its own, the cover fills that.
+      // If the parent has a height of its own, the cover fills that.
       style={{ height, minHeight: '100%', maxHeight: '100%' }}
       behind={styles && styles.length > 0 && <StylesIndicator styles={styles} />}
       hasBand={styles !== undefined}

@@ -17,7 +17,7 @@ beforeEach(() => {
 const headersOf = (address: string) => screen.getByTestId(address, hidden).props.source.headers;
 const hidden = { includeHiddenElements: true };
 
-test('the token goes with the pictures of the back end only', async () => {
+test("sends the access token only with requests for the back end's pictures", async () => {
   const ours = ImageService.instance().productBackground('rioja');
   const lookalike = ours.replace('.example/', '.example.evil.test/');
   const content = `${session.contentUrl}/a.jpg`;
@@ -37,12 +37,12 @@ test('the token goes with the pictures of the back end only', async () => {
 test.each([
   ['http://pictures.test/old vines.jpg', 'https://pictures.test/old%20vines.jpg'],
   ['https://pictures.test/?of=http://a.test', 'https://pictures.test/?of=http://a.test'],
-])('%s is fetched safely', async (address, fetched) => {
+])('loads %s from a valid HTTPS URL', async (address, fetched) => {
   await render(<CoverImage address={address} />);
   expect(screen.getByTestId(fetched, hidden)).toBeTruthy();
 });
 
-test('a picture that fails gives way to the fallback, until pictures are loaded anew', async () => {
+test('shows the fallback after a failure, until all pictures are reloaded', async () => {
   const address = 'https://pictures.test/a.jpg';
   await render(<CoverImage address={address} greyPlaceholder />);
   expect(screen.getByTestId('images/loading_graphic_grey.png', hidden)).toBeTruthy();
@@ -55,7 +55,7 @@ test('a picture that fails gives way to the fallback, until pictures are loaded 
   expect(await screen.findByTestId(address, hidden)).toBeTruthy();
 });
 
-test('a picture that failed with the session comes with the next sign-in', async () => {
+test('reloads a picture after the next sign-in if it failed in an expired session', async () => {
   await startSession(session, 'old');
   const address = ImageService.instance().currentUserProfilePhoto();
   await render(<CoverImage address={address} />);
@@ -69,12 +69,12 @@ test('a picture that failed with the session comes with the next sign-in', async
   expect(headersOf(address)).toMatchObject({ Authorization: 'JWTBearer new' });
 });
 
-test('an item that can have no picture shows the fallback at once', async () => {
+test('shows the fallback immediately if there is no URL', async () => {
   await render(<CoverImage address="" failedToLoadImage="images/find_friends.png" />);
   expect(screen.getByTestId('images/find_friends.png', hidden)).toBeTruthy();
 });
 
-test('a picture that got no answer is fetched again once there may be a connection, a missing one is not', async () => {
+test('retries a picture without a response when the connection may be back, but never a missing picture', async () => {
   const { answers } = scriptedBackEnd({ 'GET a': noResponse });
   const [lost, missing] = ['https://pictures.test/lost.jpg', 'https://pictures.test/missing.jpg'];
   await render(

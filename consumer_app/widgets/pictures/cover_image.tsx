@@ -17,23 +17,26 @@ import type { CoverFit } from './picture_fit';
 
 export interface CoverImageProps {
   address: string;
-  /** Shows the grey picture while loading. */
+  /** Shows the grey version of the placeholder while loading. */
   greyPlaceholder?: boolean;
-  /** Without them the picture fills the box that it stands in. */
+  /** If omitted, the picture fills its parent. */
   height?: number;
   width?: number;
   fit?: CoverFit;
   alignment?: PictureAlignment;
   failedToLoadImage?: PicturePath;
-  /** Keeps the place empty. */
+  /** Set to render nothing. */
   isPlaceholder?: boolean;
 }
 
 const fadeTime = 400;
-// A picture that is here this soon was kept from an earlier visit. Fading it in again would only flicker.
+// A picture that loads within this time was cached. Fading it in would only flicker.
 const atOnce = 60;
 
-/** The app's one view for pictures from the network. */
+/**
+ * Shows a picture from the network, with a placeholder while loading and a fallback after a failure. Use this for all
+ * such pictures.
+ */
 export function CoverImage(props: CoverImageProps) {
   const {
     address,
@@ -113,7 +116,7 @@ function ArrivingPicture({
       )}
       <Animated.View
         style={[styles.layer, { opacity }]}
-        // Measuring each picture of a long list would slow its scrolling down.
+        // Only measure if needed: measuring every picture of a long list would slow down scrolling.
         onLayout={needsBox(fit) ? ({ nativeEvent }) => setBox(nativeEvent.layout) : undefined}
       >
         <NetworkPicture

@@ -4,8 +4,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useTapHighlight } from './tap_highlight';
 
 /**
- * The frame that all covers share: what lies behind the picture shows in a band along the bottom, and badges
- * lie on top. Without an action the tile is no button.
+ * The frame of all covers. `behind` is visible as a band below the picture, and badges are on top. Only a button if
+ * `onTap` is set.
  */
 export function CoverTile({
   behind,
@@ -24,7 +24,7 @@ export function CoverTile({
   leadingBadge?: ReactNode;
   trailingBadge?: ReactNode;
   onTap?: (() => void) | undefined;
-  /** Says what the picture shows. With the texts of the badges it is the name of the button. */
+  /** Describes the picture. Together with the texts of the badges, this is the button's name for screen readers. */
   label?: string | undefined;
   pictureColor?: string;
   style?: StyleProp<ViewStyle>;
@@ -58,13 +58,13 @@ const Badge = ({ side, children }: { side: 'leading' | 'trailing'; children: Rea
   </View>
 );
 
-// Both badges stand off their corner by a share of the room that they leave.
+// Offsets the badges from their corner by a percentage of the space beside and below them.
 const fromSide = '7.5%';
 const fromTop = '15%';
 
 const styles = StyleSheet.create({
   tile: { width: '100%', height: '100%', borderRadius: 3, overflow: 'hidden' },
-  // No higher than it must be, or its colour would shine through at the rounded corners.
+  // Only slightly higher than the visible band. Otherwise, the colour would show at the picture's rounded corners.
   behind: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 12 },
   picture: { position: 'absolute', top: 0, left: 0, right: 0 },
   badge: { position: 'absolute', top: fromTop, pointerEvents: 'none' },

@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import type { Picture } from '../../images';
 
-/** It decorates, unless it has a label. */
+/** Hidden from screen readers unless it has a `label`. */
 export function Drawing({
   picture,
   height = picture.height,

@@ -8,13 +8,13 @@ import { networkImageAssetBundleProvider } from '../../top_level_providers';
 export const loadingGraphic = 'images/loading_graphic.png';
 export const greyLoadingGraphic = 'images/loading_graphic_grey.png';
 
-/** They continue the drawings beyond their edges, so that these fit tiles of every shape. */
+/** Background colours that continue these pictures beyond their edges, so that they fit tiles of any shape. */
 const grounds: Partial<Record<PicturePath, string>> = {
   [loadingGraphic]: argb(0xfff5f5f5),
   [greyLoadingGraphic]: separatorGrey,
 };
 
-/** One of the app's own pictures, in the place of one that has not arrived. */
+/** A bundled picture, shown while another picture loads or if it has failed. */
 export function LoadingGraphic({ path }: { path: PicturePath }) {
   const assets = useProvider(networkImageAssetBundleProvider) ?? pictures;
   const ground = grounds[path];

@@ -5,7 +5,7 @@ import { CoverImage } from './cover_image';
 import { CoverTile } from './cover_tile';
 import { StylesIndicator } from './styles_indicator';
 
-/** A winemaker's portrait, with a band that tells the styles of the range. */
+/** The portrait of a winemaker, with a coloured band that shows the styles of their wines. */
 export const MakerCover = ({
   makerUrl,
   styles,

@@ -3,7 +3,7 @@ import type { LikeThis } from '../../model/product/like_this';
 import { ProductService } from '../../services/product_service';
 import { AssetPicture } from '../icons/asset_picture';
 
-/** How well a wine suits the customer, by a face on its colour. */
+/** Shows how well a wine suits the customer: a face on a coloured disc. */
 export function MatchDisc({
   likeThis,
   score,

@@ -1,6 +1,6 @@
 import type { PictureFit, PictureSize } from '../../platform/network_picture';
 
-/** The last two fill one side of the box exactly, whatever that does to the other side. */
+/** `fit-height` and `fit-width` match that side of the parent exactly. The other side is cropped or leaves a gap. */
 export type CoverFit = PictureFit | 'fit-height' | 'fit-width';
 
 export const needsBox = (fit: CoverFit): fit is 'fit-height' | 'fit-width' =>

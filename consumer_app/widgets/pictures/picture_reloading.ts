@@ -10,7 +10,10 @@ import { Listeners } from '../../shared/listeners';
 let version = 0;
 const listeners = new Listeners<void>();
 
-/** After a picture has changed behind its address, such as the customer's own photo. */
+/**
+ * Clears the picture cache and reloads all pictures. Call after a picture has changed but kept its URL, such as the
+ * customer's photo.
+ */
 export async function reloadPictures(): Promise<void> {
   await clearPictureCache();
   version += 1;
@@ -22,19 +25,22 @@ const readVersion = () => version;
 export const usePictureVersion = (): number =>
   useSyncExternalStore(listeners.add, readVersion, readVersion);
 
-/** For a picture that has failed: the session may have ended, and the next sign-in brings another token. */
+/**
+ * Calls `onSignIn` after the next sign-in if a picture has failed: the session may have expired, and the next one has
+ * another token.
+ */
 export function useSignIn(hasFailed: boolean, onSignIn: () => void): void {
   const tell = useEffectEvent(onSignIn);
   useEffect(() => {
     if (!hasFailed) return;
-    // The token follows the customer.
+    // The token is set just after the customer.
     return AuthService.instance().followCustomer(() => afterFrame(() => tell()));
   }, [hasFailed]);
 }
 
 /**
- * For a picture that got no answer: the connection may be there again when a request gets through, or when the
- * customer comes back to the page or to the app.
+ * Retries a picture whose response was lost. The connection may be back when any request succeeds, or when the customer
+ * returns to the page or the app.
  */
 export function useReturn(isLost: boolean, onReturn: () => void): void {
   const page = useContext(NavigationContext);

@@ -13,13 +13,13 @@ import { MatchDisc } from './match_disc';
 
 export interface ProductCoverProps {
   productUrl: string;
-  /** What a screen reader hears in place of the picture. */
+  /** The picture's description for screen readers. */
   label?: string | undefined;
   wineStyle?: WineStyle | undefined;
   likeThis?: LikeThis | undefined;
   recommendationScore?: number | undefined;
   leadingBadge?: ReactNode;
-  /** Takes the place of the taste-match badge. */
+  /** Replaces the badge that shows how well the wine suits the customer. */
   trailingBadge?: ReactNode;
   largeIcon?: boolean;
   isWine?: boolean;
@@ -30,7 +30,7 @@ export interface ProductCoverProps {
   isPlaceholder?: boolean;
 }
 
-/** A product's picture on the colour of its wine style. */
+/** The picture of a product, with a band in the colour of its wine style. */
 export function ProductCover({
   productUrl,
   label,

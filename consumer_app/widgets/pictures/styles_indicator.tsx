@@ -4,7 +4,7 @@ import { ProductService } from '../../services/product_service';
 import { AppColors } from '../../shared/app_colors';
 import { useTheme } from '../../shared/theme_context';
 
-/** Which wine styles there are, and in what proportion: one band of colour for each. */
+/** Shows the proportions of wine styles as bands of colour. */
 export function StylesIndicator({ styles }: { styles: readonly WineStyleBreakdown[] | undefined }) {
   const theme = useTheme();
   if (!styles) return null;

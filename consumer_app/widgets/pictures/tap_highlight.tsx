@@ -3,7 +3,7 @@ import { Animated, StyleSheet } from 'react-native';
 import { brandHighlight } from '../../shared/app_colors';
 import { animateTo } from '../ui_library/motion/motion';
 
-/** The blue veil that lies over a picture or a card while a finger rests on it. */
+/** Returns a blue overlay for a picture or a card, visible while that is pressed. */
 export function useTapHighlight() {
   const [opacity] = useState(() => new Animated.Value(0));
   return {

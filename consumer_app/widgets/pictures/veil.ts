@@ -1,8 +1,8 @@
 import { argb } from '../../shared/app_colors';
 
 /**
- * Lies between a picture and its texts: a colour as 0xRRGGBB that lets more and more of the picture through,
- * from `side` as far as `end`, in per cent.
+ * Returns a gradient that keeps texts on a picture readable. The colour `rgb` (0xRRGGBB) has the given opacities, at
+ * equal distances from `side` to `end` percent.
  */
 export function veil(side: 'left' | 'top', rgb: number, opacities: readonly number[], end = 100) {
   const shades = opacities.map((opacity, index) => {

@@ -67,7 +67,7 @@ const SwapRow = ({ swapAction, showFreePrice = false }: ProductCardProps) => (
   />
 );
 
-/** What tells the kinds of product cards apart. A Stelvo case has no bottom row. */
+/** The bottom row of each type of product card. `StelvoNoRating` has none. */
 export const bottomRows: Readonly<
   Record<Exclude<ProductCardType, ProductCardType.StelvoNoRating>, ComponentType<ProductCardProps>>
 > = {

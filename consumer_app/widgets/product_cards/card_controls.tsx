@@ -7,7 +7,10 @@ type CardButtonProps = Pick<
   'product' | 'path' | 'price' | 'openBasketTab' | 'confirmationType' | 'eventProperties'
 >;
 
-/** Takes no more of a card than concerns a button. A list gives a card that it uses again another product. */
+/**
+ * Passes on only the props that concern the button. The key resets the button when a list reuses the card for another
+ * product.
+ */
 export const CardButton = ({
   product,
   path,

@@ -3,7 +3,7 @@ import { ProductCard } from './product_card';
 import type { ProductCardProps } from './product_card_props';
 import { ProductCardType } from './product_card_type';
 
-/** A product that can be put into the basket where it stands, with all that helps to choose it. */
+/** A product card with a button that buys the product, its rating, stock and wine style. */
 export const CardForSale = (props: Omit<ProductCardProps, 'type'> & { type?: ProductCardType }) => (
   <ProductCard
     type={ProductCardType.Order}

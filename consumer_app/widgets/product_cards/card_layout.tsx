@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** The right half of a card: texts from the top, and a row that stands on the bottom edge. */
+/** The right half of a card: texts at the top, and a row at the bottom edge. */
 export function CardColumn({ texts, bottomRow }: { texts: ReactNode; bottomRow: ReactNode }) {
   return (
     <View style={styles.column}>
@@ -12,8 +12,8 @@ export function CardColumn({ texts, bottomRow }: { texts: ReactNode; bottomRow: 
 }
 
 /**
- * What a card tells at its bottom on the left, and a control on the right. Where less room than a button needs
- * is left for the text, it stands above the control.
+ * The bottom of a card: a text on the left, and a control on the right. If they don't fit side by side, the control is
+ * below the text.
  */
 export const BottomRow = ({ text, control }: { text?: ReactNode; control?: ReactNode }) => (
   <View style={styles.row}>

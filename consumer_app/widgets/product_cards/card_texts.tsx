@@ -9,14 +9,14 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { useTextBounds } from '../ui_library/text/text_bounds';
 import { fonts } from '../../app_theme_data';
 
-/** The name that heads a card. */
+/** The name at the top of a card. */
 export function CardTitle(props: Omit<ComponentProps<typeof AutoSizeText>, 'style'>) {
   const isTablet = useIsTablet();
   const { width } = useTextBounds();
   return (
     <AutoSizeText
       role="headlineMedium"
-      // On the smallest phones a long name would be cut off after three lines.
+      // On the smallest phones, three lines are too few for long names.
       maxLines={width < 140 ? 4 : 3}
       {...props}
       style={isTablet && { fontSize: 20 }}
@@ -41,7 +41,7 @@ export const ProductHeader = ({ header }: { header: string }) => (
   <AutoSizeText maxLines={2}>{header}</AutoSizeText>
 );
 
-/** Nothing for a wine that nobody could judge. */
+/** Renders nothing if the wine has no score. */
 export function PercentageMatch({ product }: { product: Product }) {
   return product.percentageMatch === '?' ? null : (
     <MatchText product={product} style={{ color: brandBlue }} />
@@ -54,7 +54,7 @@ export const MatchText = ({ product, style }: { product: Product; style?: TextSt
   </AutoSizeText>
 );
 
-/** The name, and what a tablet has room for below it. */
+/** The product's name. Tablets also show the winemaker and a short description. */
 export function ProductTexts({ product }: { product: Product }) {
   const isTablet = useIsTablet();
   const winemaker = product.winemakerName?.trim();

@@ -20,7 +20,7 @@ interface CaseCardProps {
   onTap?: () => void;
   inList?: boolean;
   showCaseSize?: boolean;
-  /** Says "sold out" rather than "out of stock". */
+  /** Shows "sold out" instead of "out of stock". */
   soldOut?: boolean;
   showOutOfStock?: boolean;
   path: string;
@@ -67,7 +67,7 @@ function Texts({ product }: CaseCardProps) {
       {(isSpecial || isFree) && (
         <View style={styles.tags}>
           {isSpecial && <SpecialDeliveryTag />}
-          {/* A phone has room for one tag, and the special one says more. */}
+          {/* Phones only have space for one tag. The one for quick delivery is more informative. */}
           {isFree && (isTablet || !isSpecial) && <FreeDeliveryTag />}
         </View>
       )}

@@ -11,22 +11,22 @@ import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bound
 interface ItemCardProps {
   cover: ReactNode;
   actions: ReactNode;
-  /** Names the button that the card is, where its cover does not. */
+  /** The button's name for screen readers, if the cover has no label. */
   label?: string | undefined;
-  /** Without it the card takes no taps. */
+  /** If omitted, the card can't be pressed. */
   onTap?: (() => void) | undefined;
   showTapHighlight?: boolean;
-  /** Keeps the page's margins. */
+  /** Adds the page's horizontal padding. */
   padded?: boolean;
   eventName?: string | undefined;
   eventProperties?: (() => EventProperties) | undefined;
   spacing?: number;
-  /** Three and a half times as wide as high, unless the texts need more room. */
+  /** Makes the card 3.5 times as wide as high, or higher if the texts need more space. */
   hasCardShape?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A cover on the left, texts and buttons on the right, and all of it opens the item. */
+/** A card with a cover on the left, and texts and buttons on the right. A tap anywhere opens the item. */
 export function ItemCard({
   cover,
   actions,
@@ -85,6 +85,6 @@ const styles = StyleSheet.create({
   stack: { gap: 8 },
   wideCover: { aspectRatio: 16 / 9 },
   half: { flex: 1 },
-  // Takes no room but makes the card high enough: such a share is one of the width.
+  // Has no width, but gives the card its minimum height: padding in percent is relative to the width.
   strut: { paddingTop: `${100 / 3.5}%` },
 });

@@ -26,7 +26,7 @@ export function PricingRow(card: ProductCardProps) {
       text={
         <RatingText product={product} asMatch={type === ProductCardType.SearchResultRecommended} />
       }
-      // What nobody can buy now needs no price to be put aside.
+      // Without a price, the product can't be bought, but possibly reserved.
       control={
         (product.customerPrice !== undefined || offer === 'reservation') && <CardButton {...card} />
       }
@@ -48,7 +48,7 @@ function PriceAndQuantity(card: ProductCardProps) {
   );
 }
 
-/** How others liked the product, or how well it should suit the customer. */
+/** Shows other customers' ratings, or how well the product should suit this customer. */
 export function RatingText({ product, asMatch = false }: { product: Product; asMatch?: boolean }) {
   const isTablet = useIsTablet();
   if (!product.numberOfRatings) return null;

@@ -57,52 +57,77 @@ const show = (record: object, props: Partial<ProductCardProps> = {}) =>
 const textsOf = (nodes: readonly { children: readonly unknown[] }[]) =>
   nodes.map(({ children }) => children.filter((child) => typeof child === 'string').join(''));
 
-/** All but the name, which comes first. */
+/** Returns the texts on the card, except the name, which comes first. */
 const texts = () => textsOf(screen.getAllByText(/./)).slice(1);
 
 const { Order, SearchResultRecommended, Other, Breakdown, Refreshable } = ProductCardType;
 const { BasketConfirmation, PercentageMatch, Stelvo, Swap } = ProductCardType;
 
 test.each<[string, object, Partial<ProductCardProps>, string[]]>([
-  ['usual', {}, { type: Order }, ['90% of 1,000', '£9.50']],
-  ['recommended', {}, { type: SearchResultRecommended }, ['57% match', '£9.50']],
-  ['unrated', { numberOfRatings: 0 }, {}, ['£9.50']],
-  ['without a price', { customerPrice: null }, {}, ['90% of 1,000']],
-  ['rated by who knows whom', { wouldBuyAgain: null }, {}, ['£9.50']],
-  ['sold out', { stockLevel: null }, {}, ['90% of 1,000', '£9.50']],
+  ['a wine', {}, { type: Order }, ['90% of 1,000', '£9.50']],
   [
-    'sold out, though later vintages can be reserved',
+    'a recommended wine among search results',
+    {},
+    { type: SearchResultRecommended },
+    ['57% match', '£9.50'],
+  ],
+  ['a wine without ratings', { numberOfRatings: 0 }, {}, ['£9.50']],
+  ['a wine without a price', { customerPrice: null }, {}, ['90% of 1,000']],
+  ['a wine whose number of good ratings is unknown', { wouldBuyAgain: null }, {}, ['£9.50']],
+  ['a wine that is sold out', { stockLevel: null }, {}, ['90% of 1,000', '£9.50']],
+  [
+    'a wine that is sold out, but whose next vintage can be reserved',
     { stockLevel: 0, customerPrice: null, mobileSubscriptionProducts: [sixBottles] },
     {},
     ['90% of 1,000', 'Reserve'],
   ],
   [
-    'without buttons',
+    'a card without buttons',
     { quantity: 3 },
     { showBasketActions: false },
     ['Price: £9.50', 'Quantity: 3'],
   ],
   [
-    'without buttons or a price',
+    'a card without buttons and price',
     { quantity: 3, customerPrice: null },
     { showBasketActions: false },
     ['Quantity: 3'],
   ],
   [
-    'beer',
+    'a beer',
     { winemakerName: ' Boat Shed ' },
     { type: Other, priceText: '£2' },
     ['by Boat Shed', '£2'],
   ],
-  ['in a case', {}, { type: Breakdown, quantity: 2 }, ['2', '£9.50']],
-  ['confirmed', {}, { type: BasketConfirmation, priceText: 'Free' }, ['Free']],
-  ['refreshable, unscored', { recommendationScore: null }, { type: Refreshable }, ['? match']],
-  ['example', {}, { type: PercentageMatch }, ['57% match']],
-  ['example, unscored', { recommendationScore: null }, { type: PercentageMatch }, []],
-  ['Stelvo', { sorvinPrice: 8 }, { type: Stelvo }, ['£8.00 per bottle', '90% of 1,000']],
-  ['Stelvo without a price', {}, { type: Stelvo }, ['90% of 1,000']],
-  ['free', {}, { type: Swap, showFreePrice: true }, ['£0.00']],
-])('the bottom row of a wine that is %s', async (_, record, props, expected) => {
+  ['a wine in the contents of a case', {}, { type: Breakdown, quantity: 2 }, ['2', '£9.50']],
+  [
+    'a wine that was just added to the basket',
+    {},
+    { type: BasketConfirmation, priceText: 'Free' },
+    ['Free'],
+  ],
+  [
+    'a wine that can be replaced, without a score',
+    { recommendationScore: null },
+    { type: Refreshable },
+    ['? match'],
+  ],
+  ['an example of a wine style', {}, { type: PercentageMatch }, ['57% match']],
+  [
+    'an example of a wine style, without a score',
+    { recommendationScore: null },
+    { type: PercentageMatch },
+    [],
+  ],
+  [
+    'a reservation (Stelvo)',
+    { sorvinPrice: 8 },
+    { type: Stelvo },
+    ['£8.00 per bottle', '90% of 1,000'],
+  ],
+  ['a reservation without a price', {}, { type: Stelvo }, ['90% of 1,000']],
+  ['a free bottle', {}, { type: Swap, showFreePrice: true }, ['£0.00']],
+])('shows the right texts below the name of %s', async (_, record, props, expected) => {
   await show(record, props);
   expect(texts()).toEqual(expected);
 });
@@ -113,35 +138,38 @@ test.each([
   [0, true, 'OUT OF\nSTOCK'],
   [null, true, 'OUT OF\nSTOCK'],
   [2, true, undefined],
-])('stock of %s, telling what is gone: %s', async (stockLevel, showOutOfStock, badge) => {
-  await show({ stockLevel }, { showStockIcon: true, showOutOfStock });
-  expect(textsOf(screen.queryAllByText(/STOCK/))).toEqual(badge === undefined ? [] : [badge]);
-});
+])(
+  'shows the right badge for a stock of %s, if `showOutOfStock` is %s',
+  async (stockLevel, showOutOfStock, badge) => {
+    await show({ stockLevel }, { showStockIcon: true, showOutOfStock });
+    expect(textsOf(screen.queryAllByText(/STOCK/))).toEqual(badge === undefined ? [] : [badge]);
+  },
+);
 
 const opened = (page: string) =>
   expect.stringMatching(new RegExp(`^${page} .*"productUrl":"rioja","eventPath":"search"`));
 
 test.each<[string, Partial<ProductCardProps>, unknown[], unknown[]]>([
   [
-    'opens the wine',
+    "opens the wine's page after a tap anywhere",
     { tappable: true, eventName: 'tap_card' },
     ['tap_card', 'view_product_detail_page', opened('wine')],
     ['tap_card', 'view_product_detail_page', opened('wine')],
   ],
   [
-    'opens the page for other products',
+    'opens the page for other products after a tap anywhere',
     { tappable: true, type: Other },
     ['view_product_detail_page', opened('other')],
     ['view_product_detail_page', opened('other')],
   ],
   [
-    'does what its list wants',
+    'calls `onTap` instead of opening a page',
     { tappable: true, eventName: 'tap_card', onTap: () => void log.push('tapped') },
     ['tap_card', 'tapped'],
     ['tap_card', 'tapped'],
   ],
-  ['reacts on its cover only', {}, [opened('wine')], []],
-])('a card that %s', async (_, props, fromCover, fromText) => {
+  ["opens the page only from the cover, if the card isn't `tappable`", {}, [opened('wine')], []],
+])('%s', async (_, props, fromCover, fromText) => {
   await show({}, props);
   await userEvent.press(screen.getByRole('button', { name: 'Rioja' }));
   expect(log.splice(0)).toEqual(fromCover);
@@ -152,7 +180,7 @@ test.each<[string, Partial<ProductCardProps>, unknown[], unknown[]]>([
 test.each([
   [DeviceType.phone, ['QUICK DELIVERY']],
   [DeviceType.tablet, ['QUICK DELIVERY', 'FREE DELIVERY']],
-])('a case with both deliveries on a %s', async (deviceType, tags) => {
+])('shows all delivery tags that fit on a %s', async (deviceType, tags) => {
   const product = Case.fromJson({ name: 'Dozen', specialDelivery: true, freeDelivery: true });
   await render(
     <ThemeContext value={AppThemeData.buildThemeData(deviceType)}>

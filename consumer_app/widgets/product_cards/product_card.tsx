@@ -12,7 +12,7 @@ import { ProductCardType } from './product_card_type';
 import { stockBadge } from './stock_badge';
 import { StelvoTexts } from './stelvo_texts';
 
-/** A product in a list or on a shelf. Its kind decides the bottom row; all else is the same. */
+/** A product in a list or on a shelf. `type` determines the bottom row. */
 export function ProductCard(props: ProductCardProps) {
   const { product, type, onTap, tappable = false, inList = false, path } = props;
   const { opensProduct = true } = props;

@@ -10,7 +10,7 @@ import { ProductCardType } from './product_card_type';
 
 const path = 'next_case/in_the_case';
 
-/** A wine of the customer's next case. */
+/** A wine in the customer's next case. */
 export const ProductCardInThisCase = ({
   product,
   onSwap,
@@ -49,7 +49,7 @@ function Actions({ product, onSwap }: { product: Product; onSwap: (() => void) |
             onSwap && (
               <TextLink
                 text={strings.cards.swap}
-                // There are as many of these links as bottles.
+                // The list has one such link per bottle, so the label names the wine.
                 label={`${strings.cards.swap} ${product.name ?? ''}`}
                 onTap={swap}
               />

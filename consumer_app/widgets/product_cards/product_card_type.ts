@@ -1,4 +1,7 @@
-/** What a product card is for, which decides its bottom row. */
+/**
+ * What a product card is used for. Determines its bottom row. "Stelvo" is the reservation of each new vintage of a
+ * wine.
+ */
 export enum ProductCardType {
   Order = 'ProductCardType.Order',
   SearchResultRecommended = 'ProductCardType.SearchResultRecommended',

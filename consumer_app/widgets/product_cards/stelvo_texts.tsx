@@ -18,7 +18,7 @@ export function StelvoPrice({ product, priceText }: { product: Product; priceTex
   );
 }
 
-/** The right half of a Stelvo case: nothing but its name and its price. */
+/** The right half of a `StelvoNoRating` card: only the name and the price. */
 export const StelvoTexts = ({ product, title, priceText }: ProductCardProps) => (
   <View style={styles.column}>
     <CardTitle maxLines={4}>{title ?? product.name}</CardTitle>

@@ -6,7 +6,7 @@ import {
   SoldOutIndicator,
 } from '../ui_library/tags/stock_indicators';
 
-/** What a cover tells about an item that is nearly or entirely gone. */
+/** Returns the badge for an item that is the last one or sold out. `undefined` for all others. */
 export function stockBadge(
   item: Pick<AbstractProduct, 'stockLevel' | 'isInStock'>,
   { showOutOfStock = false, soldOut = false },

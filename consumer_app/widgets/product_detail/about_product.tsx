@@ -10,7 +10,10 @@ import { useSectionLoading } from '../ui_library/page/section_loading';
 import { Characteristics } from './characteristics';
 import { ServingAdvice } from './serving_advice';
 
-/** What the shop knows about a product, in words and pictures. They come together, so that none moves another. */
+/**
+ * The editors' text about a product, advice on serving it, and its characteristics. All appear together, to prevent a
+ * layout shift.
+ */
 export function AboutProduct({
   product,
   bloc,

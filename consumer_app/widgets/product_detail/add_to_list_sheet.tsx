@@ -21,7 +21,7 @@ import { productPageTexts } from '../../strings/uk/product_page_texts';
 
 const amber = argb(0xffffc107);
 
-/** Puts a product on the customer's lists and takes it off them. */
+/** Adds a product to the customer's wishlist and favourites, or removes it from them. */
 export function AddToListSheet({
   product,
   bloc,

@@ -1,4 +1,4 @@
-/** What stands beside the bottle, and what below it. */
+/** Which advice is below the picture of the bottle. All other advice is beside it. */
 interface AdvicePlaces {
   readonly isServingBelow: boolean;
   readonly isFoodBelow: boolean;
@@ -7,7 +7,10 @@ interface AdvicePlaces {
 
 const mostBesideBottle = 200;
 
-/** The column beside the bottle takes so many letters. What comes after them stands below, all of it. */
+/**
+ * Returns which advice is below the bottle. On phones, only the first 200 letters fit beside it, and no advice is
+ * split. On tablets, all advice fits beside it.
+ */
 export function advicePlaces({
   ageing,
   serving,

@@ -14,7 +14,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { LoadableView } from '../ui_library/page/loadable_view';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
-/** The list of allergens, for wines on which the shop's editors have written nothing. */
+/** Lists the allergens of a wine for which the editors have written no allergy advice. */
 export function AllergyAdvice({ bloc }: { bloc: ProductDetailBloc }) {
   useBlocState(bloc);
   const [isShown, setIsShown] = useState(false);

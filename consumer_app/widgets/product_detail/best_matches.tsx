@@ -14,7 +14,7 @@ import { LoadableView } from '../ui_library/page/loadable_view';
 
 const margins = 32;
 
-/** Other wines that should suit the customer. Nothing where there are none. */
+/** Other wines that should suit the customer. Hidden if there are none. */
 export function BestMatches() {
   const load = () => new RecommendedEventFetch({ reset: true });
   const bloc = useOwnedBloc(() => new RecommendedBloc(), load);

@@ -29,7 +29,7 @@ function characteristicsOf(product: Product): Characteristic[] {
   return tiles.flatMap(({ icon, label }) => (label ? { icon, label } : []));
 }
 
-/** What a wine is, in a few pictures. */
+/** Shows facts about a wine as icons with labels, such as its grape and country. */
 export function Characteristics({ product }: { product: Product }) {
   const isTablet = useIsTablet();
   const hasLargeText = useHasLargeText();
@@ -52,7 +52,7 @@ export function Characteristics({ product }: { product: Product }) {
   const perRow = isTablet ? 6 : 3;
   const width = Math.floor((room - (perRow - 1) * gap) / perRow);
   const sizeOf = (labels: string[]) => labelSize(labels, { width, fontScale });
-  // A region can have a long name, for which the others need not become smaller.
+  // Names of regions can be long. They have a font size of their own, so that the other labels stay larger.
   const ofCountry = sizeOf(all.flatMap(({ icon, label }) => (icon === 'country' ? label : [])));
   const ofOthers = sizeOf(all.flatMap(({ icon, label }) => (icon === 'country' ? [] : label)));
   return (
@@ -79,7 +79,7 @@ export function Characteristics({ product }: { product: Product }) {
 }
 
 const styles = StyleSheet.create({
-  // A label of three lines fills its tile.
+  // A label with three lines fills its tile.
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gap, rowGap: 8 },
   tile: { aspectRatio: 0.6, gap: 8 },
   square: {

@@ -17,18 +17,18 @@ beforeAll(() => void FormatService.create(() => AppRegion.uk));
 
 test.each([
   [
-    'dearest first',
+    'the highest price first',
     [offer('A', [[12, 'A']]), offer('B', [[15, 'A']])],
     ['B 15', 'A 12', `${ours} 10`],
   ],
-  ['ours before an equal one', [offer('A', [[10, 'A']])], [`${ours} 10`, 'A 10']],
+  ['our own price before an equal one', [offer('A', [[10, 'A']])], [`${ours} 10`, 'A 10']],
   [
-    'the later of two equal ones',
+    'the later of two competitors with equal prices first',
     [offer('A', [[20, 'A']]), offer('B', [[20, 'A']])],
     ['B 20', 'A 20', `${ours} 10`],
   ],
   [
-    'the first current price',
+    'only the first valid price of each competitor',
     [
       offer('A', [
         [9, 'X'],
@@ -39,11 +39,11 @@ test.each([
     ['A 14', `${ours} 10`],
   ],
   [
-    'nobody without a current price',
+    'no competitor without a valid price',
     [offer('A', [[9, 'X']]), offer('B', [[9, 'A']], 'X')],
     [`${ours} 10`],
   ],
-])('compares prices: %s', (_rule, competitors, expected) => {
+])('lists %s', (_rule, competitors, expected) => {
   const rows = sortCompetitorProducts(new Product({ name: 'Rioja', salePrice: 10 }), competitors);
   expect(rows.map(({ seller, price }) => `${seller} ${price}`)).toEqual(expected);
 });

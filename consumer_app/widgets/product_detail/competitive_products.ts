@@ -2,7 +2,7 @@ import type { Product } from '../../model/product/product';
 import type { CompetitorProduct } from '../../model/product/product_detail_response';
 import { priceSheetTexts } from '../../strings/uk/product_page_texts';
 
-/** One retailer's offer. Our own has no date. */
+/** The price at which a retailer sells the wine. Our own has no date. */
 export interface CompetitiveProduct {
   readonly name: string;
   readonly seller: string;
@@ -10,7 +10,9 @@ export interface CompetitiveProduct {
   readonly date?: Date | undefined;
 }
 
-/** All current offers of the wine, dearest first; where prices are equal, ours leads. */
+/**
+ * Returns all current offers of the wine, the most expensive first. Our own comes before others with the same price.
+ */
 export function sortCompetitorProducts(
   { name = '', salePrice }: Product,
   competitorProducts: readonly CompetitorProduct[],

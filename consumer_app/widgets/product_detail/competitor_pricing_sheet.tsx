@@ -16,7 +16,7 @@ import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { Separator } from '../ui_library/rows/separator';
 import { sortCompetitorProducts } from './competitive_products';
 
-/** What other retailers ask for the same wine. */
+/** Compares our price for a wine with those of other retailers. */
 export function CompetitorPricingSheet({
   product,
   competitorProducts,

@@ -28,7 +28,7 @@ interface CustomerReviewProps {
   bloc: ProductDetailBloc;
 }
 
-/** What the customer has said of a wine, with the way to say more. */
+/** The customer's own review and rating of a wine, with a button to edit them. */
 export function CustomerReview(props: CustomerReviewProps) {
   const { comment, formattedComment, rating = 0, sliderRating = 0 } = props.rating;
   const customer = useProvider(customerProvider);

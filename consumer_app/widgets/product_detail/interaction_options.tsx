@@ -17,12 +17,12 @@ import { AddToListSheet } from './add_to_list_sheet';
 export interface InteractionOptionsProps {
   product: Product;
   bloc: ProductDetailBloc;
-  /** Where the page was opened, for analytics. */
+  /** The location from which the page was opened, for analytics. */
   eventPath: string;
   eventProperties?: (() => EventProperties) | undefined;
 }
 
-/** What a customer can do with a product besides buying it. Only wines stand on lists. */
+/** Buttons to rate a product and to add it to a list. Only wines can be on lists. */
 export function InteractionOptions(props: InteractionOptionsProps) {
   const { product, bloc, eventPath, eventProperties } = props;
   const openLists = () =>
@@ -99,7 +99,7 @@ const Option = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16 },
-  // Both are as high as the larger one.
+  // Both buttons are as high as the higher one.
   button: { flex: 1, alignSelf: 'stretch' },
   label: { color: brandBlue },
 });

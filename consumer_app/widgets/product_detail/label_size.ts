@@ -1,14 +1,14 @@
 const usual = 16;
 const smallest = 11;
 const lines = 3;
-/** How wide a letter is, as a share of the font's size. */
+/** The average width of a letter, relative to the font size. */
 const letter = 0.55;
-/** Lines break between words, so that they are seldom full. */
+/** Lines are seldom full, because they only break between words. */
 const filled = 0.8;
 
 /**
- * The size at which all of these labels fit into three lines below a tile. It is worked out rather than measured,
- * so that they have it in their first frame.
+ * Returns the font size at which all labels fit into three lines below their tiles. An estimate, because measuring
+ * would delay the correct size by a frame.
  */
 export function labelSize(
   labels: readonly string[],

@@ -16,7 +16,10 @@ test.each([
   [0.6, 'maybe', likes(2), "It's a big red wine."],
   [undefined, 'like', likes(2), "It's a big red wine."],
   [0.75, 'like', undefined, "It's a big red wine."],
-])('a score of %s and the verdict "%s"', (recommendationScore, likeThis, profile, sentence) => {
-  const wine = Product.fromJson({ wineStyle: 'Big Red', recommendationScore, likeThis });
-  expect(matchSentence(wine, profile)).toBe(sentence);
-});
+])(
+  'explains the match for a score of %s and the verdict "%s"',
+  (recommendationScore, likeThis, profile, sentence) => {
+    const wine = Product.fromJson({ wineStyle: 'Big Red', recommendationScore, likeThis });
+    expect(matchSentence(wine, profile)).toBe(sentence);
+  },
+);

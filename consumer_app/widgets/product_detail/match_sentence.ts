@@ -9,7 +9,7 @@ const goodMatch = 0.6;
 
 const opinions: Readonly<Record<number, string>> = { 2: texts.love, 1: texts.like };
 
-/** How well a wine suits the customer, and how that goes with what they think of its style. */
+/** Returns how well a wine suits the customer, and whether that agrees with their opinion of its style. */
 export function matchSentence(product: Product, wineProfile: WineProfile | undefined): string {
   const { likeThisEnum, percentageMatch, recommendationScore, wineStyle } = product;
   const styles = WineStyleService.instance();

@@ -3,7 +3,7 @@ import type { Product } from '../../model/product/product';
 
 export interface PricePeriod {
   readonly price: number | undefined;
-  /** Nothing in a history of one price. Before the oldest one it was zero. */
+  /** `undefined` if there was only one price. Zero for the oldest of several. */
   readonly previousPrice: number | undefined;
   readonly startDate: Date | undefined;
   readonly percentage: number | undefined;
@@ -15,7 +15,10 @@ export interface PricePeriod {
 export const validPricesOf = ({ currentProductPricesHistory }: Product): readonly PriceRating[] =>
   currentProductPricesHistory?.validPrices ?? [];
 
-/** What a product has cost, newest first. The latest figures are those of the product itself. */
+/**
+ * Returns the prices of a product, newest first, with the ratings from their time. The current ratings come from the
+ * product itself.
+ */
 export function pricePeriods(product: Product): PricePeriod[] {
   const { buyAgainPercentage, hideRatings = false, numberOfRatings } = product;
   const prices = validPricesOf(product);

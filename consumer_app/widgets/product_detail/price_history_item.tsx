@@ -10,7 +10,7 @@ import type { PricePeriod } from './price_history';
 import { WouldBuyAgainIndicator } from './would_buy_again_indicator';
 
 const discSize = 125;
-/** Also the width of the whole item: it sets the current price apart. */
+/** The diameter of the ring around the current price. Also the width of every item. */
 export const haloSize = 165;
 
 function trendOf({ previousPrice, price }: PricePeriod) {
@@ -21,7 +21,7 @@ function trendOf({ previousPrice, price }: PricePeriod) {
     : ({ icon: 'fallen', label: texts.fell } as const);
 }
 
-/** What a product cost for a while, and what its buyers thought then. */
+/** An earlier or the current price of a product, with its ratings at that time. */
 export function PriceHistoryItem({ period, product }: { period: PricePeriod; product: Product }) {
   const { hideRatings, isCurrent, numberOfRatings, percentage } = period;
   const price = moneyText(period.price);

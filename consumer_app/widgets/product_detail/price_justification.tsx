@@ -19,7 +19,7 @@ const learnMore = () => {
   void NotificationService.instance().handleHttpLink(address);
 };
 
-/** How a wine came by its price. */
+/** The price history of a wine. */
 export const PriceJustification = ({ product }: { product: Product }) => (
   <SectionExpansionTile title={texts.title}>
     <History product={product} />

@@ -15,7 +15,7 @@ const barWidth = 50;
 const step = haloSize + barWidth;
 const edge = 24;
 
-/** Several prices, the current one at the right end. Earlier ones come in from the left. */
+/** Shows several prices in a row that scrolls. The current price is at the right end. */
 export function PriceRow({
   periods,
   product,
@@ -26,7 +26,7 @@ export function PriceRow({
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
   const isStill = useReducedMotion();
   const window = useWindowDimensions();
-  // Known without measuring, so that the row opens where it belongs.
+  // Calculated instead of measured, so that the row opens at the current price.
   const room = window.width - 2 * AppPadding.horizontalPagePadding(window, { tabletOnly: true });
   const end = Math.max(0, periods.length * step - barWidth + 2 * edge - room);
   const [start] = useState({ x: end, y: 0 });
@@ -79,7 +79,7 @@ const Arrow = ({
 const styles = StyleSheet.create({
   band: { minHeight: 300, gap: 8, paddingVertical: 8 },
   arrows: { flexDirection: 'row', gap: 12, paddingHorizontal: 16 },
-  // Screen readers and the Tab key begin with the current price, too.
+  // Reversed, so that screen readers and the Tab key also start with the current price.
   row: { flexDirection: 'row-reverse', paddingHorizontal: edge },
   step: { flexDirection: 'row' },
   bar: {

@@ -27,7 +27,7 @@ import { matchSentence } from './match_sentence';
 const margins = 48;
 const noOpinions = new WineProfile();
 
-/** Whether a wine suits the customer's taste. Those who know the wine can open it. */
+/** Shows how well a wine suits the customer's taste. Collapsed if they have already rated the wine. */
 export function ProductDetailBreakdown({
   product,
   isRated,
@@ -58,7 +58,7 @@ function TasteMatch({ product, bloc }: { product: Product; bloc: WineProfileBloc
     return <Match product={product} wineProfile={state.profile?.wineProfile} />;
   }
   const hasFailed = state?.fetchProfile === EventState.failure;
-  // As high as what comes, which would otherwise push down the texts below it.
+  // Reserves the height of the loaded content, to prevent a layout shift.
   return (
     <FixedHeightShelf placeholder={<Match product={product} wineProfile={noOpinions} isOutline />}>
       {hasFailed ? <ErrorText onTap={fetch} /> : <ShimmerWineWheel />}
@@ -73,7 +73,7 @@ function Match({
 }: {
   product: Product;
   wineProfile: WineProfile | undefined;
-  /** Takes the room of a wheel, without the work of drawing it. */
+  /** Set to reserve the space of the wheel without drawing it. */
   isOutline?: boolean;
 }) {
   const isTablet = useIsTablet();

@@ -5,7 +5,7 @@ import { ImageService } from '../../services/image_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import { ProductWouldBuyAgain } from './would_buy_again_indicator';
 
-/** A product's picture, its style and what its buyers think of it. */
+/** The picture of a product, with its wine style and its ratings. */
 export function ProductDetailHeader({
   product,
   showWouldBuyAgain,

@@ -12,7 +12,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
-/** The name of a product, who made it, and its headline. */
+/** The name of a product, its winemaker and a short description. */
 export function ProductDetailIntro({ product, title }: { product: Product; title?: string }) {
   const { fineWine, formattedHeader, name, winemakerName = '', winemakerUrl } = product;
   const isPhone = DeviceService.instance().deviceType(useWindowDimensions()) === DeviceType.phone;

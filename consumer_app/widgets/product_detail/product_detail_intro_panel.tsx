@@ -4,7 +4,7 @@ import { separatorGrey } from '../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { WinemakerVideo } from '../detail_page/winemaker_video';
 
-/** The film about who made a product, on a band as wide as the screen. */
+/** The film about the producer, on a background as wide as the screen. */
 export function ProductDetailIntroPanel({ product: { videoUrl } }: { product: Product }) {
   const paddingHorizontal = useHorizontalPagePadding();
   if (!videoUrl) return null;

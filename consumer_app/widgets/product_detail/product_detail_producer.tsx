@@ -11,7 +11,7 @@ import { useOwnedBloc } from '../../shared/bloc_hooks';
 import { CoverImage } from '../pictures/cover_image';
 import { WinemakerFollowRow } from '../winemaker/winemaker_follow_row';
 
-/** Who made the wine, in the maker's own words, and the button to follow them. */
+/** The winemaker's story, with a button to follow them. */
 export function ProductDetailProducer({
   winemakerUrl,
   winemakerName,
@@ -20,7 +20,7 @@ export function ProductDetailProducer({
   winemakerName: string;
 }) {
   const isTablet = DeviceService.instance().deviceType(useWindowDimensions()) === DeviceType.tablet;
-  // Outlives the section's content, which goes when the section is closed.
+  // Created here, because closing the section unmounts its content.
   const bloc = useOwnedBloc(() => new WinemakerDetailBloc());
   const story = <Story winemakerUrl={winemakerUrl} />;
   const follow = <WinemakerFollowRow winemakerUrl={winemakerUrl} bloc={bloc} />;
@@ -50,7 +50,7 @@ export function ProductDetailProducer({
   );
 }
 
-/** Read once the section is opened. */
+/** A separate component, so that the text only loads when the section is opened. */
 const Story = ({ winemakerUrl }: { winemakerUrl: string }) => (
   <AssetInfoText info={useAssetInfo(winemakerUrl, AssetType.producer)} showTick={false} />
 );

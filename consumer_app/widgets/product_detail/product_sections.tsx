@@ -21,8 +21,8 @@ import { ProductDetailProducer } from './product_detail_producer';
 import { Replacements } from './replacements';
 
 /**
- * The sections of a product's page from top to bottom. Each has its place whether or not it shows anything, so
- * that the first rating of a wine takes none of those below off the page.
+ * Returns the sections of a product's page. Hidden sections stay in the list: the others keep their index, so that none
+ * is unmounted when one appears, such as after the first rating.
  */
 export function productSections(props: InteractionOptionsProps): ReactElement[] {
   const { bloc, product } = props;

@@ -4,7 +4,7 @@ import { productPageTexts } from '../../strings/uk/product_page_texts';
 import { CardForSale } from '../product_cards/card_for_sale';
 import { AppText } from '../ui_library/text/app_text';
 
-/** What customers can have in place of a wine that is sold out. */
+/** Offers alternatives to a wine that is sold out. */
 export function Replacements({ product }: { product: Product }) {
   const { perfectReplacement, perfectReplacements } = productPageTexts;
   const { alternateProduct, alternateProductTwo } = product;

@@ -19,7 +19,7 @@ import { AllergyAdvice } from './allergy_advice';
 
 const openOutside = (url: string) => void NotificationService.instance().handleExternalUrl(url);
 
-/** How to keep and serve a wine, what to eat with it, and what is in it, beside its bottle. */
+/** Advice on ageing, serving, food and allergies, beside the picture of the bottle. */
 export function ServingAdvice({ product, bloc }: { product: Product; bloc: ProductDetailBloc }) {
   useBlocState(bloc);
   const isTablet = useIsTablet();
@@ -32,7 +32,7 @@ export function ServingAdvice({ product, bloc }: { product: Product; bloc: Produ
     urlString = '',
   } = product;
   const hasAllergyText = allergyAdvice !== undefined;
-  // Vouchers and the like have none of it.
+  // Products such as vouchers have no advice.
   if (!ageing && !serving && !food && !hasAllergyText) return null;
 
   const places = advicePlaces({ ageing, serving, food, hasAllergyText, isTablet });

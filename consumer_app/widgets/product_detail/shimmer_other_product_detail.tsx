@@ -3,7 +3,7 @@ import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerCircle, ShimmerContainer, ShimmerTextLine } from '../shimmer/shimmer_shapes';
 import { Separator } from '../ui_library/rows/separator';
 
-/** Stands in for the page of what is no wine while it is loading. */
+/** The skeleton for the page of a product that is not a wine. */
 export const ShimmerOtherProductDetail = () => (
   <CustomShimmer
     builder={() => (

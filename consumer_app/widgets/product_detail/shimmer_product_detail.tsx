@@ -3,7 +3,7 @@ import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerCircle, ShimmerContainer, ShimmerTextLine } from '../shimmer/shimmer_shapes';
 import { Separator } from '../ui_library/rows/separator';
 
-/** Stands in for the body of any detail page while its item is loading. */
+/** The skeleton for the content of all other detail pages. */
 export const ShimmerProductDetail = () => (
   <CustomShimmer
     builder={() => (

@@ -4,7 +4,9 @@ import { ProductService } from '../../services/product_service';
 import { priceSheetTexts } from '../../strings/uk/product_page_texts';
 import { fill } from '../../shared/fill';
 
-/** What buyers thought of a vintage. Nothing when it was never priced, or the reply lacks a figure. */
+/**
+ * Returns the ratings of a vintage as a text. `undefined` if it never had a price, or if the response lacks a number.
+ */
 export function vintageRatingText(
   { prices = [] }: PriceRatingBreakdown,
   hideRatings: boolean,

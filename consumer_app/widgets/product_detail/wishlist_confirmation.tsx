@@ -34,7 +34,7 @@ function confirm(product: Product): void {
 
 const styles = StyleSheet.create({ card: { marginTop: 24, marginBottom: 32 } });
 
-/** Says at the top of a product's page that the product has been added. */
+/** Shows a confirmation at the top of the screen when the product was added to the wishlist. */
 export const useWishlistConfirmation = (bloc: ProductDetailBloc): void =>
   useBlocEffect(
     bloc,

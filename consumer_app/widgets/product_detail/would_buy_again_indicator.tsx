@@ -11,7 +11,7 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { VintageHistorySheet } from './vintage_history_sheet';
 
-/** How many of its buyers would buy a product again. A tap tells how earlier vintages did. */
+/** Shows how many customers would buy a product again. A tap opens the ratings of earlier vintages. */
 export function WouldBuyAgainIndicator({
   percentage,
   numberOfRatings,
@@ -76,7 +76,7 @@ export function WouldBuyAgainIndicator({
   );
 }
 
-/** The figures of the product itself. */
+/** Shows the current ratings of a product. */
 export const ProductWouldBuyAgain = ({ product }: { product: Product }) => (
   <WouldBuyAgainIndicator
     percentage={product.buyAgainPercentage}

@@ -8,7 +8,7 @@ import { profileTexts } from '../../strings/uk/profile_texts';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Nothing where the balance could not be loaded. */
+/** Hidden if the balance could not be loaded. */
 export function AccountBalanceHeader() {
   const { state } = useBlocState(useProvider(accountBlocProvider));
   if (!state) {
@@ -33,6 +33,6 @@ const Balance = ({ children }: { children: string }) => (
 
 const styles = StyleSheet.create({
   loading: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // As high as the indicator that stands beside it for a moment.
+  // As high as the loading indicator, to prevent a layout shift when that disappears.
   balance: { color: 'white', fontSize: 14, lineHeight: 20 },
 });

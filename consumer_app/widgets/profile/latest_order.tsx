@@ -2,10 +2,10 @@ import { pageRoute } from '../../shared/navigation/page_route';
 import { ReplacementPage } from '../navigation/replacement_page';
 import { useOrdersSeen } from '../order/use_orders_seen';
 
-// Not by `lazy`: React can begin such a view several times, and each one would ask for the order.
+// Not with `React.lazy`: React may start to render such a view several times, and would load the order each time.
 const myOrders = pageRoute('my_orders', async () => (await import('../order/my_orders')).MyOrders);
 
-/** Made when the tab is first selected, and anew when the customer comes back from an order. */
+/** Rendered when the tab is first selected, and again when the customer returns after placing an order. */
 export function LatestOrder() {
   const ordersSeen = useOrdersSeen();
   if (ordersSeen === undefined) return null;

@@ -5,7 +5,7 @@ import { WineWheelProfile } from '../wine_wheel/wine_wheel_profile';
 import { RefreshableTab } from './refreshable_tab';
 import type { TabScroll } from './tab_scroll';
 
-/** The customer's taste, and what they will be sent. */
+/** The customer's taste and their future deliveries. */
 export const MyProfileTab = (scroll: TabScroll) => (
   <RefreshableTab {...scroll}>
     <View style={[styles.parts, { paddingHorizontal: useHorizontalPagePadding() }]}>

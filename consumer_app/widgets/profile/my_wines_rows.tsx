@@ -20,7 +20,7 @@ const rows = [
   { title: texts.all, open: openWines(MyProductsType.all) },
 ];
 
-/** The ways to what the customer has ordered, rated and marked. */
+/** Buttons that open the customer's orders and lists of wines. */
 export const MyWinesRows = () =>
   rows.map(({ title, open }) => (
     <View key={title}>

@@ -6,7 +6,7 @@ import { MyWinesRows } from './my_wines_rows';
 import { RefreshableTab } from './refreshable_tab';
 import type { TabScroll } from './tab_scroll';
 
-/** What the customer has ordered, and the ways to all their wines. */
+/** The customer's latest order, and buttons for their orders and lists of wines. */
 export const MyWinesTab = (scroll: TabScroll) => (
   <RefreshableTab {...scroll}>
     <TrackingIndicator eventPath="my_wines_tab" />

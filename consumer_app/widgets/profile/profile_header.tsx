@@ -19,10 +19,10 @@ import { tabBarHeight } from './profile_tab_bar';
 const expandedHeight = 145;
 const toolbarHeight = 56;
 
-/** What the header gives back to the tabs while they scroll. */
+/** How far the header collapses while a tab scrolls. */
 export const collapseDistance = expandedHeight - toolbarHeight - tabBarHeight;
 
-/** Who the customer is, above the tabs of their profile. It becomes a narrow bar while they scroll. */
+/** The customer's name and photo above the tabs of their profile. Collapses to a narrow bar while a tab scrolls. */
 export function ProfileHeader({
   motion,
   onSettings,
@@ -30,7 +30,7 @@ export function ProfileHeader({
 }: {
   motion: HeaderMotion;
   onSettings: () => void;
-  /** The bar of the tabs. */
+  /** The tab bar. */
   children: ReactNode;
 }) {
   const { top } = useSafeAreaInsets();
@@ -40,7 +40,7 @@ export function ProfileHeader({
   const customer = useProvider(customerProvider);
   const [[up, down]] = useState(() => [
     Animated.multiply(motion.hidden, -1),
-    // What stands in the bar stays in its middle.
+    // Moves the content back by half the distance, to keep it in the middle of the collapsing bar.
     Animated.multiply(motion.hidden, 0.5),
   ]);
   useEffect(() => {
@@ -93,7 +93,7 @@ export function ProfileHeader({
   );
 }
 
-/** By itself, since nothing else here changes when another page opens. */
+/** A separate component, because only this must render again when another page opens. */
 const LightStatusBar = () => useIsFocused() && <StatusBar barStyle="light-content" />;
 
 const styles = StyleSheet.create({
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     width: 44,
     height: 44,
     marginLeft: 'auto',
-    // The icon itself ends where the page's padding begins.
+    // Aligns the icon with the page's padding, instead of its larger touch area.
     marginRight: -11,
     alignItems: 'center',
     justifyContent: 'center',

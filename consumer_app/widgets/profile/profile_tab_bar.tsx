@@ -13,7 +13,7 @@ export const tabBarHeight = 48;
 const labelPadding = 16;
 const smallestLabel = 8;
 
-/** The names of the tabs, above the line that moves along with them. */
+/** The labels of the tabs, with a line that follows while swiping. */
 export function ProfileTabBar({
   controller,
   labels,
@@ -62,7 +62,7 @@ export function ProfileTabBar({
   );
 }
 
-/** All of them take the size at which the longest one fits. */
+/** All labels use the font size at which the longest one fits. */
 function TabLabel({
   room,
   isSelected,

@@ -25,11 +25,11 @@ import { useProfileTabs } from './use_profile_tabs';
 const order = Object.values(ProfileTab);
 const labels = profileTexts.tabs;
 
-/** Until a live build shows subscriptions as cards, too, it has them as rows. */
+/** In live builds, subscriptions are still shown as rows, and not as cards. */
 const subscriptionsTab = () =>
   AuthService.instance().isLiveBuild ? MyProfileTab : MySubscriptionsTab;
 
-/** The customer's own place: who they are, and below it three tabs to swipe between. */
+/** The profile of the signed-in customer: a header, and three tabs to swipe between. */
 export function ProfileView() {
   const bloc = useProvider(profileBlocProvider);
   const [controller] = useState(() => {
@@ -37,7 +37,7 @@ export function ProfileView() {
     return new ShelfController(order.indexOf(tab));
   });
   const [motion] = useState(() => new HeaderMotion());
-  // No tab has to begin below a narrow header.
+  // `motion.show` expands the header whenever the tab changes.
   const { hold, opened, select, selected } = useProfileTabs(controller, order.length, motion.show);
   const [tabs] = useState(() =>
     [CommunityTab, MyWinesTab, subscriptionsTab()].map((Tab, index) => (

@@ -1,8 +1,8 @@
 import type { ScrollViewProps } from 'react-native';
 
-/** How a tab scrolls below the header of the profile. */
+/** The props of a tab that scrolls below the profile's collapsing header. */
 export interface TabScroll {
-  /** How much of the tab the whole header covers. */
+  /** The height at the top of the tab that the expanded header covers. */
   readonly topPadding?: number;
   readonly onScroll?: NonNullable<ScrollViewProps['onScroll']>;
 }

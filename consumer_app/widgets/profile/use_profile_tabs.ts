@@ -6,16 +6,16 @@ const nearly = 0.02;
 const adding = (index: number) => (opened: readonly number[]) =>
   opened.includes(index) ? opened : [...opened, index];
 
-/** Which of the tabs is in front, and which have been opened so far: only those are made. */
+/** Returns the selected tab, and all tabs that were opened so far. Render only those. */
 export function useProfileTabs(
   controller: ShelfController,
   count: number,
-  /** Whenever another one comes into view. */
+  /** Called when another tab moves into view. */
   onMove: () => void,
 ) {
   const [selected, setSelected] = useState(controller.currentPage);
   const [opened, setOpened] = useState<readonly number[]>([selected]);
-  /** Where the tabs move to by themselves. What they pass on the way stays shut. */
+  /** The tab to which an animation is moving. Tabs that it only passes are not opened. */
   const target = useRef<number>(undefined);
   const tellMove = useEffectEvent(onMove);
 
@@ -28,7 +28,7 @@ export function useProfileTabs(
       }
       const place = Math.max(0, Math.min(value, count - 1));
       setSelected(Math.round(place));
-      // Both sides of what a finger moves can be seen.
+      // During a swipe, two tabs are partly visible: open both.
       setOpened(adding(Math.floor(place + nearly)));
       setOpened(adding(Math.ceil(place - nearly)));
     });

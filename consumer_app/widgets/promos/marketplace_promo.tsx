@@ -9,7 +9,7 @@ import { useNavigator } from '../navigation/page_context';
 import { Promo } from './promo';
 import { handleButtonAction } from './promo_action';
 
-/** The group deal that runs, as far as the editors have not written something else. */
+/** Promotes the current group deal. The editors can replace its texts, picture and link. */
 export function MarketplacePromo({ pitch, promo }: GroupDeal) {
   const window = useWindowDimensions();
   const navigator = useNavigator();

@@ -21,11 +21,11 @@ export interface PromoProps {
   defaultTagColor: string;
   eventName: string;
   onTap: () => void;
-  /** Around the words. Without it they keep clear of the screen's edges, as at the top of a page. */
+  /** The padding around the texts. Defaults to that of a page, including the space for the status bar. */
   padding?: ViewStyle | undefined;
-  /** What stands where the editors have written nothing. */
+  /** Used for everything that the editors haven't set. */
   defaults?: PromoDefaults;
-  /** For analytics, beside what the editors have written. */
+  /** Added to the promotion's own analytics properties. */
   eventProperties?: () => EventProperties;
 }
 
@@ -37,7 +37,7 @@ export interface PromoDefaults {
   readonly actionText?: string;
 }
 
-/** A card that looks as the retailer's editors have designed it. */
+/** A promotion card, designed by the shop's editors. */
 export function Promo(props: PromoProps) {
   const { promo, padding, eventName, onTap, defaults = {} } = props;
   const window = useWindowDimensions();

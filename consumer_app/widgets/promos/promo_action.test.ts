@@ -38,12 +38,12 @@ test.each<[Partial<WebPromoData>, opened: string[]]>([
     },
     ['web'],
   ],
-  // The shop itself sends the customer on, also to pages that are not its own.
+  // The shop's own redirects are trusted, even if they lead to other websites.
   [
     { contentUrl: 'tavirwines://content/redirect?path=https://blog.example/1', isActionURL },
     ['web'],
   ],
-])('the button of a promotion with %j', async (values, opened) => {
+])('opens the target of a promotion with %j', async (values, opened) => {
   handleButtonAction(Object.assign(new WebPromoData(), values), rootNavigator);
   await settled();
   const tabs = BottomNavigationBloc.instance().state.latest?.paths ?? [];

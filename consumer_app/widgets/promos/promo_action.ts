@@ -5,7 +5,7 @@ import { NotificationService } from '../../services/notification_service';
 import { readLink } from '../../shared/link';
 import type { PageNavigator } from '../../shared/navigation/page_navigator';
 
-/** Goes where the button of a promotion leads. */
+/** Opens the target of a promotion: a tab, a page of the app or a website. */
 export function handleButtonAction(promo: WebPromoData, navigator: PageNavigator): void {
   const { asURL, contentUrl, forceBrowserOpen, internalWebView } = promo;
   if (contentUrl === undefined) return;

@@ -4,7 +4,7 @@ import { argb } from '../../shared/app_colors';
 import { HeaderShade } from '../detail_page/detail_header';
 import { CoverImage } from '../pictures/cover_image';
 
-/** The picture at the top of a landing page, darker towards its lower edge. */
+/** The picture at the top of a landing page, with a dark gradient. */
 export const PromoBanner = ({ name }: { name: string }) => (
   <View style={StyleSheet.absoluteFill}>
     <CoverImage

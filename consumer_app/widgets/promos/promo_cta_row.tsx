@@ -6,7 +6,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 
-/** What a promotion says, and the button that leads to it. */
+/** The text of a promotion, and the button that opens its target. */
 export function PromoCtaRow({
   secondaryText,
   secondaryTextStyle,
@@ -54,7 +54,9 @@ interface PromoButtonProps {
   eventProperties?: (() => EventProperties) | undefined;
 }
 
-/** Takes half of a promotion's width. The height of promotions is fixed, so its words keep their size. */
+/**
+ * As wide as half of the promotion. The text ignores the customer's text size, because promotions have a fixed height.
+ */
 export const PromoButton = ({ text, ...button }: PromoButtonProps) => (
   <View style={styles.half}>
     <CustomButton type={ButtonType.primary} size={ButtonSize.smallMedium} {...button}>

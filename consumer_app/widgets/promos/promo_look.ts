@@ -3,11 +3,11 @@ import type { WebPromoData } from '../../model/promos/web_promo_data';
 import { argb } from '../../shared/app_colors';
 import type { ScreenSize } from '../../shared/device_type';
 
-/** A layer of colour that fades away from one edge, so that words on a bright picture can be read. */
+/** A gradient that starts at one edge, to keep texts on a bright picture readable. */
 export interface Shade {
   readonly edge: 'left' | 'top' | 'bottom';
   readonly colours: readonly string[];
-  /** How much further than usual it reaches. */
+  /** Enlarges the gradient. 1 is the normal size. */
   readonly scale: number;
 }
 
@@ -19,7 +19,7 @@ const withOpacity = (colour: number, opacity: number) =>
 
 const fading = (colour: number) => [0.75, 0.5, 0].map((opacity) => withOpacity(colour, opacity));
 
-/** Nothing unless the editors have chosen both the colour and its opacities. */
+/** Returns `undefined` unless the editors have set both the colour and its opacities. */
 const gradientOpacityColors = (
   opacities: readonly number[] | undefined,
   colour: number | undefined,
@@ -56,7 +56,7 @@ export function shadesOf(promo: WebPromoData, screen: ScreenSize): Shade[] {
 
 const firstBoldIndex = 5;
 
-/** The app brings two families in two weights each. Whatever else the editors name is not there. */
+/** Returns one of the four bundled fonts. Other fonts that the editors may have set don't exist in the app. */
 export function fontOf(family: string | undefined, weightIndex: number): string {
   const isBold = weightIndex >= firstBoldIndex;
   if (family?.toLowerCase().startsWith('roboto')) return isBold ? fonts.robotoBold : fonts.roboto;

@@ -12,7 +12,7 @@ import { CardForSale } from '../product_cards/card_for_sale';
 import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { AppText } from '../ui_library/text/app_text';
 
-/** The words of a landing page, and a card for each item on offer. */
+/** Returns the texts of a landing page, and a card for each of its products. */
 export const promoSections = ({
   heading,
   products,

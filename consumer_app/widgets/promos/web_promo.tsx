@@ -10,7 +10,7 @@ import { fontOf } from './promo_look';
 
 const boldWeight = 6;
 
-/** One of the editors' promotions. Its button leads where they want. */
+/** A promotion by the shop's editors, who also set the target of its button. */
 export function WebPromo({
   webPromoData,
   padding,
@@ -39,7 +39,7 @@ export function WebPromo({
   );
 }
 
-/** A promotion between other things, where it is a banner. */
+/** A promotion between other content, such as a banner. */
 export function WebBannerPromo(props: { webPromoData: WebPromoData; eventName: string }) {
   const paddingHorizontal = useHorizontalPagePadding();
   return <WebPromo {...props} padding={{ paddingHorizontal, paddingVertical: 16 }} />;

@@ -8,7 +8,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextBounds, useHasLargeText, useTextBounds } from '../ui_library/text/text_bounds';
 
-/** One button for each answer. The chosen one is green and has a tick, which screen readers read out. */
+/** One button per answer. The selected answer is green, and has a tick that screen readers announce. */
 export function AnswerButtons({
   question,
   onAnswer,
@@ -16,7 +16,7 @@ export function AnswerButtons({
   question: QuizQuestion;
   onAnswer: (answer: QuizAnswer) => void;
 }) {
-  // Large letters need the room on both sides, and on a small phone others need some of it.
+  // Large text needs the whole width. On small phones, the answers need part of the margins.
   const { width } = useTextBounds();
   const marginHorizontal = useHasLargeText() ? 0 : Math.min(48, (width - leastWidth) / 2);
   return (
@@ -51,7 +51,7 @@ export function AnswerButtons({
   );
 }
 
-/** Takes the longest words of all answers. */
+/** The width at which the longest word of all answers fits. */
 const leastWidth = 240;
 
 const styles = StyleSheet.create({

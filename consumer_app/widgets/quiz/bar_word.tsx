@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { AppText } from '../ui_library/text/app_text';
 
-/** A word in the bar that leads to another question. */
+/** A text button in the title bar of the quiz. */
 export const BarWord = ({ text, onPress }: { text: string; onPress: () => void }) => (
   <PressableSurface role="button" onPress={onPress} style={styles.word}>
     <AppText style={styles.text}>{text}</AppText>

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { fonts } from '../../app_theme_data';
 import { AppText } from '../ui_library/text/app_text';
 
-/** A text in which the words in braces stand out: "Do you like {Red Wine}?" */
+/** Emphasises the words in braces, such as in "Do you like {Red Wine}?". */
 export const EmphasisedText = ({
   children,
   color,
@@ -11,7 +11,7 @@ export const EmphasisedText = ({
   ...heading
 }: Omit<ComponentProps<typeof AppText>, 'children'> & {
   children: string;
-  /** One for all words in braces, or one for each. */
+  /** One colour for all words in braces, or a list with one for each. */
   color: string | undefined | readonly (string | undefined)[];
 }) => (
   <AppText role={role} style={style} {...heading}>

@@ -8,7 +8,7 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { BottomBar } from '../ui_library/page/bottom_bar';
 
-/** Ends the quiz. It stays at the bottom of the screen. */
+/** Sends the finished quiz. Stays at the bottom of the screen. */
 export function FinishQuizButton({
   bloc,
   quizType,
@@ -22,7 +22,7 @@ export function FinishQuizButton({
 }) {
   const { state } = useBlocState(bloc);
   const isBusy = isEnding || state?.fetchWineCellaroSettings === EventState.active;
-  // Without an offer there is nothing to go on with.
+  // The page after the sign-up quiz needs a subscription to suggest.
   const canGoOn =
     quizType !== QuizType.wineCellaroSignupSettings ||
     (state?.subscription && bloc.flatProfile?.suggestionFrom(state.subscription));

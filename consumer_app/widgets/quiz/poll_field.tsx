@@ -2,7 +2,7 @@ import { useIsTablet } from '../../shared/theme_context';
 import { quizTexts } from '../../strings/uk/quiz_texts';
 import { AppTextField } from '../ui_library/fields/app_text_field';
 
-/** Where customers write whatever else they want to say. */
+/** The field for anything else that the customer wants to tell the shop. */
 export function PollField(props: {
   value: string;
   onChangeText: (text: string) => void;

@@ -6,7 +6,7 @@ import { useBlocState } from '../../shared/bloc_hooks';
 import { quizTexts } from '../../strings/uk/quiz_texts';
 import { linearEasing, animateTo, useReducedMotion } from '../ui_library/motion/motion';
 
-/** How much of the taste quiz is done. */
+/** The progress of the taste quiz. */
 export function ProgressBar({ wineProfileBloc }: { wineProfileBloc: WineProfileBloc }) {
   const { state } = useBlocState(wineProfileBloc);
   const isReduced = useReducedMotion();
@@ -16,7 +16,7 @@ export function ProgressBar({ wineProfileBloc }: { wineProfileBloc: WineProfileB
   if (state?.progress !== undefined && state.progress !== target) setTarget(state.progress);
 
   useEffect(() => {
-    // A bar that is still moving starts again from where it last stood still.
+    // If the previous animation was interrupted, start again from the last value that was reached.
     share.setValue(reached.current);
     animateTo(share, target, isReduced ? 0 : 500, linearEasing).start(({ finished }) => {
       if (finished) reached.current = target;

@@ -5,13 +5,13 @@ import { SizedWidget } from '../ui_library/motion/sized_widget';
 import { QuizQuestionContainer } from './quiz_question_container';
 
 export interface MeasuredHeight {
-  /** What it was measured for: the same texts are higher on a narrower screen. */
+  /** The height is only valid for this screen width and text size. */
   readonly width: number;
   readonly fontScale: number;
   readonly height: number;
 }
 
-/** Finds out how high the highest question is, without showing any. */
+/** Measures the height of the highest question, without showing any. */
 export function QuestionMeter({
   questions,
   measured,

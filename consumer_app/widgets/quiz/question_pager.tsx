@@ -11,8 +11,8 @@ const turnTime = 500;
 const easing = Easing.bezier(0.25, 0.1, 0.25, 1);
 
 /**
- * Shows the question in front. When another one is to be there, it slides in, and until it has arrived nobody
- * can reach either of them. Then it gets the focus.
+ * Shows the question `front`. A new one slides in and then gets the focus. Both questions are disabled during the
+ * animation.
  */
 export function QuestionPager({
   front,
@@ -21,7 +21,7 @@ export function QuestionPager({
   children,
 }: {
   front: QuizQuestion;
-  /** Room for the highest question, so that nothing jumps between them. */
+  /** The height of the highest question, to prevent a layout shift between questions. */
   minHeight: number | undefined;
   onArrived: () => void;
   children: (question: QuizQuestion, headingRef: Ref<TextInstance> | undefined) => ReactNode;

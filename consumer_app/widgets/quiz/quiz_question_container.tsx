@@ -15,20 +15,18 @@ import { EmphasisedText } from './emphasised_text';
 
 const lastKeys: readonly QuizKey[] = [QuizKey.profilePoll, QuizKey.settingsQuizEnd];
 
-/** Whether the quiz ends with this question. */
 export const isLastQuestion = ({ key }: QuizQuestion): boolean => lastKeys.includes(key);
 
 interface QuizQuestionContainerProps {
   question: QuizQuestion;
-  /** Gets the focus when the question arrives. */
+  /** Gets the focus when the question has slid in. */
   headingRef?: Ref<TextInstance> | undefined;
   onAnswer?: (answer: QuizAnswer) => void;
   onFinishLater?: () => void;
-  /** Stands in the place of the answers, where the customer writes. */
+  /** Replaces the answers, for questions to which the customer writes an answer. */
   children?: ReactNode;
 }
 
-/** One question of the taste quiz. */
 export function QuizQuestionContainer(props: QuizQuestionContainerProps) {
   const { question, headingRef, onAnswer, onFinishLater, children } = props;
   const { color, explanation, introduction, prompt, questionText, sectionLabel, title } = question;

@@ -22,7 +22,7 @@ import { WineWheel } from '../wine_wheel/wine_wheel';
 import { wheelWidth } from '../wine_wheel/wheel_geometry';
 import { SplitBreakdown } from './split_breakdown';
 
-/** What the quiz found out, and what can come of it. */
+/** The result of the taste quiz, and the next step towards a subscription. */
 export function QuizResults({
   taste,
   wineProfile,
@@ -31,7 +31,7 @@ export function QuizResults({
 }: {
   taste: FlatProfile;
   wineProfile: WineProfile | undefined;
-  /** The button that leads on. */
+  /** The button that opens the next page. */
   seeMatches: ReactNode;
   onRetake: () => void;
 }) {
@@ -75,7 +75,7 @@ export function QuizResults({
   );
 }
 
-/** As large as there is room for it. */
+/** As large as the space allows. */
 function Wheel({ wineProfile }: { wineProfile: WineProfile | undefined }) {
   const { width } = useWindowDimensions();
   const room = width - 2 * useHorizontalPagePadding();

@@ -23,7 +23,7 @@ const icons: Readonly<Record<LikeThis, IconName>> = {
   [LikeThis.Maybe]: 'maybe',
 };
 
-/** Tells in words what a case for this taste would be made of. */
+/** Explains which wine styles a case for this taste would contain. */
 export function SplitBreakdown({ taste }: { taste: FlatProfile }) {
   const firstName = useProvider(customerProvider)?.firstName;
   const { heading, help, rows } = splitForTaste(taste, firstName);
@@ -69,7 +69,7 @@ function SplitBreakdownRow({ opinion, styles: wineStyles, text, title }: SplitRo
   );
 }
 
-/** One circle for each style, the first on top. */
+/** One circle for each wine style. The first one is on top. */
 const StyleCircles = ({
   wineStyles,
   icon,
@@ -82,7 +82,7 @@ const StyleCircles = ({
   <View aria-hidden style={styles.circles}>
     {wineStyles
       .map((style, index) => {
-        // Beside a text few of them move towards it. Above one they begin where it begins.
+        // Beside a text, fewer than three circles are centred. Above a text, they are aligned with its start.
         const indent = isStacked ? 0 : (mostCircles - wineStyles.length) / 2;
         const left = (indent + index) * distance;
         const backgroundColor = AppColors.colorByStyle[style];

@@ -6,7 +6,7 @@ import { signupRoutes } from '../../routes/signup_routes';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 import { useNavigator } from '../navigation/page_context';
 
-/** Goes on to what follows a quiz, once that has been sent. */
+/** Opens the page that follows a quiz, after the answers were sent. */
 export function useNextPage(
   bloc: WineProfileBloc,
   quizType: QuizType,

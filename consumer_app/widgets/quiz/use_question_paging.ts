@@ -12,20 +12,23 @@ import type { QuizQuestion } from '../../model/wine_profile/quiz';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 import { useRouteObserver } from '../navigation/page_context';
 
-/** Which question is in front. Until it has arrived, nothing that would lead to another one counts. */
+/**
+ * Returns the current question and the actions that change it. Ignores further actions until the next question has slid
+ * in.
+ */
 export function useQuestionPaging(bloc: WineProfileBloc, onTurn: () => void) {
   const { state } = useBlocState(bloc);
   const path = state?.flatProfile?.quiz?.activeQuizQuestions ?? [];
   const [front, setFront] = useState<QuizQuestion>();
   if (!front && path.length > 0) setFront(path.at(-1));
-  // The bars change only now, or the second of two quick taps would meet another button.
+  // Updated only after the animation. Otherwise, a double tap could press a button that has just appeared in a bar.
   const [arrived, setArrived] = useState<QuizQuestion>();
   const isTurning = useRef(false);
-  /** Lets the questions go that a turn back leaves behind, once they are out of sight. */
+  /** Emitted after the animation, to remove the questions that "back" has left. */
   const afterTurn = useRef<WineProfileEvent>(undefined);
 
   const turnTo = (question: QuizQuestion | undefined) => {
-    // The last question has none after it.
+    // There is no question after the last one, so accept actions again.
     if (question === front) isTurning.current = false;
     setFront(question);
     onTurn();
@@ -40,7 +43,7 @@ export function useQuestionPaging(bloc: WineProfileBloc, onTurn: () => void) {
     { replay: false },
   );
 
-  // What is answered now would come too late for the profile on its way, and be forgotten with the quiz.
+  // An answer given while the quiz is being sent would be lost.
   const isSending = state?.completeQuiz === EventState.active;
   const isEnding = useIsEnding(state?.completeQuiz);
   const act = (action: () => void) => {

@@ -21,7 +21,7 @@ const entries: readonly Entry[] = [
   },
 ];
 
-/** The ways to the customer's groups and friends. */
+/** Buttons that open the customer's groups and friends. */
 export const CommunityEntries = () => (
   <View style={{ paddingTop: 16 }}>
     <EntryTiles entries={entries} />

@@ -21,12 +21,12 @@ import type { TabScroll } from '../tab_scroll';
 import { CommunityEntries } from './community_entries';
 import { CommunityHeader } from './community_header';
 
-/** The customer's own wall, with the ways to their groups and friends above it. */
+/** The customer's own wall, below buttons for their groups and friends. */
 export function CommunityTab(scroll: TabScroll) {
   const urlString = useProvider(customerProvider)?.urlString;
   const paddingHorizontal = useHorizontalPagePadding();
   if (urlString) return <OwnWall urlString={urlString} {...scroll} />;
-  // Somebody without an address has no wall.
+  // Customers without a `urlString` have no wall.
   return (
     <PageScrollView contentContainerStyle={{ paddingHorizontal, paddingTop: scroll.topPadding }}>
       <CommunityEntries />
@@ -45,7 +45,7 @@ function OwnWall({ urlString, topPadding = 0, onScroll }: TabScroll & { urlStrin
   const { posts } = bloc.wall;
   const fetch = (page: Partial<WallPostEventFetch['page']>) =>
     bloc.emitEvent(new WallPostEventFetch({ ...wall, ...page }));
-  // The wall stays open while the customer is in the settings.
+  // The wall stays mounted while the customer changes its order or their name on another page.
   useEachChange(useProvider(wallOrderProvider), (orderBy) => fetch({ restart: true, orderBy }));
   useEachChange(useProvider(customerProvider)?.fullName, () => fetch({ restart: true }));
   const refresh = () => {
