@@ -44,7 +44,7 @@ async function start(): Promise<void> {
   await settle();
 }
 
-/** The answer is wrapped: nobody shall wait for it before the page is closed. */
+/** Opens a page. The result is wrapped in an object, because awaiting it directly would wait until the page closes. */
 async function opened<T>(open: () => Promise<T>): Promise<{ answer: Promise<T> }> {
   let answer!: Promise<T>;
   await act(() => void (answer = open()));
@@ -54,7 +54,7 @@ async function opened<T>(open: () => Promise<T>): Promise<{ answer: Promise<T> }
 
 const ask = (question: string) => opened(() => rootNavigator.push(choice, { question }));
 
-test('whoever opens a page gets its answer, and nothing when it was left another way', async () => {
+test('returns the result of a closed page, or `undefined` if it was left another way', async () => {
   await start();
   const red = await ask('Red?');
   await userEvent.press(screen.getByText('Yes'));
@@ -64,7 +64,7 @@ test('whoever opens a page gets its answer, and nothing when it was left another
   await act(() => systemBack.press());
   await settle();
 
-  // The phone's clock is set back.
+  // Simulates that the phone's clock was set back.
   jest.setSystemTime(Date.now() - 3_600_000);
   const rose = await ask('Rosé?');
   await act(() => rootNavigator.popToFirst());
@@ -88,10 +88,10 @@ test('whoever opens a page gets its answer, and nothing when it was left another
   ]);
 });
 
-test('a double tap opens one page; the same page with other arguments is another one', async () => {
+test('opens one page on a double tap, but another page for other arguments', async () => {
   await start();
   await act(() => {
-    // Each tap makes functions and objects of its own.
+    // Each tap passes new functions and objects.
     for (let tap = 0; tap < 2; tap++) {
       void rootNavigator.push(choice, { question: 'Red?', from: { x: 8 }, onSeen: () => {} });
     }
@@ -106,7 +106,7 @@ test('a double tap opens one page; the same page with other arguments is another
   expect(rootNavigator.pop()).toBe(false);
 });
 
-test('a page closes itself under the one above it, and a sheet does not count as a page', async () => {
+test('closes a page below an open sheet, and notifies no page when the sheet closes', async () => {
   await start();
   await userEvent.type(screen.getByPlaceholderText('Note'), 'half a tho');
   const { answer } = await ask('Red?');
@@ -129,7 +129,7 @@ test('a page closes itself under the one above it, and a sheet does not count as
   expect(screen.getByPlaceholderText('Note').props.value).toBe('half a tho');
 });
 
-test('a page takes the place of another one, also under a sheet, and lies on top when that has gone', async () => {
+test('replaces a page, also below a sheet, or opens the new page on top if the old one is closed', async () => {
   await start();
   const { answer } = await ask('Red?');
   await opened(() =>
@@ -154,7 +154,7 @@ test('a page takes the place of another one, also under a sheet, and lies on top
   expect(screen.getByPlaceholderText('Note')).toBeVisible();
 });
 
-test('nothing but its own buttons leads back from a final page, also before its code has come', async () => {
+test('closes a final page only by its own buttons, also while its code is loading', async () => {
   let arrive = () => {};
   const code = new Promise<void>((resolve) => (arrive = resolve));
   const thanks = pageRoute('thanks', () => code.then(() => ChoicePage), { isFinal: true });
@@ -172,7 +172,7 @@ test('nothing but its own buttons leads back from a final page, also before its 
   expect(await answer).toBe('yes');
 });
 
-test('a page whose code is long in coming says so, after a moment', async () => {
+test('shows a spinner if the code of a page takes long to load', async () => {
   await start();
   let arrive!: () => void;
   const code = new Promise<void>((resolve) => (arrive = resolve));
@@ -187,7 +187,7 @@ test('a page whose code is long in coming says so, after a moment', async () => 
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
-test('the second of two quick taps presses nothing that has come to lie below the finger', async () => {
+test('ignores the second tap of a double tap at the same position after a page has opened', async () => {
   await start();
   expect([tapAt(100, 700), tapAt(102, 700)]).toEqual([false, false]);
   await act(() => void rootNavigator.push(choice, { question: 'Red?' }));
@@ -196,14 +196,14 @@ test('the second of two quick taps presses nothing that has come to lie below th
   expect(tapAt(104, 695)).toBe(false);
 });
 
-test('a page that opens while a finger is down does not take what it presses', async () => {
+test('accepts the next tap if a page has opened while a finger was on the screen', async () => {
   await start();
   pressAt(100, 700);
   await act(() => void rootNavigator.push(choice, { question: 'Red?' }));
   expect(pressAt(100, 700)).toBe(false);
 });
 
-test('what changes behind the page in front keeps no tap off that one', async () => {
+test('accepts a double tap on the top page while a page below it closes', async () => {
   await start();
   await ask('Red?');
   const { id } = rootNavigator.topPage()!;

@@ -12,14 +12,17 @@ function isAtFinalPage(): boolean {
   return (front && livePage(pageIdOf(front))?.page?.route.isFinal) ?? false;
 }
 
-/** Closes what lies on top: a sheet, then the tab's page. False when the app itself is to be left. */
+/**
+ * Closes the top sheet or page, unless that page is final, such as the thanks for a payment. Returns false if there is
+ * nothing to close: the system then leaves the app.
+ */
 function goBack(): boolean {
   const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
   if (canGoBack && !isAtFinalPage()) navigationRef.goBack();
   return canGoBack;
 }
 
-// The library's own grey would show through wherever one page gives way to another.
+// The library's default grey would be visible while one page replaces another.
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'white' } };
 
 export function AppNavigation({ first }: { first: PageRoute<object> }) {

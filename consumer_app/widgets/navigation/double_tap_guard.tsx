@@ -15,24 +15,27 @@ interface Place {
 
 interface Tap extends Place {
   readonly time: number;
-  /** Until the finger has left the screen, whatever changes there is not its doing. */
+  /**
+   * False while the finger is on the screen. Whatever changes on the screen before the release isn't caused by this
+   * tap.
+   */
   isOver: boolean;
 }
 
 let latestTap: Tap | undefined;
 const moves = new Listeners<void>();
 
-/** For what stays below the finger while the page changes, as the tabs do: their second tap counts, too. */
+/** Accepts the second tap of a double tap on a control that stays in place while the page changes, such as a tab. */
 export const allowNextTap = (): void => void (latestTap = undefined);
 
 /**
- * For what comes to lie below the finger while no page opens, such as the next step of a sheet, or only once the shop
- * has answered. It counts as new again whenever `what` changes.
+ * Ignores the second tap of a double tap when new content appears below the finger without a new page, such as the next
+ * step of a sheet, or content that depends on a response. Runs when mounted, and whenever `what` changes.
  */
 export const useDoubleTapGuard = (what?: unknown): void =>
   useLayoutEffect(() => moves.notify(), [what]);
 
-/** For a list whose rows can go: then another one comes to lie below the finger. */
+/** Ignores the second tap of a double tap when a row was removed from a list: another row is below the finger then. */
 export function useRowRemovalGuard<T>(
   rows: readonly T[] | undefined,
   keyOf: (row: T, index: number) => string,
@@ -44,19 +47,19 @@ export function useRowRemovalGuard<T>(
     const keys = rows.map(keyOf);
     const present = new Set(keys);
     const hasOneGone = former.current.some((key) => !present.has(key));
-    // The same list can stand on a page that is covered.
+    // The same list may also be on a covered page, which must not affect taps.
     if (hasOneGone && page?.isFocused() !== false) moves.notify();
     former.current = keys;
   }, [keyOf, page, rows]);
 }
 
 /**
- * When a tap closes a dialog or opens a page, something else comes to lie below the finger. The second of two quick
- * taps ends here, before it presses that. Everywhere else the page reacts at once.
+ * Ignores the second tap of a double tap if the first one has opened or closed a page, sheet or dialog. The second tap
+ * would press whatever is below the finger now. The rest of the screen reacts to taps immediately.
  */
 export function DoubleTapGuard({ children }: { children: ReactNode }) {
   const [shown, setShown] = useState<Place>();
-  // A slow phone hands over the second tap before it renders again.
+  // A ref, because a slow phone can deliver the second tap before the next render.
   const covered = useRef<Place>(undefined);
   const catches = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
     const isCaught = covered.current !== undefined && isNear(covered.current, { x, y });
@@ -76,7 +79,7 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
       onTopRouteChange(() => {
         if (latestTap && isWithinLast(doubleTapWindow, latestTap.time)) cover(latestTap);
       }),
-      // These come once the shop has answered, however long that takes.
+      // Without a time limit: this content may only appear after a response, however long that takes.
       moves.add(() => latestTap && cover(latestTap)),
     ];
     return () => stops.forEach((stop) => stop());
@@ -92,13 +95,13 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
   return (
     <View
       onStartShouldSetResponderCapture={catches}
-      // Phones tell of the finger, browsers also of the mouse.
+      // Phones send touch events, browsers also pointer events for the mouse.
       onTouchEndCapture={release}
       onPointerUp={release}
       style={styles.app}
     >
       {children}
-      {/* Some controls belong to the system, which asks nobody. */}
+      {/* This view is needed for native controls, which ignore `onStartShouldSetResponderCapture`. */}
       {shown && (
         <View
           aria-hidden
@@ -113,10 +116,10 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
 const isNear = (one: Place, other: Place): boolean =>
   Math.max(Math.abs(one.x - other.x), Math.abs(one.y - other.y)) < reach;
 
-/** Fingers hit the same place twice only roughly. */
+/** The greatest distance between the two taps of a double tap. */
 const reach = 24;
 
-// In a browser, a click on nothing would take the focus away.
+// Prevents a click on the covering view from taking the browser's focus away.
 const keepingFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
 
 const styles = StyleSheet.create({

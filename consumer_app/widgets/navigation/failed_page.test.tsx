@@ -50,7 +50,7 @@ beforeEach(async () => {
   await settle();
 });
 
-test('a page that throws while it renders fails alone, is reported, and tries again at a tap', async () => {
+test('keeps the tabs working if a page throws while rendering, reports the error, and retries after a tap', async () => {
   expect(reported).toEqual([failure]);
   await openTab('Basket');
   expect(screen.getByText('The basket')).toBeVisible();
@@ -69,7 +69,7 @@ const leave = {
 };
 
 test.each(Object.entries(leave))(
-  'a dialog that throws can be left by %s, although it wanted an answer',
+  "closes a dialog that throws on %s, even if it wasn't dismissible",
   async (_, dismiss) => {
     const answers: unknown[] = [];
     await act(() => {

@@ -3,13 +3,15 @@ import { ModalBarrier } from '../sheet/modal_barrier';
 import { ErrorText } from '../ui_library/messages/error_text';
 import { CustomAppBar } from '../ui_library/page/custom_app_bar';
 
-/** Stands in for a page that could not be loaded or drawn, or may not be seen. It can be left like any other. */
+/**
+ * Replaces a page that failed to load or render, or that the customer may not see. Has a back button, like any page.
+ */
 export const FailedPage = ({
   message,
   onRetry,
 }: {
   message?: string;
-  /** Where another attempt can help. */
+  /** Set if a retry can help. */
   onRetry?: () => void;
 }) => (
   <View style={styles.page}>
@@ -20,7 +22,10 @@ export const FailedPage = ({
   </View>
 );
 
-/** The same for a sheet or dialog. A tap outside closes it, whatever the failed one allowed. */
+/**
+ * Replaces a sheet or dialog that failed to render. A tap outside always closes it, even if the original wasn't
+ * dismissible.
+ */
 export const FailedOverlay = ({
   onRetry,
   onClose,

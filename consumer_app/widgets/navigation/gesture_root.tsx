@@ -1,4 +1,4 @@
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-/** Around everything that follows a finger: without it phones refuse gestures. */
+/** Wraps the views that handle gestures. On phones, gestures don't work without it. */
 export const GestureRoot = GestureHandlerRootView;

@@ -1,2 +1,2 @@
-/** Browsers tell of the finger by themselves. */
+/** Browsers need no special view for gestures. */
 export { View as GestureRoot } from 'react-native';

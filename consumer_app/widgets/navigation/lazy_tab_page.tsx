@@ -4,11 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import type { PageRoute } from '../../shared/navigation/page_route';
 import { PageLoader } from './page_loader';
 
-/** For the first page of a tab, which is made soon after the start, long before anybody opens it. */
+/**
+ * Renders the first page of a tab when the customer first opens that tab. The tabs themselves are mounted soon after
+ * launch.
+ */
 export function LazyTabPage({ route }: { route: PageRoute<object> }) {
   const isOpen = useIsFocused();
   const [wasOpened, setWasOpened] = useState(isOpen);
-  // The same element, so that the page is not rendered again whenever another one opens.
+  // Keep the same element, so that the page isn't rendered again whenever its tab is opened or left.
   const [page] = useState(() => <PageLoader route={route} props={{}} close={() => {}} />);
   if (isOpen && !wasOpened) setWasOpened(true);
   return wasOpened ? page : <View style={styles.page} />;

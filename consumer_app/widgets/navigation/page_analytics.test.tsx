@@ -8,7 +8,7 @@ import { settle } from '../../testing/settle';
 import { pageTimerServiceProvider } from '../../top_level_providers';
 import { AppNavigation } from './app_navigation';
 
-test('analytics hear of the page in front, and of the first look at each that is no tab', async () => {
+test('tracks interactions with the visible page, and first interactions with pages outside the tabs', async () => {
   const { tracked } = await localShop();
   const timer = override(pageTimerServiceProvider, () => new PageTimerService());
   await render(

@@ -11,19 +11,19 @@ import { useProvider } from '../../shared/provider_container';
 interface PageOptions {
   /** The page's name in analytics. */
   readonly pageName: string;
-  /** Tells analytics that the page was opened … */
+  /** The event to track when the page opens. */
   readonly viewEvent?: string;
-  /** … and what it was opened for. */
+  /** The properties of `viewEvent`. */
   readonly viewProperties?: () => EventProperties;
   readonly pageUrl?: string;
   readonly pageRoute?: string;
-  /** False for a page whose opener has already started the timer. */
+  /** False if the code that opened the page has already started the timer. */
   readonly resetTimersOnInit?: boolean;
-  /** For the tabs and what belongs to them: all of these have one first interaction. */
+  /** Set for the tabs and the pages that belong to them. Together, they have a single first interaction. */
   readonly sharesTimer?: boolean;
 }
 
-/** How much of the screen a page has, as analytics want it. */
+/** Returns the size and orientation of the screen, in the format that analytics expect. */
 export function pageProperties(): Record<string, string> {
   const { width, height } = screen.size();
   return {
@@ -33,8 +33,8 @@ export function pageProperties(): Record<string, string> {
 }
 
 /**
- * Every full page calls this: it measures how long the customer stays while the page is in front. What it
- * gives counts anew, after a sheet with a time of its own.
+ * Measures how long the customer looks at a page. Call it in every full page. The returned function restarts the timer:
+ * call it after a sheet with its own timer has closed.
  */
 export function usePageAnalytics(options: PageOptions): () => void {
   const sharedTimer = useProvider(pageTimerServiceProvider);
@@ -64,7 +64,7 @@ export function usePageAnalytics(options: PageOptions): () => void {
 
   useRouteObserver({
     didPopNext: () => {
-      // The page above may have had the same name.
+      // If the page on top had the same name, it has replaced this page's timer.
       timer.setTimerForPage(pageName, page);
       timer.resetTimer(pageName);
     },

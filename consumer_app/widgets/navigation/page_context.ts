@@ -11,17 +11,17 @@ interface PageContextValue {
 
 export const PageContext = createContext<PageContextValue | undefined>(undefined);
 
-/** The navigator that holds the page in which this is called. */
+/** Returns the navigator with the page in which this hook is called. */
 export const useNavigator = (): PageNavigator =>
   useContext(PageContext)?.navigator ?? rootNavigator;
 
-/** Says at any moment whether the customer looks at this page. A sheet or a dialog does not cover it. */
+/** Returns a function that checks whether this page is the top one. Sheets and dialogs above the page don't count. */
 export function useIsPageVisible(): () => boolean {
   const page = useContext(PageContext)?.page;
   return () => page !== undefined && visiblePage(navigationRef.getRootState()) === page;
 }
 
-/** Tells a view when its page was closed or came back to the front. Sheets do not cover a page. */
+/** Notifies a view when its page was closed, or became the top page again. Sheets above the page don't count. */
 export function useRouteObserver(observer: PageObserver): void {
   const id = useContext(PageContext)?.page.id;
   const latest = useRef(observer);
@@ -34,7 +34,7 @@ export function useRouteObserver(observer: PageObserver): void {
       didPop: () => latest.current.didPop?.(),
       didPopNext: () => latest.current.didPopNext?.(),
     });
-    // A page's views go before it is told that it was closed.
+    // Unsubscribe later: React unmounts the views of a closed page before the page is notified.
     return () => queueMicrotask(stop);
   }, [id]);
 }

@@ -19,7 +19,7 @@ const Tabs = () => (
 const tabs = pageRoute('tabs', async () => Tabs, { holdsPages: true });
 const card = pageRoute('card', async () => () => <Text>Card</Text>);
 
-/** Android tells of its keyboard only when it comes, goes or changes its height. */
+/** Simulates Android's keyboard, which only sends events when it opens, closes or changes its height. */
 const turnKeyboard = (top?: number) =>
   act(() => {
     const endCoordinates = { screenX: 0, screenY: top ?? 800, width: 390, height: 0 };
@@ -37,7 +37,7 @@ async function layOut(page: string, height: number): Promise<void> {
 const roomBelow = (page: string): unknown =>
   StyleSheet.flatten(frameOf(page).props.style as ViewStyle)?.paddingBottom;
 
-test("the page in front ends above Android's keyboard, the bar of the tabs stays below it", async () => {
+test("ends the top page above Android's keyboard, but leaves the tab bar behind the keyboard", async () => {
   await render(<AppNavigation first={tabs} />);
   await settle();
   await layOut('Search', 744);

@@ -5,16 +5,20 @@ import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { followKeyboard } from '../ui_library/page/follow_keyboard';
 
 /**
- * Phones keep screen readers on the page in front by themselves. What Android's keyboard covers is out of
- * reach, though. On iPhones the scroll views make room for it, in step with its movement.
+ * Ends the top page above Android's keyboard. iOS doesn't need this: its scroll views make space for the keyboard, in
+ * step with its animation. On phones, screen readers stay on the top page automatically.
  */
 export const PageFocusScope = ({ isMain, children }: { isMain: boolean; children: ReactNode }) =>
   isMain && Platform.OS === 'android' ? <AboveKeyboard>{children}</AboveKeyboard> : children;
 
-/** While the keyboard is there, the page in front ends above it, with its footer, and can be scrolled to its end. */
+/**
+ * While the keyboard is open, ends the top page above it. The footer stays visible, and the page can be scrolled to its
+ * end.
+ */
 function AboveKeyboard({ children }: { children: ReactNode }) {
   const isInFront = useIsFocused();
-  // A page can open while the keyboard is already there: that is not told once more.
+  // Also reads the position of the keyboard when a page opens: the keyboard can already be open then, and sends no
+  // further event.
   const keyboardTop = useSyncExternalStore(followKeyboard, findKeyboardTop);
   const [bottom, setBottom] = useState(0);
   const isCovered = isInFront && keyboardTop !== undefined;

@@ -6,12 +6,12 @@ import { livePage, pageIdOf } from '../../shared/navigation/live_pages';
 import { TabHiddenContext } from './tab_hidden_context';
 import { PageContext } from './page_context';
 
-/** By then the new page has been painted, and a tab that was left has faded away. */
+/** In milliseconds. By then, the new page is painted, and a tab that was left has faded out. */
 const restDelay = 400;
 
 /**
- * Keeps the keyboard on the page in front. Covered pages and hidden tabs are only out of sight, and without
- * this the Tab key would lead through all they hold. The browser would also go on painting them.
+ * Keeps the keyboard's focus on the top page. Covered pages and hidden tabs stay in the document: without this, the Tab
+ * key would reach their controls, and the browser would keep painting them.
  */
 export function PageFocusScope({ isMain, children }: { isMain: boolean; children: ReactNode }) {
   const isInFront = useIsFocused();
@@ -24,10 +24,12 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
 
   useEffect(() => {
     if (isInFront) return;
-    // The browser styles all that a page holds anew, which shall not delay what the customer has opened.
+    // Called with a delay: making the page inert recalculates the styles of all its content, which would slow down the
+    // page that is opening.
     const rest = () => setIsResting(true);
     const timer = setTimeout(rest, restDelay);
-    // Until then no key may reach this page: neither a second Enter, nor the Tab key that leads back here.
+    // Blocks the keyboard on this page until it is inert: a second Enter could press the same control again, and the
+    // Tab key could return here.
     const onKeyDown = (event: KeyboardEvent) => {
       if (event.key === 'Tab') rest();
       else if (area.current?.contains(document.activeElement)) {
@@ -49,7 +51,7 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
       if (isLeft || !isFocusLost()) return;
       const opener = lastFocused.current && presentFormOf(lastFocused.current, area.current);
       opener?.focus({ preventScroll: true });
-      // What opened the other page may have gone, or be busy.
+      // The control that opened the other page may be unmounted or busy.
       if (isFocusLost()) area.current?.focus({ preventScroll: true });
     });
     return () => {
@@ -64,13 +66,13 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
       inert={isResting}
       tabIndex={-1}
       onFocus={(event) => (lastFocused.current = event.target as HTMLElement)}
-      // Not every browser gives the focus to a button that is clicked.
+      // Some browsers don't focus a button when it is clicked.
       onClickCapture={({ target }) => {
         const control = (target as Element).closest<HTMLElement>('button, a[href], [tabindex="0"]');
         if (control && area.current?.contains(control)) lastFocused.current = control;
       }}
       onBlur={({ relatedTarget }) => {
-        // A control also loses the focus when its page is covered. Then it gets it back later.
+        // A control also loses the focus when another page covers its page. Keep it then, to restore the focus later.
         if (!relatedTarget && isInFront) lastFocused.current = undefined;
       }}
       style={isResting && isOutOfSight ? (isMain && isCovered ? forgotten : hidden) : style}
@@ -80,7 +82,7 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
   );
 }
 
-/** A sheet leaves the page below in sight. */
+/** True if another page covers this one. Sheets leave the page visible. */
 function useIsCovered(): boolean {
   const id = useContext(PageContext)?.page.id;
   return useNavigationState(({ routes }) => {
@@ -91,7 +93,7 @@ function useIsCovered(): boolean {
 
 const nameOf = (element: Element) => element.getAttribute('aria-label') ?? element.textContent;
 
-/** A page that has changed meanwhile can have made the same control anew. */
+/** Returns the control itself, or its replacement if the page has rendered a new one with the same name. */
 function presentFormOf(control: HTMLElement, area: HTMLElement | null): HTMLElement | undefined {
   if (control.isConnected) return control;
   const alike = [...(area?.querySelectorAll<HTMLElement>(control.localName) ?? [])].filter(
@@ -100,7 +102,7 @@ function presentFormOf(control: HTMLElement, area: HTMLElement | null): HTMLElem
   return alike.length === 1 ? alike[0] : undefined;
 }
 
-/** On nothing, on something that has just been covered, or on a message, which goes by itself. */
+/** True if nothing has the focus, or only a covered view or a message, which disappears automatically. */
 function isFocusLost(): boolean {
   const { activeElement, body } = document;
   const elsewhere = '[inert], [aria-hidden=true], [aria-live]';
@@ -115,6 +117,7 @@ const style: CSSProperties = {
   outline: 'none',
 };
 const hidden: CSSProperties = { ...style, visibility: 'hidden' };
-// Browsers look for what a finger touches in all that is laid out, which is much after a long way. The tabs hold more than
-// any other page, and would take longer to come back.
+// Also skips the layout of covered pages. To find the target of a touch, browsers search everything that has a layout,
+// which gets slow with many open pages. Not for the tabs: they have more content than other pages, and would reappear
+// slowly.
 const forgotten: CSSProperties = { ...hidden, contentVisibility: 'hidden' };

@@ -8,7 +8,7 @@ import { useIsSlow } from '../ui_library/progress/use_is_slow';
 import { FailedPage } from './failed_page';
 import { useLazyComponent } from './use_lazy_component';
 
-/** Shows a page, after loading its code when this is its first time. */
+/** Renders a page. Loads its code first if the page is opened for the first time. */
 export function PageLoader({
   route,
   props,

@@ -19,8 +19,8 @@ const timing = { animation: 'timing', config: { duration: 200 } } as const;
 const isInBrowser = Platform.OS === 'web';
 const still = { animation: 'timing', config: { duration: 0 } } as const;
 
-// Browsers open pages without movement. A transition of no length puts off what the library does to the covered
-// page, which is styled anew with all it holds, until the new one has been painted.
+// Browsers open pages without an animation. A transition with a duration of 0 is faster than none: the library then
+// restyles the covered page, with all its content, only after the new page was painted.
 const atOnce: StackNavigationOptions = {
   animation: 'fade',
   transitionSpec: { open: still, close: still },
@@ -36,7 +36,8 @@ const transitions: Record<LivePage['transition'], StackNavigationOptions> = {
   },
 };
 
-// In a browser the library gives covered pages another layout. These say the same for both, so nothing changes.
+// In browsers, the library changes the layout styles of covered pages. These styles are the same in both cases, which
+// avoids a new layout.
 const cardStyle = isInBrowser
   ? ({ flex: 1, minHeight: '100%', overflow: 'hidden' } as const)
   : { flex: 1 };
@@ -56,7 +57,7 @@ function optionsOf(id: string): StackNavigationOptions {
   return page.page?.route.isFinal ? { ...options, gestureEnabled: false } : options;
 }
 
-/** One stack of pages. They share one screen, which finds its page among the live ones. */
+/** A stack of pages. All use the same screen, which finds its page by the id in the route's parameters. */
 export function PageStack({
   navigator,
   first,
@@ -73,10 +74,10 @@ export function PageStack({
       screenOptions={{
         headerShown: false,
         cardStyle,
-        // In a browser a field keeps the focus, to get it back from the dialog that opens above it.
+        // In browsers, a field must keep the focus until a dialog opens above it, to get the focus back afterwards.
         keyboardHandlingEnabled: !isInBrowser,
       }}
-      // A browser takes a detached page's size away, and with it the place of every list.
+      // Browsers give detached pages no size, and their lists would lose the scroll position.
       detachInactiveScreens={!isInBrowser}
     >
       <Stack.Screen

@@ -2,7 +2,7 @@ import type { PageRoute } from '../../shared/navigation/page_route';
 import { useNavigator } from './page_context';
 import { PageLoader } from './page_loader';
 
-/** Another page in the place of this one, so that one step back leaves both. */
+/** Renders another page instead of this one, without a new entry in the stack: a single step back leaves both. */
 export function ReplacementPage<P extends object>({
   route,
   props,

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether the tab that holds these pages is hidden. */
+/** True if the tab with these pages is hidden. */
 export const TabHiddenContext = createContext(false);

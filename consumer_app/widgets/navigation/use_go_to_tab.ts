@@ -3,17 +3,17 @@ import { goToTab } from '../../services/links/open_page';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { useNavigator } from './page_context';
 
-/** Leaves the pages above the view's tab, or its own, for one of the tabs. */
+/** Returns a function that opens a tab. First closes all pages of the stack with this view, except the first page. */
 export function useGoToTab(): (path: string, tabArguments?: TabArguments) => void {
   const navigator = useNavigator();
   return (path, tabArguments) => goToTab(path, tabArguments, navigator);
 }
 
-/** What the customer has subscribed to stands on one of the tabs. */
+/** Opens the customer's subscriptions, which are on the account tab. */
 export const goToSubscriptions = (navigator = rootNavigator): void =>
   goToTab('/account', { fullPath: 'tavirwines://account?tab=my_subscriptions' }, navigator);
 
-/** The same from wherever the view stands. */
+/** Returns a function that calls `goToSubscriptions` for the stack with this view. */
 export function useGoToSubscriptions(): () => void {
   const navigator = useNavigator();
   return () => goToSubscriptions(navigator);

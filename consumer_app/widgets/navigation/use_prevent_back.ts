@@ -3,13 +3,13 @@ import type { StackNavigationProp } from '@react-navigation/stack';
 import { useEffect } from 'react';
 import { systemBack } from '../../platform/system_back';
 
-/** While it is true, neither the system's back action nor a swipe leaves the page. */
+/** While `isStaying` is true, neither the system's back action nor a swipe leaves the page. */
 export function usePreventBack(isStaying: boolean): void {
   const navigation = useNavigation<StackNavigationProp<Record<string, undefined>>>();
   useEffect(() => {
     if (!isStaying) return;
     navigation.setOptions({ gestureEnabled: false });
-    // What has opened above the page can still be closed.
+    // Pages and sheets on top of this page can still be closed.
     const stop = systemBack.listen(() => navigation.isFocused());
     return () => {
       stop();

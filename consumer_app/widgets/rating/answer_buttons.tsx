@@ -11,7 +11,7 @@ const answers = [
   { value: true, label: texts.yes, name: 'yes' },
 ];
 
-/** Whether the customer would buy it again. */
+/** Asks whether the customer would buy the product again. */
 export const AnswerButtons = ({
   question,
   answer,

@@ -7,8 +7,8 @@ import type { RatingSheetProps } from './rating_sheet';
 import { notifyReviewSent } from './use_on_review_sent';
 
 /**
- * The bloc belongs to no view: what was sent is answered, and can be tried again, when the sheet has gone. So
- * whoever opened the sheet hears of it later, too.
+ * Opens the rating sheet. Its bloc outlives the sheet, so that a review is still saved, and can be retried, after the
+ * sheet has closed. `onComplete` is then called after the response.
  */
 export async function openRating({
   onComplete,

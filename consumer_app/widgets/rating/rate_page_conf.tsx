@@ -19,7 +19,7 @@ import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bound
 import { outcomeOf } from './rating_outcome';
 import { SheetPage } from '../sheet/sheet_page';
 
-/** Thanks for a rating, and tells what comes of it. */
+/** Thanks the customer for a rating, and explains what happens next. */
 export function RatePageConf({
   product,
   wouldBuyAgain,
@@ -29,7 +29,7 @@ export function RatePageConf({
   product: Product;
   wouldBuyAgain: boolean;
   dislike: DislikeRatingResponse | undefined;
-  /** The address of a product to open, if any. */
+  /** Called with the URL of a product to open, if the customer has tapped a link. */
   onFinish: (productUrl?: string) => void;
 }) {
   const { firstName = '' } = useProvider(customerProvider) ?? {};
@@ -93,7 +93,7 @@ export function RatePageConf({
 const gap = 16;
 const badge = 100;
 const bottle = { width: 50, height: 200 };
-/** The badge covers a little of the bottle. */
+/** The badge overlaps the bottle by `gap`. */
 const picturesWidth = bottle.width + badge - gap;
 
 const styles = StyleSheet.create({

@@ -14,7 +14,7 @@ import { ErrorText } from '../ui_library/messages/error_text';
 import { AppText } from '../ui_library/text/app_text';
 import { SheetPage, SheetPageSkeleton } from '../sheet/sheet_page';
 
-/** Asks why somebody did not like a product. */
+/** Asks the customer why they disliked a product. */
 export function RatePageDislikeOptions({ bloc, product }: { bloc: RatingBloc; product: Product }) {
   const { state } = useBlocState(bloc);
   const { dislikeOptions = [], submittingDislikeOptionType: chosenType } = state ?? {};

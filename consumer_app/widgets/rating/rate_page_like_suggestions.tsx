@@ -18,7 +18,9 @@ import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import { SheetPage } from '../sheet/sheet_page';
 
-/** What the app can do for a customer who liked a product. Each of it can be left out. */
+/**
+ * Suggests actions to a customer who liked a product, such as following the winemaker. The customer can deselect each.
+ */
 export function RatePageLikeSuggestions({
   bloc,
   product,
@@ -76,7 +78,7 @@ export function RatePageLikeSuggestions({
             })}
             onPressed={perform}
             isBusy={isBusy}
-            takesTapsWhileBusy // only to track them
+            takesTapsWhileBusy // taps are only tracked
           >
             {selected.length > 0 ? texts.doIt : texts.noThanks}
           </CustomButton>

@@ -22,7 +22,7 @@ import { SheetPage } from '../sheet/sheet_page';
 import { SmoothHeartRating } from './smooth_heart_rating';
 import { useReviewDraft } from './use_review_draft';
 
-/** Whether the customer would buy the product again, how much they liked it, and why. */
+/** Asks whether the customer would buy the product again, how much they liked it, and why. */
 export function RatePageReview({
   bloc,
   product,
@@ -40,7 +40,7 @@ export function RatePageReview({
   const [draft, change] = useReviewDraft(urlString, rating, wouldBuyAgain);
   const { comment = '', sliderRating, wouldBuyAgain: answer } = draft;
   const { state } = useBlocState(bloc);
-  // Until another page is in front, nobody shall send a review twice.
+  // Prevents the review from being sent twice, until the next step has opened.
   const isSaving = (state?.isFetching ?? false) || bloc.storedReview !== undefined;
 
   const scroll = useRef<ScrollViewInstance>(null);
@@ -67,7 +67,7 @@ export function RatePageReview({
     <SheetPage
       title={fill(texts.review, { productName: name ?? productTypeString })}
       scroll={scroll}
-      // The keyboard has taken some of the room.
+      // The keyboard may have opened: keep the text field visible.
       onLayout={showField}
       buttons={
         <ButtonPair
@@ -84,7 +84,7 @@ export function RatePageReview({
               label: texts.saveReview,
               minFontSize: 8,
               isBusy: isSaving,
-              takesTapsWhileBusy: true, // only to track them
+              takesTapsWhileBusy: true, // taps are only tracked
               type: ButtonType.primary,
               color: successGreen,
               eventName: 'submit_review',

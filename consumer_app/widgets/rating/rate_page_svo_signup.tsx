@@ -25,14 +25,14 @@ import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { BulletPoint } from '../ui_library/rows/bullet_point';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Whether nobody has put its next vintages aside for this customer yet, and somebody could. */
+/** True if the customer can reserve this wine's next vintages, and hasn't done so yet. */
 export const canOfferNextVintages = (product: Product, customer: Customer | undefined): boolean =>
   product.mobileCustomerSubscriptions !== undefined &&
   quantitiesToReserve(product).length > 0 &&
   isForCustomer(product, customer) &&
   !Reservations.instance().reservationOf(product);
 
-/** Offers to put each new vintage aside of a wine that somebody would buy again. */
+/** Offers to reserve each new vintage of a wine that the customer would buy again. The back end calls this SVO. */
 export function RatePageSvoSignup({
   product,
   onDone,
@@ -48,7 +48,7 @@ export function RatePageSvoSignup({
     ({ isLoaded, signupConfirmed }) => {
       const { getSubscriptionResponse: terms } = bloc;
       if (signupConfirmed) onDone(true);
-      // Nobody is asked for a payment card after a rating.
+      // Customers without a payment card skip this step: a rating must not ask for a card.
       else if (isLoaded && terms && !terms.creditCard) onDone(false);
     },
     { replay: true },

@@ -9,7 +9,7 @@ import { BulletPoint } from '../ui_library/rows/bullet_point';
 import { AppText } from '../ui_library/text/app_text';
 import { InlineLink } from '../ui_library/text/inline_link';
 
-/** What happens once the next vintages of a rated wine are put aside. */
+/** Explains what happens after the customer has reserved the next vintages of a rated wine. */
 export function RatePageSvoSignupConf({
   product,
   onDone,

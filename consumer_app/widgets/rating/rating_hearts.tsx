@@ -8,11 +8,11 @@ import { SvgDrawing } from '../icons/svg_drawing';
 
 export const mostHearts = 5;
 
-/** What screen readers say in place of the hearts. */
+/** Returns the text that screen readers read instead of the hearts. */
 export const heartsInWords = (rating: number): string =>
   fill(strings.cards.hearts, { hearts: String(rating) });
 
-/** The hearts that somebody gave a product. Any part of one is half a heart. Where room is scarce, all are smaller. */
+/** Shows a rating as hearts. Any fraction counts as half a heart. The hearts shrink if there is not enough space. */
 export function RatingHearts({ rating }: { rating: number }) {
   const filled = Math.floor(rating);
   const hearts = Array.from({ length: mostHearts }, (_, index): IconName => {

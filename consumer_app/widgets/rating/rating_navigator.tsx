@@ -43,7 +43,7 @@ interface RatingNavigatorProps {
   close: () => void;
 }
 
-/** The pages of one rating. They only lead forward: a review that is stored is not taken back. */
+/** The steps of the rating sheet. The customer can't go back, because a saved review can't be undone. */
 export function RatingNavigator({
   bloc,
   product,
@@ -115,7 +115,7 @@ export function RatingNavigator({
       );
     }
   };
-  // Only the page in front reacts, although those behind it stay.
+  // Previous steps stay mounted, but only the current one reacts.
   useBlocEffect(
     bloc,
     (state) => {
@@ -149,7 +149,7 @@ export function RatingNavigator({
   );
 }
 
-/** Loads the product first, along with what the customer said of it before. */
+/** Loads the product and the customer's previous rating before it shows the first step. */
 export function LoadedRatingNavigator({
   productUrl,
   ...rest

@@ -6,9 +6,9 @@ import { fill } from '../../shared/fill';
 
 interface Outcome {
   readonly text: string;
-  /** Follows the text, and leads to this product. */
+  /** A link after the text, which opens this product. */
   readonly link?: { readonly words: string; readonly productUrl: string };
-  /** The customer has to get in touch. */
+  /** True if the customer has to contact customer support. */
   readonly needsContact?: boolean;
   readonly isMoneyBack?: boolean;
 }
@@ -26,7 +26,7 @@ const outcomes = new Map<string | undefined, Outcome>([
 
 const genericDislike: Outcome = { text: texts.genericDislike, needsContact: true };
 
-/** What the customer reads at the end: the back end decides what comes of a dislike. */
+/** Returns the text of the last step. After a dislike, it depends on the decision of the back end. */
 export function outcomeOf(
   product: Product,
   wouldBuyAgain: boolean,

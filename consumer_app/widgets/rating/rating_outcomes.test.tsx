@@ -32,11 +32,11 @@ const goBack = async () => {
 interface Circumstances {
   emailAddress?: string;
   answers?: Record<string, Answer>;
-  /** Of the review. */
+  /** Simulated for the request that saves the review. */
   fault?: { fault: string; value?: number };
 }
 
-/** A customer of the local shop, with the sheet in front of them. */
+/** Signs a customer in to the local shop, and opens the rating sheet. */
 async function rater(
   sheet: RatingSheetProps,
   { answers, emailAddress = 'emma.harding@example.com', fault }: Circumstances = {},
@@ -51,7 +51,7 @@ async function rater(
     await settle();
   };
   await open();
-  /** As the dialog that tells of a failure does. */
+  /** Retries the failed request, as the error dialog does. */
   const retry = async () => {
     const [failure] = shop.reports.splice(0) as AuthenticationEventNetworkError[];
     const { bloc, event } = failure!.request;
@@ -98,7 +98,7 @@ test.each<[string, string, Circumstances, RegExp[]]>([
     [buy, similar],
   ],
   ['when the answer is lost', 'wine-fine', { fault: { fault: 'lost' } }, [buy, follow]],
-])('somebody likes a wine %s', async (_what, productUrl, circumstances, suggestions) => {
+])('makes suggestions for a wine %s', async (_what, productUrl, circumstances, suggestions) => {
   const { customer, reports } = await rater({ productUrl, wouldBuyAgain: true }, circumstances);
   await save();
   await settle(4000);
@@ -126,9 +126,8 @@ test.each<[string, string, RegExp, { refund?: number; reviews?: number; isToCall
   ['wine-half-bottle', 'OTHER', /^Oops! .* make sure you are not charged for this wine/, {}],
   ['wine-competitors', 'OTHER', /^We'll make sure we don't send you this wine again/, {}],
   ['wine-fine', 'OTHER', /a red cross next to this wine, and similar wines!/, { isToCall: true }],
-  // The back end asks for no reason, and wants the whole review once more.
   ['wine-film', '', /^To make sure this doesn't happen again/, { isToCall: true, reviews: 2 }],
-])('somebody dislikes %s, since %s', async (productUrl, reason, text, outcome) => {
+])('explains the outcome of disliking %s: %s', async (productUrl, reason, text, outcome) => {
   const { refund = 0, reviews = 1, isToCall = false } = outcome;
   const { customer, onComplete } = await rater({ productUrl, wouldBuyAgain: false });
   const { accountBalance } = customer;
@@ -154,7 +153,7 @@ test.each<[string, Circumstances['fault'], isToRetry: boolean]>([
   ['does not arrive at first', { fault: 'drop' }, true],
   ['arrives after the connection was cut', { fault: 'late', value: 8_000 }, false],
   ['loses its answer', { fault: 'lost' }, false],
-])('a review that %s is stored once, with all that was typed', async (_what, fault, isToRetry) => {
+])('saves a review once, with all its text, if it %s', async (_what, fault, isToRetry) => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
   const { customer, password, retry } = await rater(sheet, { fault });
   password.signIn = async () => {};
@@ -189,7 +188,7 @@ test('sends an edited review after the response to the first version was lost', 
   expect(customer.opinions.get('wine-fine')?.comment).toBe('Truffle and cassis');
 });
 
-test('two fingers on two reasons are one dislike', async () => {
+test('sends one dislike if two reasons are tapped at the same time', async () => {
   const { calls } = await rater({ productUrl: 'wine-fine' });
   const bloc = new RatingBloc();
   const product = new Product({ urlString: 'wine-fine' });
@@ -200,7 +199,7 @@ test('two fingers on two reasons are one dislike', async () => {
   expect(calls.filter((call) => call.includes('/dislike?'))).toHaveLength(1);
 });
 
-test('a sheet that is closed by accident keeps what was typed, and its review can still be sent', async () => {
+test('keeps the text after the sheet was closed by accident, and can still retry its review', async () => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
   const { customer, hold, onComplete, open, retry } = await rater(sheet, {
     fault: { fault: 'drop' },
@@ -225,7 +224,6 @@ test('a sheet that is closed by accident keeps what was typed, and its review ca
   await open();
   expect(comment()).toHaveProp('value', 'Truffle');
 
-  // What is written while the last words are on their way outlasts them.
   const arrive = hold('POST wines/wine-fine/review');
   await userEvent.press(screen.getByRole('button', { name: 'Save my review' }));
   await goBack();
@@ -238,7 +236,7 @@ test('a sheet that is closed by accident keeps what was typed, and its review ca
   expect(comment()).toHaveProp('value', 'Truffle and cassis');
 });
 
-test('a review that is written again while the first one is on its way stays', async () => {
+test('keeps the latest version of a review that was sent again while the first one was in flight', async () => {
   const { customer, open } = await rater(
     { productUrl: 'wine-fine', wouldBuyAgain: true },
     { fault: { fault: 'late', value: 8_000 } },
@@ -255,7 +253,7 @@ test('a review that is written again while the first one is on its way stays', a
   expect(customer.opinions.get('wine-fine')?.comment).toBe('Truffle and cassis');
 });
 
-test('what somebody takes up before they sign out is not bought for the next customer', async () => {
+test('drops the remaining suggestions when the customer signs out', async () => {
   const { calls, hold } = await rater({ productUrl: 'wine-fine', wouldBuyAgain: true });
   await save();
   const arrive = hold('POST cart/add');
@@ -269,7 +267,7 @@ test('what somebody takes up before they sign out is not bought for the next cus
 test.each([
   [true, 'Do it', thanks],
   [false, 'The bottle was faulty', /We've refunded £79.00 to your account/],
-])('whoever gives no password can choose again: %s', async (wouldBuyAgain, choice, answer) => {
+])('allows a retry after cancelling the password: %s', async (wouldBuyAgain, choice, answer) => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain };
   const { control, customer, password, session } = await rater(sheet);
   AccountBloc.instance().emitEvent(new AccountEventFetchBalance());
@@ -282,7 +280,7 @@ test.each([
   expect(screen.getByText(answer)).toBeOnTheScreen();
 });
 
-test('taps on a button whose action runs are counted, and do no more', async () => {
+test('tracks taps on a busy button, but sends nothing again', async () => {
   const { calls, hold } = await rater({ productUrl: 'wine-fine', wouldBuyAgain: true });
   const track = jest.spyOn(HeapService.instance(), 'track');
   const counted = (name: string) => track.mock.calls.filter(([each]) => each === name).length;
@@ -300,7 +298,7 @@ test('taps on a button whose action runs are counted, and do no more', async () 
   }
 });
 
-test('what the customer takes up is done, and what the back end will not sell is told', async () => {
+test('performs the chosen suggestions, and shows a dialog if the back end refuses to sell a wine', async () => {
   const { customer } = await rater(
     { productUrl: 'wine-fine', wouldBuyAgain: true },
     { answers: { 'POST cart/add?productId=20108&quantity=1': { status: 299 } } },

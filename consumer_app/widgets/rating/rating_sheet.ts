@@ -4,20 +4,20 @@ import { openSheetOnce } from '../sheet/open_sheet_once';
 
 export interface RatingSheetProps {
   product?: Product | undefined;
-  /** What the customer said of the product before. */
+  /** The customer's previous rating of the product. */
   rating?: Rating | undefined;
-  /** In place of the product and its rating, which the sheet then loads. */
+  /** Set instead of `product` and `rating`, which the sheet then loads. */
   productUrl?: string | undefined;
-  /** The answer that the customer has just given. */
+  /** The answer that the customer has just given, before the sheet opened. */
   wouldBuyAgain?: boolean | undefined;
   /**
-   * Hears whether a review was sent, once the sheet has closed in whatever way and all that it sent has been
-   * answered: then the lists of the back end are worth reading again.
+   * Called after the sheet has closed, in whatever way, and all its requests have ended. `isRated` is true if a review
+   * was sent: reload lists that depend on it.
    */
   onComplete?: ((isRated: boolean) => void) | undefined;
 }
 
-/** Asks how a product was, and does what follows from that. */
+/** Opens the sheet to rate a product. */
 export function showRatingSheet(props: RatingSheetProps): void {
   openSheetOnce(
     () => import('./open_rating'),
@@ -27,11 +27,14 @@ export function showRatingSheet(props: RatingSheetProps): void {
 
 export interface SkipRatingProps {
   product: { id?: number | undefined; name?: string | undefined; urlString?: string | undefined };
-  /** The customer's wines to rate are worth reading again. Without an answer nobody knows whether this one has gone. */
+  /**
+   * Called when the customer's list of wines to rate should be reloaded. `isSkipped` is false if the response was lost,
+   * and the outcome is unknown.
+   */
   onChanged: (isSkipped: boolean) => void;
 }
 
-/** Offers not to ask for the rating of this product any more. */
+/** Opens a sheet that removes a product from the customer's list of wines to rate. */
 export function showSkipRatingSheet(props: SkipRatingProps): void {
   openSheetOnce(
     () => import('./skip_rating_page'),

@@ -7,7 +7,7 @@ import { somePage } from '../../testing/some_page';
 import { AppNavigation } from '../navigation/app_navigation';
 import { showSkipRatingSheet } from './rating_sheet';
 
-test('a rating that could not be skipped can be tried again, and the list is read when it may have changed', async () => {
+test('allows a retry if a rating could not be skipped, and reloads the list whenever it may have changed', async () => {
   const call = 'DELETE customer/product/product-rating-delete?productId=7';
   const { answers, calls } = scriptedBackEnd({ [call]: { status: 400 } });
   await render(<AppNavigation first={somePage} />);
@@ -34,7 +34,7 @@ test('a rating that could not be skipped can be tried again, and the list is rea
   expect(calls).toEqual([call, call, call]);
 });
 
-test('"Retry" reaches a sheet that was closed before its change failed', async () => {
+test('lets "Retry" resend the change of a sheet that was closed before the change failed', async () => {
   const call = 'DELETE customer/product/product-rating-delete?productId=7';
   let fail = () => {};
   const answer = new Promise<void>((resolve) => (fail = resolve));
@@ -45,7 +45,7 @@ test('"Retry" reaches a sheet that was closed before its change failed', async (
   await userEvent.press(screen.getByRole('button', { name: 'Skip' }));
   await userEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   await settle();
-  // It has slid out by now, and only then is its view taken away.
+  // The sheet has closed by now. Its view is only unmounted after that.
   await settle();
   fail();
   await settle();

@@ -12,7 +12,7 @@ import { useChange } from '../ui_library/use_change';
 import { SheetPage } from '../sheet/sheet_page';
 import type { SkipRatingProps } from './rating_sheet';
 
-/** Asks whether a wine shall go from the customer's list of wines to rate. */
+/** Asks the customer to confirm that a wine is removed from their list of wines to rate. */
 function SkipRatingPage({
   product: { id, name = '', urlString },
   onChanged,
@@ -22,7 +22,7 @@ function SkipRatingPage({
   const skip = () =>
     save(async (caller) => {
       const outcome = await RatingService.instance().skipRating(id, caller);
-      // Also when the sheet has gone by now.
+      // Called here because this also runs after the sheet was closed.
       if (outcome === 'done' || outcome === 'lost') onChanged(outcome === 'done');
       return outcome;
     });

@@ -8,11 +8,11 @@ test.each([
   [120, 2],
   [168, 3],
   [900, 5],
-])('a finger %s points from the edge gives %s hearts', (x, rating) => {
+])('selects a rating by touch: %s points from the edge, %s hearts', (x, rating) => {
   expect(ratingAt(x)).toBe(rating);
 });
 
-test('screen readers hear the hearts, and give half a heart more or less', async () => {
+test('lets screen readers read the rating, and change it by half a heart', async () => {
   const onChanged = jest.fn();
   const { rerender } = await render(<SmoothHeartRating rating={3.2} onChanged={onChanged} />, {
     wrapper: GestureHandlerRootView,

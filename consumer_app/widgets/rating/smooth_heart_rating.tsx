@@ -21,7 +21,7 @@ const keySteps: Record<string, number> = {
 
 const within = (rating: number) => Math.min(mostHearts, Math.max(step, rating));
 
-/** The rating at this distance from the left edge. Nobody can give less than half a heart. */
+/** Returns the rating for a touch at this distance from the left edge. The lowest rating is half a heart. */
 export const ratingAt = (x: number): number => within(x / slotWidth - 0.5);
 
 function heartAt(index: number, rating: number): IconName {
@@ -29,7 +29,7 @@ function heartAt(index: number, rating: number): IconName {
   return index < rating - 0.5 ? 'filledHeart' : 'halfHeart';
 }
 
-/** Hearts to give: by a tap, by sliding over them, by arrow keys or by screen reader. */
+/** Lets the customer rate with hearts: by tapping, sliding, arrow keys or a screen reader. */
 export function SmoothHeartRating({
   rating = 0,
   onChanged,
@@ -77,7 +77,8 @@ export function SmoothHeartRating({
 }
 
 const styles = StyleSheet.create({
-  // It begins half a heart before the first one, so that the halves of a heart stand for half of it and for all.
+  // Starts half a heart before the first one. So the left half of a heart selects half of it, and the right half all of
+  // it.
   area: { alignSelf: 'flex-start', marginLeft: -slotWidth / 2, paddingLeft: slotWidth / 2 },
   row: { flexDirection: 'row' },
   heart: { width: slotWidth, alignItems: 'center' },

@@ -5,7 +5,7 @@ const followers = new Listeners<void>();
 
 export const notifyReviewSent = (): void => followers.notify();
 
-/** For lists that depend on what the customer has rated. Wherever they did that, this runs once it is done. */
+/** Calls `onSent` after the customer has sent a review, anywhere in the app. For lists that depend on ratings. */
 export function useOnReviewSent(onSent: () => void): void {
   const hear = useEffectEvent(onSent);
   useEffect(() => followers.add(() => hear()), []);

@@ -6,14 +6,14 @@ import { editableText } from '../linkify/linkify';
 
 const reviewOf = ({ comment, rating, sliderRating }: Rating): ReviewDraft => ({
   wouldBuyAgain: rating === undefined ? undefined : rating !== 1,
-  // Some records say so when there are none, but no review may.
+  // Some records contain 0 if there is no rating, but a review must not.
   sliderRating: sliderRating || undefined,
   comment: editableText(comment),
 });
 
 /**
- * The review that is being written. It begins with what was left unfinished, or with what the customer said
- * before. An answer that they have just given counts in any case.
+ * Stores the review that the customer is writing. Starts with their unfinished draft, or else with their previous
+ * rating. `wouldBuyAgain`, the answer that they have just given, takes precedence.
  */
 export function useReviewDraft(
   productUrl: string,

@@ -6,13 +6,13 @@ import { fillCount } from '../../shared/fill';
 import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Counts the bottles in the basket, and notices when they fill the case. */
+/** Shows the number of bottles in the basket, and detects when they fill the case. */
 export function PickedWinesTitle({
   basketBloc,
   onCaseFull,
 }: {
   basketBloc: BasketBloc;
-  /** Runs once, and again only after bottles were missing. */
+  /** Called once when the case is full, and again only after bottles were missing. */
   onCaseFull: () => void;
 }) {
   useBlocState(basketBloc);

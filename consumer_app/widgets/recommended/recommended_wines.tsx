@@ -25,11 +25,11 @@ const twoLines = '…\n…';
 
 interface RecommendedWinesProps {
   bloc: RecommendedBloc;
-  /** Given in the basket, where the wines are small and what is in it already is left out. */
+  /** Set in the basket: shows smaller wines, and leaves out those that are already in the basket. */
   basketBloc?: BasketBloc;
 }
 
-/** The shelf of wines that should suit the customer. Without any it takes no room. */
+/** A shelf of wines recommended to the customer. Renders nothing if there are none. */
 export function RecommendedWines({ bloc, basketBloc }: RecommendedWinesProps) {
   useEffect(() => bloc.emitEvent(new RecommendedEventFetch({ reset: true })), [bloc]);
   return basketBloc ? (
@@ -63,7 +63,7 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
   const isTablet = useIsTablet();
   const layout = LayoutService.instance();
   const coverHeight = layout.coverHeight(window);
-  // On a tablet the second wine is in the middle, so that the first one stands at the edge.
+  // Tablets start with the second wine in the middle, so that the first one is at the edge.
   const initialItem = layout.initialItemIndex(window, DisplayType.three);
   const row = useListController(bloc.list, initialItem);
   const { products } = bloc;

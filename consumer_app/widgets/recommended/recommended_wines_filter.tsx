@@ -22,7 +22,7 @@ import { PaddedElement } from '../ui_library/page/padded_element';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Narrows the recommended wines to a colour or a style. */
+/** Filters the recommended wines by colour or style. */
 export function RecommendedWinesFilter({ bloc }: { bloc: RecommendedBloc }) {
   const switcher = useSwitcher();
   const window = useWindowDimensions();
@@ -36,7 +36,7 @@ export function RecommendedWinesFilter({ bloc }: { bloc: RecommendedBloc }) {
     switcher?.pop();
   };
   const cancel = () => {
-    // A change takes back what is chosen already, so this begins with nothing.
+    // Selecting a filter again deselects it, so clear the selection before restoring the previous one.
     bloc.emitEvent(new RecommendedEventFilterChange());
     if (savedSelection) bloc.emitEvent(new RecommendedEventFilterChange(savedSelection));
     leave();
@@ -86,7 +86,7 @@ export function RecommendedWinesFilter({ bloc }: { bloc: RecommendedBloc }) {
   );
 }
 
-/** The system's back action does this, unless something lies above the sheet. */
+/** Calls `action` on the system's back action, unless something is open on top of the sheet. */
 function useBackAction(action: () => void): void {
   const navigation = useNavigation();
   const latest = useRef(action);

@@ -15,7 +15,7 @@ import { PaddedElement } from '../ui_library/page/padded_element';
 import { LargeLabel } from '../ui_library/text/large_label';
 import { inertProps } from '../ui_library/inert_props';
 
-/** What can be done about the wine in sight. */
+/** The buttons to skip or pick the visible wine. */
 export function RecommendedWinesNavigationControls({
   controller,
   list: { items: products = [], hasMore },
@@ -25,12 +25,12 @@ export function RecommendedWinesNavigationControls({
 }) {
   const pages = products.length + (hasMore ? 1 : 0);
   const current = useCurrentPage(controller, pages);
-  /** The next wines are still on their way, or could not be loaded. */
+  /** True if the customer has scrolled past the last loaded wine: the next ones are loading, or have failed to load. */
   const isBehindWines = current === products.length;
 
   const pickedPage = useRef(0);
   const finishPick = () => {
-    // While a slow addition ran, the customer may have gone on alone.
+    // The customer may have scrolled on while the wine was being added.
     if (Math.round(controller.currentPage) === pickedPage.current) {
       controller.animateToPage(pickedPage.current + 1);
     }

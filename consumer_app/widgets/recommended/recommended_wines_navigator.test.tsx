@@ -14,7 +14,7 @@ const press = async (name: string | RegExp) => {
   await wait();
 };
 
-/** A customer whose case lacks some bottles has asked for help. */
+/** Fills the basket with this number of bottles, and opens the sheet that helps to complete the case. */
 async function askForHelp(bottles: number) {
   const shop = await localShop();
   await shop.control('basket', { items: { 'wine-liked': bottles } });
@@ -32,7 +32,7 @@ async function askForHelp(bottles: number) {
 
 afterEach(() => endLifetime('customer'));
 
-test('fills the case and says so once, until bottles are missing again', async () => {
+test('shows once that the case is full, and again after bottles were missing', async () => {
   const { control } = await askForHelp(4);
   expect(screen.getByText('4 wines picked')).toBeOnTheScreen();
   await press('Pick');
@@ -54,7 +54,7 @@ test('fills the case and says so once, until bottles are missing again', async (
   expect(screen.getAllByRole('button', { name: 'Proceed to checkout' })).toHaveLength(2);
 });
 
-test('says that the case is full while the next wines are still on their way', async () => {
+test('shows that the case is full while the next wines are still loading', async () => {
   const { hold } = await askForHelp(4);
   hold('GET products/recommendations');
   await press('Pick');
@@ -63,7 +63,7 @@ test('says that the case is full while the next wines are still on their way', a
   expect(screen.getByText(/Great! You have 6/)).toBeOnTheScreen();
 });
 
-test('only "Apply filters" changes the selection', async () => {
+test('changes the selection only on "Apply filters"', async () => {
   const { requests } = await askForHelp(4);
   const tick = async (name: string) => {
     await userEvent.press(screen.getByRole('checkbox', { name }));
@@ -87,7 +87,7 @@ test('only "Apply filters" changes the selection', async () => {
   }
 });
 
-test('tells an empty answer from a failed one', async () => {
+test('shows a hint if there are no wines, and a retry if they failed to load', async () => {
   const { answers } = await askForHelp(4);
   const recommendations = 'GET products/recommendations';
   answers[recommendations] = { data: { recommendations: [] } };
@@ -104,7 +104,7 @@ test('tells an empty answer from a failed one', async () => {
   expect(screen.getByRole('button', { name: 'Pick' })).toBeOnTheScreen();
 });
 
-test('asks for the next wines once, and ends with a row to tap when they do not come', async () => {
+test('loads the next wines once, and ends with a button to retry if that fails', async () => {
   const { answers, requests } = await askForHelp(4);
   requests();
   const recommendations = 'GET products/recommendations';

@@ -4,7 +4,10 @@ import { usePageAnalytics } from '../navigation/page_analytics';
 import { HeightAdaptingAnimatedSwitcher } from '../sheet/height_adapting_animated_switcher';
 import { RecommendedWinesPicker } from './recommended_wines_picker';
 
-/** Fills a case with recommended wines, one at a time. Its filters concern nothing outside this sheet. */
+/**
+ * Helps the customer fill a case with recommended wines, one at a time. Its own bloc keeps the filters inside this
+ * sheet.
+ */
 export function RecommendedWinesNavigator() {
   usePageAnalytics({ pageName: 'help_me_choose' });
   const bloc = useOwnedBloc(() => new RecommendedBloc());

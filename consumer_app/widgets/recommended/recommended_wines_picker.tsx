@@ -60,7 +60,7 @@ export function RecommendedWinesPicker({ bloc }: { bloc: RecommendedBloc }) {
     );
   };
 
-  // The title stays, since it also notices when the case is full.
+  // Keep the title mounted while loading, because it also detects when the case is full.
   const isLoading = products.length === 0 && (state?.isFetching ?? true);
   return (
     <View

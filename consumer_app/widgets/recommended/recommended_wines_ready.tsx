@@ -13,7 +13,7 @@ import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 
-/** The case is full: on to the basket, or back to the wines. */
+/** Shown when the case is full. Leads to the basket, or back to the wines. */
 export function RecommendedWinesReady({
   bloc,
   cart,
@@ -26,11 +26,11 @@ export function RecommendedWinesReady({
   const switcher = useSwitcher();
   const { state } = useBlocState(bloc);
   const hasLargeText = useHasLargeText();
-  // The next wines may still be on their way; whoever has filled the case need not wait for them.
+  // Only wait for the first wines. If others are loading, the customer doesn't need them, because the case is full.
   if (!bloc.products && (state?.isFetching ?? true)) {
     return <FetchingIndicator height={400} />;
   }
-  // The breaks suit the usual size only.
+  // The line breaks in the texts only suit the normal text size.
   const flowing = (text: string) => (hasLargeText ? text.replace(/ \n /g, ' ') : text);
   const totalNumberOfBottles = String(cart.totalNumberOfBottles ?? 0);
   return (

@@ -9,13 +9,13 @@ import { WineItem } from '../wine_item/wine_item';
 import { WineItemType, fromProduct, placeholder } from '../wine_item/wine_item_props';
 import { RecommendedWinesNavigationControls } from './recommended_wines_navigation_controls';
 
-/** One recommended wine at a time. It begins with the first one whenever it is made. */
+/** Shows one recommended wine at a time. Starts with the first one whenever it is mounted. */
 export function WinesToPick({
   list,
   onLoad,
 }: {
   list: ListSource<Product>;
-  /** Asks for the next page, or again for the one that failed. */
+  /** Loads the next page, or retries the one that failed. */
   onLoad: () => void;
 }) {
   const [controller] = useState(() => new ShelfController());
@@ -39,7 +39,7 @@ export function WinesToPick({
               ...look,
               path: 'help_me_choose_picker',
               showPriceLabel: true,
-              // Measured texts slow a swipe down.
+              // Measuring texts slows swipes down.
               autoSizeText: false,
             })}
           />

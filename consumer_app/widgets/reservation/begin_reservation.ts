@@ -3,8 +3,8 @@ import { SubscriptionBloc } from '../../blocs/subscription_bloc';
 import type { Product } from '../../model/product/product';
 
 /**
- * A bloc for one reservation, which tells of no other one. It belongs to no view: what was sent is answered, and
- * can be tried again, when the sheet has gone.
+ * Creates a bloc for a single reservation. It belongs to no view, so that the reservation is completed, and can be
+ * retried, after the sheet has closed.
  */
 export function beginReservation(product: Product): SubscriptionBloc {
   const bloc = new SubscriptionBloc();

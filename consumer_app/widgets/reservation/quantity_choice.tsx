@@ -9,7 +9,7 @@ import { reservationTexts as texts } from '../../strings/uk/reservation_texts';
 import { customerProvider } from '../../top_level_providers';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
 
-/** How many bottles somebody wants of each vintage: the number, and the field that changes it. */
+/** Returns the number of bottles to reserve of each vintage, and the drop-down list that changes it. */
 export function useQuantityChoice(product: Product) {
   const quantities = quantitiesToReserve(product);
   const [quantity = 0, setQuantity] = useState(quantities[0]);

@@ -6,7 +6,7 @@ import { braskoQuestions, clubQuestions, wineQuestions } from '../../strings/uk/
 import { fill } from '../../shared/fill';
 import type { Question } from '../subscription_signup/faqs';
 
-/** What customers ask before they have this put aside. */
+/** Returns the questions that customers often ask before they reserve this product. */
 export function questionsAbout(product: Product, caseSvoType: CaseSvoType): Question[] {
   const isCase = product.productTypeEnum === ProductType.Case;
   const isBrasko = caseSvoType === CaseSvoType.TwelveBottleBrasko;

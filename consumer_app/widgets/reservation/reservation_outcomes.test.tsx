@@ -29,7 +29,7 @@ afterEach(() => {
 const productUrl = 'wine-reservable-sold-out';
 const eventPath = 'test';
 
-/** In the local shop, with nothing open yet. */
+/** Signs a customer in to the local shop, and opens an empty page. */
 async function visitor(emailAddress = 'emma.harding@example.com') {
   const shop = await localShop({}, { emailAddress });
   const customer = shop.shop.shop.customerByEmail(emailAddress)!;
@@ -58,11 +58,11 @@ const press = async (name: string) => {
 
 interface Place {
   open: (visitor: Visitor) => void;
-  /** What leads from there to the offer. */
+  /** The button that opens the offer to reserve. */
   ask: string;
   confirm: string;
   thanks: RegExp;
-  /** What it has behind the sheet: the first while the wine can be reserved, the second afterwards. */
+  /** The number of "Reserve" buttons behind the sheet before a reservation, then of notes about it afterwards. */
   buttons?: number;
   notes?: number;
 }
@@ -149,7 +149,7 @@ const table = Object.keys(places).flatMap((place) =>
   Object.keys(outcomes).map((outcome) => [place, outcome] as const),
 );
 
-test.each(table)('from a %s, a reservation that %s', async (where, what) => {
+test.each(table)('shows the result on a %s if a reservation %s', async (where, what) => {
   const place = places[where]!;
   const [expected, happen] = outcomes[what]!;
   const shop = await visitor();
@@ -171,7 +171,7 @@ test.each(table)('from a %s, a reservation that %s', async (where, what) => {
   expect(screen.queryAllByText(reserved)).toHaveLength(notes);
 });
 
-test('somebody without a card adds one on the way', async () => {
+test('asks a customer without a payment card to add one first', async () => {
   const shop = await visitor('margaret.pell@example.com');
   await act(() => places.card!.open(shop));
   await settle(2000);
@@ -185,7 +185,7 @@ test('somebody without a card adds one on the way', async () => {
   expect(shop.bottles()).toEqual([6]);
 });
 
-test('in the USA nobody reserves before they have read the terms', async () => {
+test('requires consent to the terms in the USA before it reserves', async () => {
   const shop = await visitor();
   RegionService.create(() => ({ ...productionConfig, region: AppRegion.usa }));
   await act(() => places.card!.open(shop));
@@ -198,7 +198,7 @@ test('in the USA nobody reserves before they have read the terms', async () => {
   expect(shop.bottles()).toEqual([6]);
 });
 
-test('whoever closes the sheet too early finds the wine reserved, wherever it is shown', async () => {
+test('shows a wine as reserved on all pages, although the sheet was closed before the response', async () => {
   const shop = await visitor();
   const release = shop.hold('POST customer/subscriptions');
   await act(() => places['wine’s page']!.open(shop));

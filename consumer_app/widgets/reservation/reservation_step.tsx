@@ -21,11 +21,11 @@ import { AppText } from '../ui_library/text/app_text';
 export interface ReservationStepProps {
   bloc: SubscriptionBloc;
   product: Product;
-  /** Agrees to what the page says. */
+  /** Called when the customer agrees to the offer or the terms on this page. */
   onConfirm: () => void;
 }
 
-/** A page of the reservation sheet that asks for the customer's consent. */
+/** A step of the reservation sheet that asks for the customer's consent. */
 export function ReservationStep({
   bloc,
   product,
@@ -36,7 +36,7 @@ export function ReservationStep({
   children,
 }: ReservationStepProps & {
   title: string;
-  /** For analytics. */
+  /** Identifies this step in analytics. */
   path: string;
   confirm: Pick<PairedButton, 'eventName' | 'eventProperties' | 'label'>;
   children: ReactNode;
@@ -46,7 +46,7 @@ export function ReservationStep({
   const frame = useSheetFrame();
   const isBusy = isJoining || (state?.isFetching ?? true);
   const isUnclear = status === 'unclear';
-  // Nobody need wait until it is known what became of a lost one.
+  // After a lost response, the customer can close the sheet before the outcome is known.
   const canLeave = status === 'lost';
   const eventProperties = propertiesOf(product, path);
   return (
@@ -103,7 +103,7 @@ const news: Partial<Record<NonNullable<Signup['status']>, string>> = {
   unclear: texts.unclear,
 };
 
-/** What has become of a reservation that has not simply worked. */
+/** Explains the status of a reservation that has failed, or whose outcome is unknown. */
 function ReservationNews({ status }: Pick<Signup, 'status'>) {
   const words = status && news[status];
   useVoiceOver(words);

@@ -13,7 +13,7 @@ import { ReservedNote } from './reserved_note';
 import { showStelvoSheet } from './show_reservation';
 import { useReservation } from './use_reservation';
 
-/** Offers on a wine's page to put its next vintages aside. */
+/** Offers to reserve a wine's next vintages, on the page of the wine. */
 export function Reserve({ product, path }: { product: Product; path: string }) {
   const isReserved = useReservation(product) !== undefined;
   const explain = () => {

@@ -11,7 +11,7 @@ import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { showReservation } from './show_reservation';
 import type { ReservationProps } from './show_reservation';
 
-/** Opens the sheet in which somebody has a product put aside. */
+/** Opens the sheet to reserve a product. */
 export function ReserveButton({
   label = strings.product.reserve,
   path,
@@ -20,7 +20,7 @@ export function ReserveButton({
   ...reservation
 }: ReservationProps & {
   label?: string;
-  /** Where the button stands, for analytics. */
+  /** The position of the button, for analytics. */
   path: string;
   size?: ButtonSize;
   style?: StyleProp<ViewStyle>;

@@ -20,7 +20,7 @@ interface SectionProps {
   terms: SvoProductDetail;
 }
 
-/** What somebody pays for a product that is put aside, or that they have it already. */
+/** Offers to reserve a product at its price. If the customer has already reserved it, shows a note instead. */
 export function ReserveSection({ product, terms }: SectionProps) {
   const isReserved = useReservation(product) !== undefined;
   const { caseFrequencyPeriod, caseQuantity, productInfo = [] } = terms;

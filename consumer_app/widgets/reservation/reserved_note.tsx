@@ -7,13 +7,15 @@ import { AppText } from '../ui_library/text/app_text';
 import { InlineLink } from '../ui_library/text/inline_link';
 import { useReservation } from './use_reservation';
 
-/** Says what the customer has put aside, and where they can change that. */
+/** Shows what the customer has reserved, with a link to change it. */
 export function ReservedNote({
   product,
   ...terms
 }: {
   product: Product;
-  /** How many bottles a club sends, and how often, where newer words for that are there. */
+  /**
+   * The number of bottles that a wine club sends, and how often. Set if the caller has newer values than the product.
+   */
   caseQuantity?: string | undefined;
   frequencyPeriod?: string | undefined;
 }) {

@@ -4,11 +4,11 @@ import { openSheetOnce } from '../sheet/open_sheet_once';
 export interface ReservationProps {
   product: Product;
   quantity: number;
-  /** How many bottles a club sends, as a text. Wines have none. */
+  /** The number of bottles that a wine club sends, as text. `undefined` for wines. */
   caseQuantity?: string | undefined;
 }
 
-/** Offers to put a product aside. */
+/** Opens the sheet to reserve a product. */
 export function showReservation(props: ReservationProps): void {
   openSheetOnce(
     () => import('./open_reservation'),
@@ -16,7 +16,7 @@ export function showReservation(props: ReservationProps): void {
   );
 }
 
-/** Tells what it means to have wine put aside. */
+/** Explains Stelvo, the shop's name for reserving each new vintage of a wine. */
 export function showStelvoSheet(): void {
   openSheetOnce(
     () => import('./stelvo_sheet'),

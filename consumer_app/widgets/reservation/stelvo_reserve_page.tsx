@@ -12,7 +12,7 @@ import { SvoSubscriptionPerksPage } from './svo_subscription_perks_page';
 import { SvoSubscriptionSubscribePage } from './svo_subscription_subscribe_page';
 import { useRequireCard } from './use_require_card';
 
-/** The pages of one reservation, which only lead forward. */
+/** The steps of the reservation sheet. The customer can't go back to a previous one. */
 export function StelvoReservePage({
   bloc,
   caseQuantity,

@@ -6,7 +6,7 @@ import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { AppText } from '../ui_library/text/app_text';
 import { InlineLink } from '../ui_library/text/inline_link';
 
-/** Tells what it means to have wine put aside. */
+/** Explains Stelvo, the shop's name for reserving each new vintage of a wine. */
 const StelvoSheet = () => (
   <StaticComponent>
     <View style={styles.text}>

@@ -7,13 +7,16 @@ import { fill } from '../../shared/fill';
 import { useQuantityChoice } from './quantity_choice';
 import { ReserveButton } from './reserve_button';
 
-/** How often a club sends a case. What is no number already says so in words. */
+/** Returns how often a wine club sends a case. A frequency that isn't a number is already a readable text. */
 function formattedCtaFrequency(frequency: string | undefined): string {
   if (frequency === undefined || !/^\d+$/.test(frequency)) return frequency ?? '';
   return frequency === '1' ? texts.oncePerYear : fill(texts.timesPerYear, { count: frequency });
 }
 
-/** The button that reserves a club's cases, or bottles of a wine with the choice how many. */
+/**
+ * The button to reserve a wine club's cases or bottles of a wine. For a wine, also lets the customer choose the
+ * quantity.
+ */
 export function SvoReserveSelection({
   product,
   caseFrequency,

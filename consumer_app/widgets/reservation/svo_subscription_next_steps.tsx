@@ -12,13 +12,13 @@ import { AppText } from '../ui_library/text/app_text';
 import { ReservationPage, propertiesOf } from './reservation_step';
 import { ReservedNote } from './reserved_note';
 
-/** What happens once somebody has something put aside. */
+/** The last step of a reservation: explains what happens next. */
 export function SvoSubscriptionNextSteps({
   product,
   wasReservedBefore,
 }: {
   product: Product;
-  /** Perhaps on the website, and with another number of bottles. */
+  /** True if the customer had already reserved the product, perhaps on the website and in another quantity. */
   wasReservedBefore: boolean;
 }) {
   const frame = useSheetFrame();

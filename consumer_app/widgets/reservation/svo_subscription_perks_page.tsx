@@ -8,12 +8,12 @@ import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bound
 import { ReservationStep } from './reservation_step';
 import type { ReservationStepProps } from './reservation_step';
 
-/** Says why it is a good idea to have something put aside. */
+/** The first step of a reservation: explains its benefits. */
 export function SvoSubscriptionPerksPage({
   caseQuantity,
   ...step
 }: ReservationStepProps & {
-  /** Of a club. Wines have none. */
+  /** The number of bottles that a wine club sends. `undefined` for wines. */
   caseQuantity: string | undefined;
 }) {
   const { perks, title } = caseQuantity === undefined ? texts.wine : texts.club;

@@ -7,7 +7,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { ReservationStep, propertiesOf } from './reservation_step';
 import type { ReservationStepProps } from './reservation_step';
 
-/** The terms, for regions in which customers have to agree to them. */
+/** The step with the terms, for regions in which customers have to agree to them. */
 export function SvoSubscriptionSubscribePage(step: ReservationStepProps) {
   const { product } = step;
   const path = 'sign_up_page';

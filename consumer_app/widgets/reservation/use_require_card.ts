@@ -10,13 +10,16 @@ import { useNavigator } from '../navigation/page_context';
 import { useSheetFrame } from '../sheet/sheet_frame';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 
-/** Nobody can reserve without a payment card. Who has none adds one above the sheet, or leaves it. */
+/**
+ * Ensures that the customer has a payment card, which every reservation needs. Opens the form to add one, and closes
+ * the sheet if the customer doesn't.
+ */
 export function useRequireCard(bloc: SubscriptionBloc, product: Product): void {
   const navigator = useNavigator();
   const frame = useSheetFrame();
   const hasAsked = useRef(false);
 
-  /** Also for somebody who is new, and has no address to be billed at. */
+  /** Returns true if a card was added. New customers also need a billing address first. */
   const askForCard = async (hasAddress: boolean) => {
     if (!hasAddress && !(await askForAddress(navigator))) return false;
     const message = await navigator.push(cardRoutes.addCard, { keepOpenOnFailure: true });

@@ -4,7 +4,7 @@ import type { Product } from '../../model/product/product';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 
-/** What the customer has put aside of a product, wherever they did so. */
+/** Returns the customer's reservation of a product, wherever in the app they have made it. */
 export function useReservation(product: Product): Reservation | undefined {
   const reservations = useProvider(reservationsProvider);
   useBlocState(reservations);

@@ -6,7 +6,7 @@ import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import { Words } from '../ui_library/text/words';
 
-/** The way to something new, above what a customer has saved already. */
+/** A list of saved items, such as payment cards, below a button to add a new one. */
 export function SavedItemsList<T extends { readonly id?: number | undefined }>({
   items,
   newItem,
@@ -15,9 +15,9 @@ export function SavedItemsList<T extends { readonly id?: number | undefined }>({
 }: {
   items: readonly T[];
   newItem: { readonly label: string; readonly onTap: () => void };
-  /** Stands there while nothing is saved. */
+  /** Shown if nothing is saved. */
   nothing: { readonly title: string; readonly text: string };
-  /** The only one that is left cannot be removed. */
+  /** `allowRemove` is false if this is the only item. */
   row: (item: T, allowRemove: boolean) => ReactNode;
 }) {
   return (

@@ -17,28 +17,29 @@ import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 
 interface Transfer<S, T> {
-  /** What is to be removed. */
+  /** The kind of item that the customer removes. */
   kind: 'card' | 'address';
   subscriptions: readonly (LinkedSubscription | undefined)[] | undefined;
-  /** What can take them over. */
+  /** The remaining items, one of which takes over the subscriptions. */
   items: readonly Choice<T>[];
   onTransfer: (id: T) => void;
   bloc: StateSource<S>;
   isRemoved: (state: S) => boolean;
-  /** How analytics call the page. */
+  /** The name of the page in analytics. */
   path: string;
 }
 
 type State = Pick<NetworkState, 'isFetching'> & { refusal: string | undefined };
 
-/** Asks where the subscriptions of a card or an address are to go before it is removed. */
+/** Before a card or an address is removed, asks the customer which other one its subscriptions should use. */
 export async function showTransferSheet<S extends State, T>(transfer: Transfer<S, T>) {
   await showVariableModalBottomSheet((close) => (
     <TransferSubscriptionSheet {...transfer} close={() => close()} />
   ));
   const { state } = transfer.bloc;
   if (!state.latest?.isFetching) return;
-  // Closed before the answer is there, which can be a no.
+  // The customer has closed the sheet before the response. If the back end refuses the change, a snack bar shows the
+  // reason.
   const stop = state.subscribe(() => {
     if (state.latest?.isFetching) return;
     stop();

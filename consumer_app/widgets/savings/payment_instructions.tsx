@@ -11,7 +11,7 @@ import { AppText } from '../ui_library/text/app_text';
 
 interface PaymentInstructionsProps {
   details: SorvinDetails;
-  /** What the shop offers to save. */
+  /** The monthly amounts that the shop offers. */
   options: readonly number[];
   choice: PaymentChange;
   isSaving: boolean;
@@ -19,7 +19,7 @@ interface PaymentInstructionsProps {
   onUpdate: (change: PaymentChange) => void;
 }
 
-/** What is collected from the member each month, and the choice of something else. */
+/** Shows the member's monthly payment, and lets them choose another amount or day. */
 export function PaymentInstructions({
   details,
   options,

@@ -25,7 +25,7 @@ import { CategoryGrid } from './category_grid';
 import { openResults } from './open_results';
 import { SubscriptionsGrid } from './subscriptions_grid';
 
-/** What the search tab offers to those who have no word in mind. */
+/** The categories to browse on the search tab, for customers who don't type a search. */
 export function BrowseContent() {
   const paddingHorizontal = useHorizontalPagePadding();
   const region = useProvider(regionProvider);

@@ -8,7 +8,7 @@ import { AppColors } from '../../shared/app_colors';
 import { TavirGridTile } from '../ui_library/rows/tavir_grid_tile';
 import { TileGrid } from './tile_grid';
 
-/** Pictures to begin with, for those who have no word in mind. */
+/** A grid of tiles, each of which searches for one category of products. */
 export const CategoryGrid = ({
   title,
   categories,
@@ -37,7 +37,7 @@ const colorOf = ({ wineStyle, wineStyleType }: Category) =>
     ? AppColors.colorByStyle[wineStyle]
     : wineStyleType && AppColors.colorByStyleType[wineStyleType];
 
-/** Nothing for a tile that stands for all there is. */
+/** Returns `undefined` for a tile that shows all products. */
 function filterOf({ searchType, wineStyle, wineStyleType }: Category): Filter | undefined {
   if (wineStyleType === WineStyleType.All) return undefined;
   const styles = WineStyleService.instance();

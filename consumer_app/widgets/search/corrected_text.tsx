@@ -8,7 +8,7 @@ import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 const { insteadOf, weFound } = searchTexts;
 
-/** Says that the results are for another text than the one that was typed. */
+/** Explains that the results are for a corrected spelling of the customer's text. */
 export const CorrectedText = ({
   suggestion: { correctedText = '', inputText = '' },
   total,

@@ -21,7 +21,7 @@ const labels: Partial<Record<SearchType, string>> = {
   [SearchType.Other]: viewResults,
 };
 
-/** Takes all filters back, or shows what they leave. */
+/** The buttons to clear all filters, or to show the matching results. */
 export function FilterButtons({
   bloc,
   onClear,

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../shared/theme_context';
 
-/** One line of the filters. */
 export function FilterRow({ children }: { children: ReactNode }) {
   const { colors } = useTheme();
   return <View style={[styles.row, { borderColor: colors.divider }]}>{children}</View>;

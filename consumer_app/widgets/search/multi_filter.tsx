@@ -10,7 +10,7 @@ import { trackedTap } from '../ui_library/buttons/tracked_tap';
 import { AppText } from '../ui_library/text/app_text';
 import { FilterRow } from './filter_row';
 
-/** A filter with several values. It tells what is chosen, and leads to the others. */
+/** A filter with several values. Shows the selected ones, and opens the list of all values. */
 export function MultiFilter({
   filter,
   chosen,

@@ -5,7 +5,7 @@ import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { searchTexts as texts } from '../../strings/uk/search_texts';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Stands where there is nothing to list: what was searched for brought nothing, or nothing was searched yet. */
+/** Shown instead of results: if a search has found nothing, or, without `searchText`, if nothing was searched yet. */
 export function NoResultsScreen({ searchText }: { searchText?: string }) {
   const paddingHorizontal = useHorizontalPagePadding();
   const isSearch = searchText !== undefined;
@@ -45,7 +45,7 @@ const styles = StyleSheet.create({
     gap: 24,
     paddingBottom: 24,
   },
-  // As wide as the page: a long word then breaks, rather than reach beyond it on both sides.
+  // As wide as the page, so that a long word breaks instead of extending beyond both edges.
   text: { alignSelf: 'stretch', textAlign: 'center', lineHeight: 18 * 1.2 },
   picture: { width: 180, height: 150 },
 });

@@ -6,24 +6,24 @@ import type { PageNavigator } from '../../shared/navigation/page_navigator';
 import { searchRoutes } from '../../routes/search_routes';
 
 export interface ResultsPageProps {
-  /** How the customer came here, for analytics. */
+  /** How the customer started the search, for analytics. */
   searchMethod: SearchMethod;
-  /** What to search for. Without it the page shows the search that there is. */
+  /** The search to start. If not set, the page shows the current search. */
   search?: Search;
-  /** The tile or entry that was tapped, for analytics. */
+  /** The tapped tile or menu item, for analytics. */
   categoryTitle?: string;
 }
 
-/** Shows results in the search tab, and answers once the customer has left them. */
+/** Opens the results in the search tab. The promise resolves after the customer has left them. */
 export async function openResults(
   navigator: PageNavigator,
   props: ResultsPageProps,
 ): Promise<void> {
   const isOpen = () => navigator.topPage()?.page?.route === searchRoutes.results;
-  // A second tap.
+  // Ignore the second tap of a double tap.
   if (isOpen()) return;
   const bloc = SearchBloc.instance();
   await navigator.push(searchRoutes.results, props);
-  // What is still on its way is not wanted any more, unless a link has brought other results.
+  // Drop the requests that are still in flight, unless a link is about to open other results.
   if (!isOpen() && !bloc.awaitsResultsPage) bloc.emitEvent(new SearchEventClear());
 }

@@ -5,7 +5,7 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 
 const eventPath = 'search_suggestion_result';
 
-/** Opens what is suggested above the tabs, and answers once the customer is back. */
+/** Opens a suggestion above the tabs. The promise resolves after the customer has come back. */
 export function openSuggestion({
   itemType,
   urlString = '',

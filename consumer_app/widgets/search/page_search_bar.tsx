@@ -9,7 +9,7 @@ import { AppText } from '../ui_library/text/app_text';
 
 const icon = <AppIcon name="searchOff" size={22} color={iconGrey} style={{ marginLeft: 8 }} />;
 
-/** Searches what its own page shows. */
+/** A search field for the content of its own page. */
 export function PageSearchBar({
   value,
   onChanged,
@@ -38,7 +38,7 @@ export function PageSearchBar({
   );
 }
 
-/** Looks like a field, and leads to where the customer can type. */
+/** Looks like a search field, but opens the page in which the customer can type. */
 export const PageSearchBarButton = ({
   hintText,
   onTap,

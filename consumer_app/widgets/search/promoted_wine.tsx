@@ -9,7 +9,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { WineItem } from '../wine_item/wine_item';
 import { WineItemType, fromProduct } from '../wine_item/wine_item_props';
 
-/** The wine that is recommended for the search, if there is one. */
+/** The wine recommended for the current search, if there is one. */
 export function PromotedWine({ bloc }: { bloc: PromotedWineBloc }) {
   const product = useBlocState(bloc).state?.product;
   const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());

@@ -18,7 +18,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { TextLink } from '../ui_library/text/text_link';
 import { NoResultsScreen } from './no_results_screen';
 
-/** What the customer has looked for lately, a tap away. */
+/** The customer's recent searches. A tap repeats one of them. */
 export function RecentSearches({ onItemSelected }: { onItemSelected: (text: string) => void }) {
   const paddingHorizontal = useHorizontalPagePadding();
   const bloc = useProvider(recentSearchBlocProvider);

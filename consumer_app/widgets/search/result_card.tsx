@@ -17,18 +17,18 @@ import { ConfirmationType } from '../ui_library/buttons/button_enums';
 
 export interface ResultContext {
   readonly searchType: SearchType | undefined;
-  /** The wines show how well they suit the customer. */
+  /** True if the cards show how well each wine suits the customer. */
   readonly isRecommended: boolean;
-  /** What all results have in common for analytics. */
+  /** The analytics properties that all results share. */
   readonly properties: () => EventProperties;
-  /** Runs when the customer comes back from a result. */
+  /** Called when the customer comes back from a result. */
   readonly onReturn: () => void;
 }
 
 const path = 'search_results';
 const card = { path, inList: true, confirmationType: ConfirmationType.snackBar };
 
-/** One result, as its kind is shown. A tap opens it above the tabs. */
+/** Shows a result on the kind of card that suits it. A tap opens the result above the tabs. */
 export const ResultCard = memo(function ResultCard({
   item,
   context,

@@ -15,7 +15,7 @@ interface ResultsPromotionProps {
   wine: PromotedWineBloc;
 }
 
-/** Stands above the results: the free sample in the customer's basket, or else something to buy. */
+/** Shown above the results: the free sample in the customer's basket, or else a recommendation. */
 export function ResultsPromotion(props: ResultsPromotionProps) {
   const basketBloc = useProvider(basketBlocProvider);
   useBlocState(basketBloc);
@@ -34,7 +34,7 @@ export function ResultsPromotion(props: ResultsPromotionProps) {
   );
 }
 
-/** The editors' banner for this kind of results, or else a wine for the customer. */
+/** Shows the editors' banner for this type of results, or else a wine recommended to the customer. */
 function Recommendation({ banner, wine }: ResultsPromotionProps) {
   if (!banner) return <PromotedWine bloc={wine} />;
   return (

@@ -11,7 +11,7 @@ import { SearchResults } from './search_results';
 
 const usualHeaderHeight = 60;
 
-/** The list of results below what can be done with them. */
+/** The list of results, below the controls to sort and filter it. */
 export function ResultsView({
   bloc,
   state,

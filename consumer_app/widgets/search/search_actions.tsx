@@ -32,7 +32,7 @@ const kinds = [
   return { value, text, child };
 });
 
-/** What the customer can do with the results: see another kind, put them in order, narrow them down. */
+/** The controls above the results: the type of product, the sort order and the filters. */
 export function SearchActions({
   searchType,
   result,
@@ -47,9 +47,9 @@ export function SearchActions({
   sortApplied: boolean;
   filtersApplied: boolean;
   onSearchTypeChanged: (type: SearchType) => void;
-  /** Absent where there is nothing to put in order, or no order to choose. */
+  /** `undefined` if there is nothing to sort, or no sort order to choose. */
   onSort: (() => void) | undefined;
-  /** Absent where nothing can narrow the results down. */
+  /** `undefined` if there are no filters for these results. */
   onFilter: (() => void) | undefined;
 }) {
   const isStacked = useHasLargeText();

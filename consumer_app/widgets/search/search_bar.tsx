@@ -19,7 +19,7 @@ import type { SearchInput } from './use_search_input';
 
 const { resultsTitle, title } = searchTexts;
 
-/** The bar at the top of the search page and of its results. */
+/** The bar at the top of the search page and of the results page. */
 export function SearchBar({
   input,
   isResultsPage = false,
@@ -29,7 +29,7 @@ export function SearchBar({
 }: {
   input: SearchInput;
   isResultsPage?: boolean;
-  /** Runs once the customer pauses. */
+  /** Called when the customer pauses typing, or clears the text. */
   onTextChanged: (text: string) => void;
   onSubmitted: (text: string) => void;
   onCleared: () => void;
@@ -80,7 +80,7 @@ export function SearchBar({
   );
 }
 
-/** Gives its place to the text as soon as there is one. */
+/** The icon before the text. Hidden while the customer types, and while there is a search. */
 function LeadingIcon({ searchBloc, isFocusing }: { searchBloc: SearchBloc; isFocusing: boolean }) {
   const { state } = useBlocState(searchBloc);
   const isSearching = state?.searchPageResult ?? (state?.noResults || state?.isFetching);

@@ -8,7 +8,7 @@ import { useTheme } from '../../shared/theme_context';
 import { searchTexts } from '../../strings/uk/search_texts';
 import type { SearchInput } from './use_search_input';
 
-/** Where the customer types. Only this is drawn for a letter. */
+/** The text field of the search bar. A separate component, so that typing renders only this field. */
 export function SearchField({
   input,
   onChanged,
@@ -38,7 +38,7 @@ export function SearchField({
   );
 }
 
-/** The bare field of every search bar. */
+/** The text input that all search fields share, without the box around it. */
 export function SearchTextInput(
   props: Omit<TextInputProps, 'style' | 'ref'> & { ref?: Ref<TextInputInstance> },
 ) {
@@ -51,7 +51,7 @@ export function SearchTextInput(
       returnKeyType="search"
       enterKeyHint="search"
       autoCorrect={false}
-      // The field is one line high, whatever the text size.
+      // Limits the text size, because the field is always one line high.
       maxFontSizeMultiplier={1.6}
       {...props}
       style={[theme.text.bodyMedium, styles.field, noOutline, { color: theme.colors.text }]}
@@ -59,7 +59,7 @@ export function SearchTextInput(
   );
 }
 
-// In the browser the whole bar shows the focus. The types know only the styles of phones.
+// Hides the browser's outline: the whole bar shows the focus instead. React Native's types lack this style.
 const noOutline = { outlineStyle: 'none', textOverflow: 'ellipsis' } as object;
 
 const styles = StyleSheet.create({

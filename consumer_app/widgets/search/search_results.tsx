@@ -8,7 +8,7 @@ import type { LoadableListProps } from '../ui_library/page/loadable_list';
 import { ResultCard } from './result_card';
 import type { ResultContext } from './result_card';
 
-/** All that was found, as far as the customer scrolls. */
+/** The list of results, which loads more while the customer scrolls. */
 export function SearchResults({
   bloc,
   results: items,
@@ -24,7 +24,7 @@ export function SearchResults({
 }) {
   const { hasMore, hasFailed } = bloc.pages.list;
   const isEmpty = items.length === 0;
-  // What there is in place of results stands above the list.
+  // Without results, `header` shows the hint or the error, so the list must neither load more nor show an error.
   const list = useMemo(
     () => ({ items, hasMore: hasMore && !isEmpty, hasFailed: hasFailed && !isEmpty }),
     [hasFailed, hasMore, isEmpty, items],

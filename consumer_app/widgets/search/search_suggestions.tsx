@@ -9,7 +9,7 @@ import { openSuggestion } from './open_suggestion';
 import { SuggestionResult } from './suggestion_result';
 import type { SearchInput } from './use_search_input';
 
-/** What the customer may mean by the letters so far. */
+/** Suggestions for the text that the customer has typed so far. */
 export function SearchSuggestions({
   suggestions,
   input,

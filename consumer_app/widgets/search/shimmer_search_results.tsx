@@ -5,7 +5,7 @@ import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 
 const cards = [1, 2, 3, 4, 5];
 
-/** The outline of the results: the place of their actions, and some cards. */
+/** The skeleton of the search results, with the controls above them. */
 export function ShimmerSearchResults() {
   const padding = useHorizontalPagePadding();
   const height = (useWindowDimensions().width - 2 * padding) / 3.5;

@@ -36,7 +36,7 @@ const clubs = {
   open: () => showReservable(tiles.wineClubs, AssortmentType.SVOCases),
 };
 
-/** The ways to have wine sent again and again. */
+/** Tiles for the shop's subscriptions, under their brand names. Stelvo reserves each new vintage of a wine. */
 export function SubscriptionsGrid() {
   const offers = useIsTablet()
     ? [stelvo, vellara, cellaro, clubs]

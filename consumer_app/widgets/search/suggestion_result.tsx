@@ -13,7 +13,7 @@ const titleShare = 3 / 4;
 const gaps = { picture: 8, title: 16 };
 const besideTexts = gaps.picture + gaps.title + chevronSize;
 
-/** Something that was found by a few letters, or by its label. */
+/** A row for something that was found by typing, or by scanning a label. */
 export function SuggestionResult({
   title,
   url,

@@ -7,7 +7,7 @@ import { AppText } from '../ui_library/text/app_text';
 
 const gap = 16;
 
-/** Tiles under a title: two in a row on a phone, four on a tablet, and one where text is much larger. */
+/** A grid of tiles with a title: two per row on phones, four on tablets, and one with large text. */
 export function TileGrid({ title, children }: { title: string; children: ReactNode }) {
   const isTablet = useIsTablet();
   const width = useHasLargeText() ? '100%' : isTablet ? '25%' : '50%';

@@ -7,7 +7,7 @@ import { AppIcon } from '../icons/app_icon';
 import { ScanButton } from '../label_scan/scan_button';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
-/** The end of the search bar: it clears the search, or offers to scan a label while there is none. */
+/** The icon at the end of the search bar. Clears the search, or opens the label scanner if there is no search. */
 export function TrailingIcon({
   searchBloc,
   showClear,

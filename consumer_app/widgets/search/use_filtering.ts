@@ -5,7 +5,7 @@ import { searchRoutes } from '../../routes/search_routes';
 import { HeapService } from '../../services/heap_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 
-/** Opens the filters above the results. Nothing where these offer none. */
+/** Returns a function that opens the filters above the results, or `undefined` if the results have no filters. */
 export function useFiltering(
   bloc: SearchBloc,
   result: SearchPageResult | undefined,

@@ -3,8 +3,8 @@ import type { SearchBloc } from '../../blocs/search_bloc';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 
 /**
- * Begins the search of a page of results, if it has one, and closes the page when the search is cancelled.
- * Says whether the bloc has come to this search: until then its states tell of another one.
+ * Starts the search of a results page, if it has one, and closes the page when the search is cancelled. Returns false
+ * until the bloc has started this search: until then, its states belong to another one.
  */
 export function useOwnSearch(
   bloc: SearchBloc,

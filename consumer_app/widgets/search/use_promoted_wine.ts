@@ -8,7 +8,7 @@ import { SearchType } from '../../model/search/search_type';
 import type { Search } from '../../services/search/search_parameters';
 import { useOwnedBloc } from '../../shared/bloc_hooks';
 
-/** The wine above the results. Only a search for wines has one, and only where no banner stands. */
+/** Loads the recommended wine above the results. Only for wine searches without a banner. */
 export function usePromotedWine(banners: SearchBanners) {
   const bloc = useOwnedBloc(() => new PromotedWineBloc());
   const recommendFor = ({ filters, searchText, searchType }: Search) =>

@@ -3,7 +3,10 @@ import type { SearchBloc } from '../../blocs/search_bloc';
 import type { ResultsPageProps } from './open_results';
 import type { ResultContext } from './result_card';
 
-/** What the cards of a page of results have in common. It changes as rarely as they have to be drawn again. */
+/**
+ * Returns what all cards of a results page have in common. The object only changes if the cards have to be rendered
+ * again.
+ */
 export function useResultContext(
   bloc: SearchBloc,
   { categoryTitle, searchMethod }: ResultsPageProps,

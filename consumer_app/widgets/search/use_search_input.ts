@@ -8,29 +8,29 @@ import { TabHiddenContext } from '../navigation/tab_hidden_context';
 
 export interface SearchInput {
   readonly field: RefObject<TextInputInstance | null>;
-  /** A stream, so that a letter draws the field alone and not the page. */
+  /** A stream, so that typing renders only the field, and not the page. */
   readonly text: StateStream<string>;
-  /** What was typed when the customer last paused. */
+  /** The text when the customer last paused typing. */
   readonly query: string;
-  /** To be called with each letter: `then` runs once the customer pauses. */
+  /** Call after each change of the text. Debounces `then`, which is called when the customer pauses. */
   readonly awaitPause: (then: (text: string) => void) => void;
-  /** Shows a text at once, in the place of what is being typed. */
+  /** Replaces the text immediately, without waiting for a pause. */
   readonly fill: (text: string) => void;
-  /** Whether the customer has begun in the field, and is still there or in one of its lists. */
+  /** True after the customer has focused the field, for as long as they stay there or in one of its lists. */
   readonly isFocusing: boolean;
   readonly enter: () => void;
   /**
-   * Ends the typing, also where another page opens right after, or where a button goes with its press: browsers
-   * don't tell of a focus that is lost with it.
+   * Ends typing. Call it when another page opens right after, or when the pressed button disappears: browsers don't
+   * report a focus that is lost with its element.
    */
   readonly leave: () => void;
-  /** For the bar and for each of its lists. */
+  /** Spread into the search bar, and into each list below it. */
   readonly area: { readonly onFocus: () => void; readonly onBlur: () => void };
 }
 
 const typingPause = 500;
 
-/** What the customer types into a search bar. */
+/** Manages the text and the focus of a search bar. */
 export function useSearchInput(initialText = ''): SearchInput {
   const field = useRef<TextInputInstance>(null);
   const navigation = useNavigation();
@@ -38,7 +38,7 @@ export function useSearchInput(initialText = ''): SearchInput {
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isFocusing, setIsFocusing] = useState(false);
   const [query, setQuery] = useState(initialText);
-  // Nothing gives the focus back to whoever returns from another tab. Only suggestions are worth that.
+  // After the customer has returned from another tab, the field doesn't get the focus back. Only suggestions stay open.
   if (useContext(TabHiddenContext) && isFocusing && !canSuggestFor(query)) setIsFocusing(false);
   const [text] = useState(() => {
     const stream = new StateStream<string>();
@@ -57,7 +57,7 @@ export function useSearchInput(initialText = ''): SearchInput {
     const awaitPause = (then: (paused: string) => void) => {
       clearTimeout(pause.current);
       const { latest: typed = '' } = text;
-      // Nobody shall tap what was suggested for other words.
+      // Hides the suggestions for the previous text, unless the new text continues it.
       if (!isContinued(typed, query)) setQuery('');
       pause.current = setTimeout(() => {
         setQuery(typed);
@@ -81,8 +81,8 @@ export function useSearchInput(initialText = ''): SearchInput {
     };
     const onBlur = () => {
       clearTimeout(leaving.current);
-      // The focus may only move on, from the field to a suggestion. Whoever opens a page above this one
-      // finds all as it was.
+      // The focus may only move from the field to a suggestion. If another page opens on top of this one, keep
+      // everything as it is.
       leaving.current = setTimeout(() => navigation.isFocused() && setIsFocusing(false));
     };
     const area = { onFocus, onBlur };

@@ -5,7 +5,10 @@ import type { SearchPageResult } from '../../model/search/search_page_result';
 import type { SortOrder } from '../../model/search/sort_order';
 import { chooseOrder } from '../sheet/choose_order';
 
-/** Lets the customer choose an order. Nothing until results have offered some; those stay for the next ones. */
+/**
+ * Returns a function that lets the customer choose a sort order. `undefined` until some results have offered sort
+ * orders, which then also apply to later results.
+ */
 export function useSorting(
   bloc: SearchBloc,
   result: SearchPageResult | undefined,

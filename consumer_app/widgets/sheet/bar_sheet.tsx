@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SheetModalAppBar } from './sheet_modal_app_bar';
 import type { SheetModalAppBarProps } from './sheet_modal_app_bar';
 
-/** What a sheet holds, below a bar that stays in its place while a `SheetScrollView` or `SheetList` scrolls. */
+/** The content of a sheet, below a bar that stays in place while a `SheetScrollView` or `SheetList` scrolls. */
 export const BarSheet = ({ children, ...bar }: SheetModalAppBarProps & { children: ReactNode }) => (
   <View style={styles.sheet}>
     <SheetModalAppBar {...bar} />

@@ -7,17 +7,17 @@ import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import { useSheetFrame } from './sheet_frame';
 
-/** One entry of a menu in a sheet. */
+/** An entry of a `BottomSheetActions` menu. */
 export interface BottomSheetAction {
   readonly title: string;
-  /** Black unless given. */
+  /** Defaults to black. */
   readonly color?: string;
   readonly onTap: () => void;
-  /** Closes the sheet once the action has run. */
+  /** Closes the sheet after `onTap` was called. */
   readonly closeAfterTap?: boolean;
 }
 
-/** A menu, for a sheet or for one page of it. */
+/** A menu that fills a sheet, or one page of a sheet. */
 export function BottomSheetActions({
   actions,
   eventName,
@@ -25,7 +25,7 @@ export function BottomSheetActions({
 }: {
   actions: readonly BottomSheetAction[];
   eventName: string;
-  /** What analytics call the title of the entry. */
+  /** The name of the analytics property that contains the entry's title. */
   trackedAs?: string;
 }) {
   useDoubleTapGuard();

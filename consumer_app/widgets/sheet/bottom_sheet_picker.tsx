@@ -9,7 +9,7 @@ export interface BottomSheetPickerItem<T> {
   readonly value: T;
 }
 
-/** One choice out of several, for a sheet. Whoever shows the sheet also closes it. */
+/** A list from which the customer picks one item. The caller has to close the sheet. */
 export function BottomSheetPicker<T>({
   label,
   items,
@@ -18,7 +18,7 @@ export function BottomSheetPicker<T>({
   eventName,
   onSelected,
 }: {
-  /** What the choice is about, for screen readers. */
+  /** Names the list for screen readers. */
   label: string;
   items: readonly BottomSheetPickerItem<T>[];
   selectedValue: T | undefined;
@@ -37,7 +37,7 @@ export function BottomSheetPicker<T>({
             title={
               <AutoSizeText
                 role="headlineMedium"
-                // Larger texts may take two lines, or each choice would have a size of its own.
+                // Allows large text to wrap. On a single line, each item would shrink to a size of its own.
                 maxLines={2}
                 style={{ color: isChosen ? brandBlue : 'black' }}
               >

@@ -2,13 +2,13 @@ import { strings } from '../../services/string_service';
 import { BottomSheetPicker } from './bottom_sheet_picker';
 import { showVariableModalBottomSheet } from './variable_height_modal';
 
-/** As the back end names the orders of a list. */
+/** A sort order, with the field names of the back end. */
 interface Order {
   readonly value?: string | undefined;
   readonly friendlyName?: string | undefined;
 }
 
-/** Lets the customer choose how a list is sorted. */
+/** Opens a sheet in which the customer chooses how a list is sorted. */
 export function chooseOrder<T extends Order>({
   orders,
   selected,

@@ -28,15 +28,16 @@ import { SheetFrameContext } from './sheet_frame';
 import { SheetMotion } from './sheet_motion';
 import { showVariableModalBottomSheetOrDialog } from './variable_height_modal';
 
-/** `isFullyOpen` says whether the sheet covers the page, and so needs a button that closes it. */
+/** `isFullyOpen` is true if the sheet covers the page, and so needs a button to close it. */
 export type DraggableSheetBuilder<R> = (
   close: (result?: R) => void,
   isFullyOpen: boolean,
 ) => ReactNode;
 
 /**
- * Shows a list at the bottom of the screen, or of the tab whose stack it is. A short one fits; a long one opens half
- * way, and grows and shrinks under the finger that scrolls it. Its scrolling part is a `SheetScrollView`.
+ * Shows a list at the bottom of the screen, or above the tab bar if `navigator` belongs to a tab. A short list fits
+ * completely. A long one opens halfway, and grows or shrinks while the customer scrolls. The part that scrolls must be
+ * a `SheetScrollView`.
  */
 const showDraggableScrollableSheet = <R = undefined,>(
   navigator: PageNavigator,
@@ -46,7 +47,7 @@ const showDraggableScrollableSheet = <R = undefined,>(
     <DraggableSheet close={close}>{(isFullyOpen) => builder(close, isFullyOpen)}</DraggableSheet>
   ));
 
-/** The same list, on tablets in the middle of the screen. Give it the `useNavigator()` of whoever opens it. */
+/** Shows a list in a draggable sheet on phones, and in a dialog on tablets. Pass the caller's `useNavigator()`. */
 export const showDraggableScrollableSheetOrDialog = <R = undefined,>(
   navigator: PageNavigator,
   builder: DraggableSheetBuilder<R>,
@@ -63,7 +64,7 @@ function DraggableSheet({
   children: (isFullyOpen: boolean) => ReactNode;
 }) {
   const { bottom: edge, top } = useSafeAreaInsets();
-  // Elsewhere the tabs stand below it.
+  // In a tab, the tab bar is below the sheet, and already adds the space for the edge of the screen.
   const bottom = useNavigator() === rootNavigator ? edge : 0;
   const { height } = useWindowDimensions();
   const [room, setRoom] = useState(height - top);
@@ -93,7 +94,7 @@ function DraggableSheet({
               role="dialog"
               aria-modal
               aria-label={sheetName}
-              // What the keyboard has reached may still be below the screen.
+              // The keyboard may have focused a control that is still below the screen.
               onFocus={(event) => isByKeyboard(event) && motion.openFully()}
               onLayout={(event) => {
                 motion.fitTo(event.nativeEvent.layout.height);
@@ -112,13 +113,13 @@ function DraggableSheet({
   );
 }
 
-/** Where the sheet stands on the screen, also while it leaves. */
+/** Returns the position of the sheet on the screen, also while it closes. */
 function usePlace(motion: SheetMotion, room: number) {
   const leaving = useLeavingProgress();
   const isReduced = useReducedMotion();
   const hasScreenReader = useScreenReader();
   useEffect(() => motion.reduce(isReduced), [motion, isReduced]);
-  // What is below the screen would be out of its reach.
+  // Screen readers can't reach content below the edge of the screen.
   useEffect(() => {
     if (hasScreenReader) motion.openFully();
   }, [motion, hasScreenReader]);

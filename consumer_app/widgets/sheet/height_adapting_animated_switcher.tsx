@@ -22,27 +22,27 @@ type PageBuilder = () => ReactNode;
 export interface Switcher {
   readonly push: (builder: PageBuilder) => void;
   readonly pushReplacement: (builder: PageBuilder) => void;
-  /** Goes back one page; from the first one it closes the sheet. */
+  /** Goes back one page, or closes the sheet from the first page. */
   readonly pop: () => void;
-  /** Whether the page that asks has another one below it. */
+  /** True if there is a page below the one that calls `useSwitcher`. */
   readonly canPop: boolean;
 }
 
 const SwitcherContext = createContext<Switcher | undefined>(undefined);
 
-/** The page stack of the sheet around this view. Outside a switcher there is none. */
+/** Returns the page stack of the surrounding sheet, or `undefined` if it has none. */
 export const useSwitcher = (): Switcher | undefined => useContext(SwitcherContext);
 
-/** A stack of pages inside one sheet or dialog, which is always as high as the page in front. */
+/** A stack of pages inside a sheet or dialog. Its height always adapts to the current page. */
 export function HeightAdaptingAnimatedSwitcher({
   builder,
   ref,
   isForwardOnly = false,
 }: {
   builder: PageBuilder;
-  /** For whoever holds the pages. They themselves take `useSwitcher`. */
+  /** For the component that renders this stack. The pages themselves call `useSwitcher`. */
   ref?: Ref<Pick<Switcher, 'push'>>;
-  /** What is behind the customer is settled: the system's back action closes the sheet. */
+  /** Set if completed steps can't be undone: the system's back action then closes the sheet. */
   isForwardOnly?: boolean;
 }) {
   const [pages, setPages] = useState(() => SwitcherPages.startingWith(builder()));
@@ -110,7 +110,10 @@ export function HeightAdaptingAnimatedSwitcher({
   );
 }
 
-/** There is no height until the first page has been measured: it takes what it needs. */
+/**
+ * Animates to the height of the current page. `height` is `undefined` until the first page was measured: until then,
+ * that page takes the height it needs.
+ */
 function useFollowedHeight() {
   const isReduced = useReducedMotion();
   const [height, setHeight] = useState<Animated.Value>();

@@ -14,13 +14,13 @@ const moving: StackNavigationOptions = {
   animation: 'default',
   gestureDirection: 'vertical',
   transitionSpec: { open: timing(0), close: timing(slideTime) },
-  // The overlay moves its own parts.
+  // The overlay animates its own parts.
   cardStyleInterpolator: () => ({}),
 };
 
 /**
- * Stays 1 and goes to 0 once the overlay has been closed, whoever closed it. The stack keeps the overlay on
- * the screen that long.
+ * Returns a value that is 1 while the overlay is open, and goes to 0 after it was closed, in whatever way. The stack
+ * keeps the overlay mounted until then.
  */
 export function useLeavingProgress(): Animated.AnimatedInterpolation<number> {
   const navigation = useNavigation<StackNavigationProp<Record<string, undefined>>>();

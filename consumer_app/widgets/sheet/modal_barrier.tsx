@@ -2,7 +2,7 @@ import { Animated, Pressable, StyleSheet } from 'react-native';
 import { argb } from '../../shared/app_colors';
 import { useDoubleTapGuard } from '../navigation/double_tap_guard';
 
-/** Dims the page below and closes what stands above it. */
+/** Dims the page below a sheet or dialog. A tap on the dimmed area calls `onPress`, to close the sheet or dialog. */
 export function ModalBarrier({
   shown,
   onPress,
@@ -10,7 +10,7 @@ export function ModalBarrier({
   shown: Animated.AnimatedInterpolation<number> | number;
   onPress: () => void;
 }) {
-  // What opens late would be closed unread by whoever taps once more.
+  // Prevents the second tap of a double tap from closing a sheet that has opened late, before the customer can read it.
   useDoubleTapGuard();
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>

@@ -19,7 +19,7 @@ import { SheetFrameContext } from './sheet_frame';
 const largestShare = 0.9;
 const handleSpace = 16 + 5 + 16;
 
-/** What screen readers say of a sheet before they read it. */
+/** The name that screen readers read when a sheet opens. */
 export const sheetName = Platform.OS === 'ios' ? '' : 'Dialog';
 
 export interface SheetLook {
@@ -27,7 +27,7 @@ export interface SheetLook {
   showHandle?: boolean;
 }
 
-/** Rises from the bottom, as high as its content, and follows a finger that drags it down. */
+/** A sheet that slides in from the bottom, as high as its content. The customer can drag it down to close it. */
 export function ModalBottomSheet({
   close,
   backgroundColor,
@@ -89,12 +89,12 @@ export function ModalBottomSheet({
   );
 }
 
-/** Where the sheet stands: 0 below the screen, 1 fully open. */
+/** Manages the position of the sheet: 0 is below the screen, 1 is fully open. */
 function useSheetSlide(screenHeight: number, close: () => void) {
   const isReduced = useReducedMotion();
   const leaving = useLeavingProgress();
   const [position] = useState(() => new Animated.Value(0));
-  // Until it has been measured, the sheet waits a whole screen below its place.
+  // Until it is measured, the sheet is a whole screen height below its final position.
   const [height] = useState(() => new Animated.Value(screenHeight));
   const latest = useRef({ height: screenHeight, position: 1, hasOpened: false });
   const shown = useMemo(() => Animated.multiply(position, leaving), [position, leaving]);

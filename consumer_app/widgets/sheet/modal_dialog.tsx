@@ -3,7 +3,7 @@ import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { AppPadding } from '../../shared/app_padding';
 import { useTheme } from '../../shared/theme_context';
 
-/** The frame of a panel that stands in the middle of the screen. */
+/** The frame of a panel in the middle of the screen. */
 export function ModalDialog({ children }: { children: ReactNode }) {
   const { colors } = useTheme();
   const padding = AppPadding.pagePadding(useWindowDimensions());

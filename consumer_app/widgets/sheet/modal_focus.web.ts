@@ -13,7 +13,10 @@ const isReachable = (element: HTMLElement) =>
 const rowOf = (element: HTMLElement) => element.closest<HTMLElement>('[style*="reading-order"]');
 const placeOf = (row: HTMLElement) => Number(row.style.getPropertyValue('reading-order'));
 
-/** As the Tab key goes: a list has its rows in the document in any order, and says where each one stands. */
+/**
+ * Compares two controls by the order of the Tab key. A list can have its rows in the document in any order, and stores
+ * the visible order in the `reading-order` style.
+ */
 function compareStops(one: HTMLElement, other: HTMLElement): number {
   const [row, otherRow] = [rowOf(one), rowOf(other)];
   const areInOneList = row && otherRow && row.parentElement === otherRow.parentElement;
@@ -21,7 +24,7 @@ function compareStops(one: HTMLElement, other: HTMLElement): number {
   return one.compareDocumentPosition(other) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1;
 }
 
-/** Keeps the keyboard inside a view that has opened above the page. */
+/** Keeps the keyboard's focus inside a view that opens on top of the page. */
 export function useModalFocus() {
   const view = useRef<ComponentRef<typeof View>>(null);
 

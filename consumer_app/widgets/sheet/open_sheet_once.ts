@@ -2,7 +2,7 @@ import { reportError } from '../../shared/error_reporter';
 
 let isLoading = false;
 
-/** Opens a sheet whose code is loaded with it. A tap while the code is on its way opens no other one. */
+/** Loads the code of a sheet, then opens the sheet. Ignores further taps while any such code is loading. */
 export function openSheetOnce<C>(load: () => Promise<C>, open: (code: C) => unknown): void {
   if (isLoading) return;
   isLoading = true;

@@ -17,15 +17,15 @@ import type { PulledList, PullHandlers } from './pull_handlers';
 interface Area {
   readonly pan: PanGesture;
   readonly isPulling: boolean;
-  /** The scroll views under the finger, the innermost first. */
+  /** The scroll views below the finger, the innermost first. */
   readonly touched: Set<PulledList>;
 }
 
 const AreaContext = createContext<Area | undefined>(undefined);
 
 /**
- * Lets the finger pull its content down. Scroll views inside it must be `PullScrollView`s: those keep the
- * finger until they have reached their top.
+ * Lets the customer pull its content down. Scroll views inside it must be `PullScrollView`s: these scroll to their top
+ * before the content can be pulled.
  */
 export function PullArea({
   handlers,
@@ -84,7 +84,7 @@ export function PullArea({
   );
 }
 
-/** Follows a finger across its content, and tells how far from its left edge that is. The sheet stays where it is. */
+/** Reports how far a finger on its content is from the left edge. The surrounding sheet stays where it is. */
 export function SlideArea({
   onSlide,
   style,
@@ -106,7 +106,7 @@ export function SlideArea({
     block: area?.pan,
     onBegin: ({ x }) => void (lastX.current = x),
     onUpdate: ({ x }) => latest.current((lastX.current = x)),
-    // A tap ends without having moved.
+    // Also reports a tap, which ends without a movement.
     onFinalize: () => latest.current(lastX.current),
   });
   return (
@@ -118,7 +118,7 @@ export function SlideArea({
   );
 }
 
-/** A scroll view that hands the finger over to the `PullArea` around it once it is at its top. */
+/** A scroll view that leaves a gesture to the surrounding `PullArea` once it is scrolled to its top. */
 export function PullScrollView({
   onScroll,
   scrollEnabled = true,
@@ -139,7 +139,7 @@ export function PullScrollView({
       scrollEventThrottle={16}
       {...rest}
       {...(area && { simultaneousWith: area.pan, onBegin: () => void area.touched.add(list) })}
-      // The content must not scroll under a finger that is pulling.
+      // The content must not scroll while the customer pulls it.
       scrollEnabled={scrollEnabled && !area?.isPulling}
       onScroll={(event) => {
         offset.current = event.nativeEvent.contentOffset.y;

@@ -6,7 +6,7 @@ import type { PullHandlers } from './pull_handlers';
 import { listenForPulls } from './pull_listener';
 import { listenForSlides } from './slide_listener';
 
-/** Lets finger and mouse pull its content down, once what they touch is scrolled to its top. */
+/** Lets the customer pull its content down by touch or mouse, once the touched content is scrolled to its top. */
 export function PullArea({
   handlers,
   style,
@@ -41,14 +41,14 @@ export function PullArea({
     });
   }, []);
   return (
-    // A button that the finger came down on is let go.
+    // Cancels the press of a button when the gesture turns into a pull.
     <View ref={area} style={style} onMoveShouldSetResponderCapture={() => isPulling.current}>
       {children}
     </View>
   );
 }
 
-/** Follows a finger across its content, and tells how far from its left edge that is. The sheet stays where it is. */
+/** Reports how far a finger on its content is from the left edge. The surrounding sheet stays where it is. */
 export function SlideArea({
   onSlide,
   style,
@@ -74,10 +74,10 @@ export function SlideArea({
   );
 }
 
-// Nor does the browser scroll, or select texts.
+// Prevents the browser from scrolling or selecting text during the gesture.
 const slides = { touchAction: 'none', userSelect: 'none' } as ViewStyle;
 
-// Otherwise the browser answers a pull at the top with a refresh of its own.
+// Prevents the browser's own pull to refresh.
 const staysInside = { overscrollBehaviorY: 'contain' } as ViewStyle;
 
 export const PullScrollView = ({

@@ -1,20 +1,20 @@
-/** The list under the finger, for a sheet that moves it itself. */
+/** The list below the finger, for a sheet that scrolls its list itself. */
 export interface PulledList {
   readonly offset: () => number;
   readonly scrollTo: (offset: number) => void;
 }
 
 export interface PullHandlers {
-  /** Asked once the finger moves down with nothing left to scroll. False leaves the touch alone. */
+  /** Called when the finger moves down and nothing is left to scroll. Returns false to ignore the gesture. */
   onPullStart(list?: PulledList): boolean;
-  /** How far below its start the finger is; negative when it has gone above it. */
+  /** Called with the distance of the finger below its starting point. Negative if the finger is above it. */
   onPull(distance: number): void;
-  /** The speed is in points a second, downwards positive. */
+  /** Called with the speed in points per second, which is positive downwards. */
   onPullEnd(speed: number): void;
   onPullCancel(): void;
   /**
-   * For a sheet that moves its list itself: whether it wants a finger in this direction, wherever the list stands.
-   * Without it the list keeps the finger until it has reached its top.
+   * Set by a sheet that scrolls its list itself. Returns true if the sheet handles a gesture in this direction,
+   * wherever the list is scrolled to. Without this function, the list handles gestures until it is scrolled to its top.
    */
   readonly wants?: (isDownwards: boolean) => boolean;
 }

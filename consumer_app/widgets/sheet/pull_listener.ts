@@ -7,7 +7,7 @@ const canScroll = (element: Element) =>
   element.scrollHeight > element.clientHeight &&
   /auto|scroll/.test(getComputedStyle(element).overflowY);
 
-/** What can be scrolled between the touched element and the area, the innermost first. */
+/** Returns the scrollable elements from the touched one up to `area`, the innermost first. */
 function scrollablesAt(touched: EventTarget | null, area: Element): Element[] {
   const found: Element[] = [];
   let element = touched instanceof Element ? touched : null;
@@ -32,8 +32,8 @@ const takesText = (target: EventTarget | null) =>
   target.closest('input, textarea, select, [contenteditable]') !== null;
 
 /**
- * The browser decides at a finger's first move whether it scrolls, and only a cancelled touch event stops
- * it. So the touch is taken over at that very move, or left alone for good.
+ * Detects pulls by touch, mouse or wheel. Browsers decide at a finger's first move whether to scroll, and only a
+ * cancelled touch event prevents that. So the first move also decides whether the gesture is a pull.
  */
 export function listenForPulls(area: HTMLElement, handlers: PullHandlers): () => void {
   let start: { x: number; y: number; target: EventTarget | null } | undefined;
@@ -97,7 +97,7 @@ export function listenForPulls(area: HTMLElement, handlers: PullHandlers): () =>
   const onMouseUp = (event: MouseEvent) => {
     removeEventListener('mousemove', onMouseMove);
     removeEventListener('mouseup', onMouseUp);
-    // The button under the mouse was dragged, not clicked.
+    // The customer has dragged the button below the mouse, so suppress the click that follows.
     if (isPulling) {
       const swallow = (click: Event) => click.stopPropagation();
       addEventListener('click', swallow, { capture: true, once: true });

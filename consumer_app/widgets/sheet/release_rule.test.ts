@@ -3,15 +3,15 @@ import { SpeedMeter } from './speed_meter';
 
 test.each([
   ['a fling from the top', 701, 1, true],
-  ['just no fling', 700, 1, false],
-  ['exactly half open', 0, 0.5, false],
-  ['less than half open', 0, 0.49, true],
-  ['less than half open, moving up again', -900, 0.49, true],
-])('a release after %s', (_, speed, position, closes) => {
+  ['a move slightly slower than a fling', 700, 1, false],
+  ['a stop at exactly half', 0, 0.5, false],
+  ['a stop below half', 0, 0.49, true],
+  ['a move up again below half', -900, 0.49, true],
+])('closes a sheet or keeps it open after %s', (_, speed, position, closes) => {
   expect(closesOnRelease(speed, position)).toBe(closes);
 });
 
-test('the speed is that of the last moments, so a finger that rested is no fling', () => {
+test('measures only the latest movement, so that a finger that has stopped has no speed', () => {
   const meter = new SpeedMeter();
   meter.add(0, 0);
   meter.add(60, 50);

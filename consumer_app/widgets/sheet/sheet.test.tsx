@@ -61,7 +61,7 @@ beforeEach(async () => {
   await settle();
 });
 
-test('a sheet answers with what closed it, or with nothing', async () => {
+test('returns the value that a sheet was closed with, or `undefined` if it was dismissed', async () => {
   const open = () =>
     opened(() =>
       showVariableModalBottomSheet<string>((close) => (
@@ -84,14 +84,14 @@ test('a sheet answers with what closed it, or with nothing', async () => {
   expect(screen.queryByText('Yes')).toBeNull();
 });
 
-test('one more tap below a sheet that was long in coming does not close it', async () => {
+test('ignores a repeated tap beside a sheet that has opened late', async () => {
   tapAt(100, 100);
   await settle();
   await act(() => void showVariableModalBottomSheet(() => <Text>Lists</Text>));
   expect([tapAt(100, 100), tapAt(200, 100)]).toEqual([true, false]);
 });
 
-test('back leaves what is in front: a page above the sheet, a page in it, then the sheet', async () => {
+test('goes back from a page above the sheet, then from a page inside it, then closes the sheet', async () => {
   await openMenu();
   expect(screen.queryByLabelText('Back')).toBeNull();
   await press('Open details');
@@ -109,7 +109,7 @@ test('back leaves what is in front: a page above the sheet, a page in it, then t
   expect(screen.getByText('Home')).toBeTruthy();
 });
 
-test("the bar's back button goes back one page; leaving the first page closes the sheet", async () => {
+test("goes back one page with the bar's back button, and closes the sheet when its first page is left", async () => {
   const menu = await openMenu();
   await press('Open details');
   await userEvent.press(screen.getByLabelText('Back'));
@@ -119,7 +119,7 @@ test("the bar's back button goes back one page; leaving the first page closes th
   expect(screen.queryByText('Menu')).toBeNull();
 });
 
-test('a page that was replaced goes, also when another one covered it', async () => {
+test('unmounts a replaced page, also if another page covered it', async () => {
   const names = ['First', 'Second', 'Third'];
   const Step = ({ at }: { at: number }) => {
     const switcher = useSwitcher();
@@ -149,9 +149,9 @@ test('a page that was replaced goes, also when another one covered it', async ()
 test.each([
   [710, false],
   [711, true],
-])('a screen %i wide shows a dialog: %s', async (width, isDialog) => {
+])('opens a dialog instead of a sheet on a screen %i wide: %s', async (width, isDialog) => {
   device.width = width;
   await openMenu();
-  // Only dialogs have a close button without being asked for one.
+  // Only dialogs always have a close button.
   expect(screen.queryAllByLabelText('Close')).toHaveLength(isDialog ? 1 : 0);
 });

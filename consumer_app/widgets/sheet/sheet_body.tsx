@@ -8,13 +8,16 @@ type Hold = () => () => void;
 
 const HoldContext = createContext<Hold | undefined>(undefined);
 
-/** From here on the content scrolls by itself, so the sheet around it gives it no more than its own height. */
+/**
+ * Call it in a view that scrolls by itself. The surrounding sheet then limits the height of its content to the
+ * available space.
+ */
 export function useOwnScrolling(): void {
   const hold = useContext(HoldContext);
   useLayoutEffect(() => hold?.(), [hold]);
 }
 
-/** As high as its content, which scrolls when there is no room for it. */
+/** The content of a sheet: as high as it needs to be, and scrolling if there isn't enough space. */
 export function SheetBody({ room, children }: { room: number; children: ReactNode }) {
   const [scrollersInside, setScrollersInside] = useState(0);
   const hold = useCallback(() => {
@@ -37,7 +40,7 @@ export function SheetBody({ room, children }: { room: number; children: ReactNod
 }
 
 /**
- * For a sheet in which only a part scrolls, for example below a bar or above a button. Each view between it
+ * Makes only a part of a sheet scroll, such as the content below a bar or above a button. Each view between this one
  * and the sheet needs `flexShrink: 1`.
  */
 export function SheetScrollView({ style, ...rest }: ComponentProps<typeof PullScrollView>) {

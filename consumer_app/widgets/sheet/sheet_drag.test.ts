@@ -2,19 +2,19 @@ import { fitSheet, snapPointFor, distributeDrag } from './sheet_drag';
 
 test.each([
   [
-    'grows before its list scrolls',
+    'grows the sheet before its list scrolls',
     { visible: 400, offset: 0 },
     -500,
     { visible: 800, offset: 100 },
   ],
   [
-    'scrolls back before it shrinks',
+    'scrolls the list back before the sheet shrinks',
     { visible: 800, offset: 100 },
     300,
     { visible: 600, offset: 0 },
   ],
-  ['never goes below the screen', { visible: 100, offset: 0 }, 300, { visible: 0, offset: 0 }],
-])('a sheet under a finger %s', (_, from, distance, to) => {
+  ['keeps the sheet on the screen', { visible: 100, offset: 0 }, 300, { visible: 0, offset: 0 }],
+])('%s', (_, from, distance, to) => {
   expect(distributeDrag(from, distance, 800)).toEqual(to);
 });
 
@@ -22,21 +22,21 @@ test.each([
   [600, { height: 600, isFree: false }],
   [601, { height: 800, isFree: false }],
   [800, { height: 400, isFree: true }],
-])('content of %i points on a screen of 800', (content, fit) => {
+])('chooses how far a sheet opens for content of %i points on a screen of 800', (content, fit) => {
   expect(fitSheet(content, 800)).toEqual(fit);
 });
 
 test.each([
-  ['stays where the finger left it', 500, 0, 500],
-  ['opens fully when flung up', 500, -900, 800],
-  ['closes when flung down', 500, 900, 0],
-  ['closes at a quarter of the screen', 200, 0, 0],
-  ['stays open when its list is flung back', 800, 900, 800],
-])('a long sheet %s', (_, visible, speed, rest) => {
+  ['leaves it where the finger did', 500, 0, 500],
+  ['opens it fully when flung up', 500, -900, 800],
+  ['closes it when flung down', 500, 900, 0],
+  ['closes it at a quarter of the screen', 200, 0, 0],
+  ['keeps it open when its list is flung back', 800, 900, 800],
+])('releases a long sheet: %s', (_, visible, speed, rest) => {
   expect(snapPointFor(visible, speed, fitSheet(2000, 800), 800)).toBe(rest);
 });
 
-test('a short sheet comes back, or closes from half its height', () => {
+test('reopens a short sheet on release, but closes it at half its height', () => {
   const fit = fitSheet(300, 800);
   expect(snapPointFor(200, 0, fit, 800)).toBe(300);
   expect(snapPointFor(150, 0, fit, 800)).toBe(0);

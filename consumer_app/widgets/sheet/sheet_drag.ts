@@ -1,12 +1,12 @@
-/** Where a sheet and its list stand: how much of the sheet is to be seen, and how far the list is scrolled. */
+/** `visible` is the visible height of a sheet. `offset` is the scroll position of its list. */
 export interface SheetPosition {
   readonly visible: number;
   readonly offset: number;
 }
 
 /**
- * Shares the way of a finger between a sheet and its list. Upwards the sheet grows before its list scrolls, and
- * downwards the list returns to its top before the sheet shrinks, so neither ever jumps.
+ * Distributes the movement of a finger between a sheet and its list. Upwards, the sheet grows before its list scrolls.
+ * Downwards, the list scrolls to its top before the sheet shrinks. So neither ever jumps.
  */
 export function distributeDrag(
   { offset, visible }: SheetPosition,
@@ -21,17 +21,17 @@ export function distributeDrag(
   return { visible: Math.max(0, visible - distance + scrolled), offset: offset - scrolled };
 }
 
-/** Up to this share of the screen a sheet is as high as its content. Above it takes the whole screen. */
+/** Up to this share of the screen, a sheet is as high as its content. With higher content, it fills the screen. */
 const fittedShare = 0.75;
 
 export interface SheetFit {
-  /** How much of the sheet is to be seen at first. */
+  /** The visible height of the sheet when it opens. */
   readonly height: number;
-  /** There is more than the screen can show, so the customer decides how far the sheet opens. */
+  /** True if the content doesn't fit on the screen: the customer then decides how far the sheet opens. */
   readonly isFree: boolean;
 }
 
-/** How high a sheet stands with content of this height, on a screen of that one. */
+/** Returns how far a sheet opens, depending on the heights of its content and the screen. */
 export function fitSheet(contentHeight: number, screenHeight: number): SheetFit {
   if (contentHeight >= screenHeight) return { height: screenHeight / 2, isFree: true };
   const isShort = contentHeight <= fittedShare * screenHeight;
@@ -40,7 +40,10 @@ export function fitSheet(contentHeight: number, screenHeight: number): SheetFit 
 
 const closingSpeed = 700;
 
-/** Where a released sheet goes. It stays where it is unless it was flung, or is nearly gone. */
+/**
+ * Returns the height at which a released sheet comes to rest, or 0 to close it. A long sheet stays where it is, unless
+ * it was flung or is nearly closed.
+ */
 export function snapPointFor(
   visible: number,
   speed: number,

@@ -4,11 +4,11 @@ export interface SheetFrame {
   readonly isDialog: boolean;
   /** Closes the whole sheet or dialog, without a result. */
   readonly close: () => void;
-  /** How high the content can be. */
+  /** The greatest possible height of the content. */
   readonly room: number;
 }
 
 export const SheetFrameContext = createContext<SheetFrame | undefined>(undefined);
 
-/** The sheet or dialog in which this is called. */
+/** Returns the sheet or dialog around the calling component. */
 export const useSheetFrame = (): SheetFrame | undefined => useContext(SheetFrameContext);

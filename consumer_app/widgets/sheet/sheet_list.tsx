@@ -9,7 +9,7 @@ import { useSheetFrame } from './sheet_frame';
 
 interface SheetListProps<T> {
   items: readonly T[];
-  /** Should stay the same function, or every row of a long list is made anew. */
+  /** Pass a stable function, or every row of a long list is rendered again. */
   renderItem: (item: T) => ReactElement;
   keyOf: (item: T, index: number) => string;
   /** The version of the bloc's state: rows render again when it changes. 0 if items are never changed in place. */
@@ -17,10 +17,10 @@ interface SheetListProps<T> {
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** So many rows fill every screen. */
+/** This many rows fill every screen. */
 const mostAtOnce = 30;
 
-/** The rows of a sheet. As a few they give it its height; of many only those in sight are made. */
+/** The rows of a sheet. A short list defines the height of the sheet. A long one only renders its visible rows. */
 export const SheetList = <T,>(list: SheetListProps<T>): ReactNode =>
   list.items.length > mostAtOnce ? <LongList {...list} /> : <ShortList {...list} />;
 

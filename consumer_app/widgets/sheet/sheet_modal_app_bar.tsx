@@ -17,13 +17,13 @@ export interface SheetModalAppBarProps {
   title?: string;
   closeButton?: boolean;
   elevated?: boolean;
-  /** Shows it on pages that have another one below them in the sheet. */
+  /** Shows a back button, except on the first page of the sheet. */
   backButton?: boolean;
   /** A strong colour, on which the buttons are white. */
   backgroundColor?: string | undefined;
 }
 
-/** The title bar of a sheet or dialog. Put it above a `SheetScrollView` to keep it in place. */
+/** The title bar of a sheet or dialog. To keep it in place, render it above a `SheetScrollView`. */
 export function SheetModalAppBar({
   title,
   closeButton = false,
@@ -35,10 +35,10 @@ export function SheetModalAppBar({
   const switcher = useSwitcher();
   const isDialog = frame?.isDialog ?? false;
   const handleSpace = isDialog ? 0 : 16;
-  // A dialog always has its button to close it.
+  // A dialog without a title still needs space for its close button.
   const barHeight = title !== undefined ? 56 : isDialog ? buttonSize : 16;
   const iconColor = backgroundColor === undefined ? darkGrey : 'white';
-  // The buttons stand in the middle of the bar, but never above the sheet's edge.
+  // Centres the buttons in the bar, but never places them above the sheet's edge.
   const top = Math.max(0, handleSpace + (barHeight - buttonSize) / 2);
 
   return (

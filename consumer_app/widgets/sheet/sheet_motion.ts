@@ -6,7 +6,10 @@ import type { PulledList, PullHandlers } from './pull_handlers';
 import { fitSheet, snapPointFor, distributeDrag } from './sheet_drag';
 import type { SheetFit } from './sheet_drag';
 
-/** Holds how much of a sheet is to be seen, which finger, wheel, keyboard and its own content all change. */
+/**
+ * Controls how much of a draggable sheet is visible. Fingers, the mouse wheel, the keyboard and changes of the content
+ * all move the sheet.
+ */
 export class SheetMotion implements PullHandlers {
   readonly visible = new Animated.Value(0);
   private isReduced = false;
@@ -35,7 +38,7 @@ export class SheetMotion implements PullHandlers {
     this.isReduced = isReduced;
   }
 
-  /** Tells how much room the screen has. Android's keyboard takes some of it. */
+  /** Call it when the available height changes, such as when Android's keyboard opens. */
   setRoom(room: number): void {
     this.room = room;
     if (this.contentHeight > 0) this.fitTo(this.contentHeight);
@@ -45,25 +48,28 @@ export class SheetMotion implements PullHandlers {
     const { fit: last, isFullyOpen } = this;
     this.contentHeight = contentHeight;
     this.fit = fitSheet(contentHeight, this.room);
-    // How far it is open is the customer's choice, as long as there is room for it.
+    // Keep the position that the customer has chosen, as long as there is space.
     if (this.fit.isFree && this.isWanted) this.moveTo(this.room);
     else if (last.isFree && this.fit.isFree) this.moveTo(Math.min(this.height, this.room));
-    // A long list takes the place of its outline, which can be higher than half the screen.
+    // A long list has replaced its skeleton. The skeleton may have been higher than half the screen: don't shrink then.
     else if (this.fit.isFree) this.moveTo(Math.max(this.height, this.fit.height));
     else this.moveTo(this.fit.height);
-    // A list that has just come can be longer than its outline.
+    // A list that has just loaded can be longer than its skeleton, so that the sheet is no longer fully open.
     this.tellWhether(isFullyOpen);
   }
 
-  /** Also once there is more to be seen. */
+  /** Opens the sheet as far as possible, now and when more content has loaded. */
   openFully(): void {
     this.isWanted = true;
     if (this.fit.isFree) this.moveTo(this.room);
   }
 
-  /** Once it is open, the list scrolls by itself, until a finger brings it back. */
+  /**
+   * True until the sheet is fully open. From then on, the list scrolls by itself, and only downward gestures return
+   * true.
+   */
   wants = (isDownwards: boolean): boolean => {
-    // A list that still glides would pull against the finger.
+    // Stop the momentum of the list, which would work against the finger.
     this.glide.stopAnimation();
     return isDownwards || !this.isFullyOpen;
   };
@@ -111,7 +117,7 @@ export class SheetMotion implements PullHandlers {
     if (wasFullyOpen !== this.isFullyOpen) this.listeners.notify();
   }
 
-  /** The list goes on as it would have without the sheet. */
+  /** Continues to scroll the list with the momentum of the finger, as it would scroll without the sheet. */
   private letGlide(speed: number): void {
     const { glide, list } = this;
     if (!list || speed === 0 || this.isReduced) return;

@@ -9,8 +9,8 @@ import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 /**
- * One of several pages in a sheet. Its buttons stay in sight, also above the keyboard, unless large text needs the
- * room.
+ * One of several pages in a sheet. Its buttons stay visible, also above the keyboard. With large text they scroll with
+ * the content, to save space.
  */
 export function SheetPage({
   title,
@@ -51,7 +51,7 @@ export function SheetPage({
   );
 }
 
-/** Keeps the sheet open while a page is on its way. */
+/** A spinner that keeps the sheet open while a page is loading. */
 export const SheetPageSkeleton = ({ height = 450 }: { height?: number }) => (
   <FetchingIndicator height={height} />
 );

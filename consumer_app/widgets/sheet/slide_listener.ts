@@ -1,4 +1,4 @@
-/** Tells where in the element a finger or a mouse is that came down on it, until it lets go. */
+/** Reports the horizontal position of a finger or mouse in the element, from the press to the release. */
 export function listenForSlides(element: HTMLElement, onSlide: (x: number) => void): () => void {
   const follow = (event: PointerEvent) =>
     onSlide(event.clientX - element.getBoundingClientRect().left);
@@ -6,7 +6,7 @@ export function listenForSlides(element: HTMLElement, onSlide: (x: number) => vo
   const onMove = (event: PointerEvent) => {
     if (element.hasPointerCapture(event.pointerId)) follow(event);
   };
-  // A sheet further up would take them for a pull.
+  // A surrounding sheet would treat these events as a pull.
   const keep = (event: Event) => event.stopPropagation();
 
   const listeners = {

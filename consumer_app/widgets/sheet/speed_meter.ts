@@ -1,7 +1,7 @@
-/** Only the last moments count: a finger that rests before it lets go has no speed. */
+/** In milliseconds. Only the latest movement counts, so that a finger that stops before its release has no speed. */
 const remembered = 100;
 
-/** Tells how fast a finger moves, in points a second. */
+/** Measures the speed of a finger in points per second. */
 export class SpeedMeter {
   private samples: { place: number; time: number }[] = [];
 

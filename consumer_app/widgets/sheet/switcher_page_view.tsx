@@ -24,7 +24,7 @@ export function SwitcherPageView({
   children,
 }: {
   place: PagePosition;
-  /** Whether the page is to go, once it stands in its place. */
+  /** True if the page has to be unmounted when its animation has ended. */
   isLeaving: boolean;
   isFirst: boolean;
   isInFlow: boolean;
@@ -53,7 +53,7 @@ export function SwitcherPageView({
   useEffect(() => {
     const { current } = latest;
     if (lastPlace.current === place) {
-      // A covered page that is taken away has nowhere to move first.
+      // A covered page is removed without an animation.
       if (isLeaving && !isMoving.current) current.onGone();
       return;
     }

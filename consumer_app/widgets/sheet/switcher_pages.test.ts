@@ -5,7 +5,7 @@ const { covered, front, gone } = PagePosition;
 const drawn = (pages: SwitcherPages) =>
   pages.placed().map(({ page, place, canPop }) => [page.view, place, canPop]);
 
-test('a pushed page covers the one below, and moves out again', () => {
+test('covers a page with a pushed one, which stays after `pop` until it has moved out', () => {
   const pushed = SwitcherPages.startingWith('menu').push('list');
   expect(drawn(pushed)).toEqual([
     ['menu', covered, false],
@@ -20,7 +20,7 @@ test('a pushed page covers the one below, and moves out again', () => {
   expect(drawn(popped.forget(2))).toEqual([['menu', front, false]]);
 });
 
-test('a replacement takes away the lowest page', () => {
+test('removes the lowest page when a replacement is pushed', () => {
   const single = SwitcherPages.startingWith('menu').pushReplacement('question');
   expect(single.canPop).toBe(false);
   expect(drawn(single)).toEqual([
@@ -32,7 +32,7 @@ test('a replacement takes away the lowest page', () => {
   expect(double.stack.map((page) => page.view)).toEqual(['list', 'question']);
 });
 
-test('no key is used twice, so every new page moves in', () => {
+test('never reuses a key, so that every new page is animated', () => {
   const pages = SwitcherPages.startingWith(0)
     .pushReplacement(1)
     .pushReplacement(2)
@@ -43,7 +43,7 @@ test('no key is used twice, so every new page moves in', () => {
   expect(new Set(keys).size).toBe(5);
 });
 
-test('the last page stays', () => {
+test('never pops the last page', () => {
   const pages = SwitcherPages.startingWith('menu');
   expect(pages.pop()).toBe(pages);
 });

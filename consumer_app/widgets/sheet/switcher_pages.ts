@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react';
 
-/** Where a page stands: covered by a later one, in front, or not yet (or no longer) there. */
+/**
+ * The position of a page: covered by a later one, in front, or outside the sheet, before it moves in or after it has
+ * moved out.
+ */
 export enum PagePosition {
   covered = -1,
   front = 0,
@@ -19,7 +22,7 @@ interface PlacedPage {
   readonly isLeaving: boolean;
 }
 
-/** The stack of pages inside one sheet, with those that are still moving out of it. */
+/** The stack of pages inside a sheet, including those that are still moving out. */
 export class SwitcherPages {
   private constructor(
     readonly stack: readonly SwitcherPage[],
@@ -40,7 +43,7 @@ export class SwitcherPages {
     return new SwitcherPages([...this.stack, { key, view }], this.leaving, key);
   }
 
-  /** The new page comes on top and the lowest one goes, so a single page is replaced. */
+  /** Adds a page on top and removes the lowest one. If there is only one page, this replaces it. */
   pushReplacement(view: ReactNode): SwitcherPages {
     const { stack, leaving, lastKey } = this.push(view);
     const replaced = { ...stack[0]!, place: PagePosition.covered };
@@ -54,14 +57,14 @@ export class SwitcherPages {
     return new SwitcherPages(this.stack.slice(0, -1), [...this.leaving, popped], this.lastKey);
   }
 
-  /** To be called when a page has moved out. */
+  /** Call it when a page has moved out. */
   forget(key: number): SwitcherPages {
     const leaving = this.leaving.filter((page) => page.key !== key);
     if (leaving.length === this.leaving.length) return this;
     return new SwitcherPages(this.stack, leaving, this.lastKey);
   }
 
-  /** Every page to draw, in the order in which they were added, so that none is taken apart and rebuilt. */
+  /** Returns all pages to render, in the order in which they were added, so that React never remounts one. */
   placed(): PlacedPage[] {
     const top = this.stack.length - 1;
     const standing = this.stack.map((page, index) => ({

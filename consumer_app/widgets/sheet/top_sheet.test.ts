@@ -19,7 +19,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('a second confirmation keeps the bar for another 3.5 seconds', () => {
+test('shows the bar for another 3.5 seconds after a second confirmation', () => {
   const sheet = prepared('added');
   sheet.updateBar();
   jest.advanceTimersByTime(2000);
@@ -30,7 +30,7 @@ test('a second confirmation keeps the bar for another 3.5 seconds', () => {
   expect(shown()).toEqual([]);
 });
 
-test('a bar that was swiped away shows again, for its full time', () => {
+test('shows a bar again, for its full time, after it was swiped away', () => {
   const sheet = prepared('added');
   sheet.updateBar();
   jest.advanceTimersByTime(3000);
@@ -38,13 +38,13 @@ test('a bar that was swiped away shows again, for its full time', () => {
   expect(shown()).toEqual([]);
 
   sheet.updateBar();
-  // It was still sliding out.
+  // The bar was still sliding out: the end of that animation must not remove it.
   topSheetStage.remove(topSheetStage.bars[0]!.bar);
   jest.advanceTimersByTime(3000);
   expect(shown()).toEqual(['added']);
 });
 
-test('the first content stays; another sheet shows beside it', () => {
+test('keeps the first content of a sheet, and shows another sheet beside it', () => {
   const first = prepared('first');
   first.buildBar('other');
   first.updateBar();

@@ -4,17 +4,17 @@ import type { TopBar } from './top_sheet_stage';
 
 const shownFor = 3500;
 
-/** A short confirmation that slides down over whatever page is in front, and goes by itself. */
+/** A short confirmation that slides down from the top of the screen, and disappears automatically. */
 export class TopSheet {
   private bar: TopBar | undefined;
   private dismissTimer: ReturnType<typeof setTimeout> | undefined;
 
-  /** Prepares the content once. `announcement` is read out on devices that do not read new content themselves. */
+  /** Sets the content, once. `announcement` is for screen readers that don't read new content automatically. */
   buildBar(content: ReactNode, announcement?: string): void {
     this.bar ??= { content, announcement, dismiss: () => this.dismissBar() };
   }
 
-  /** Shows the bar, or keeps it for another 3.5 seconds. */
+  /** Shows the bar for 3.5 seconds, or for another 3.5 seconds if it is already visible. */
   updateBar(): void {
     if (!this.bar) throw new Error('The top sheet has no content yet');
     topSheetStage.show(this.bar);

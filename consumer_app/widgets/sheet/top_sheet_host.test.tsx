@@ -13,7 +13,7 @@ const page = (name: string) => pageRoute(name, async () => () => <Text>{name}</T
 
 const isShown = () => topSheetStage.bars.some((staged) => staged.isShown);
 
-test('a confirmation stays above a sheet, but does not follow to the next page', async () => {
+test('keeps a confirmation above a sheet, but hides it when another page opens', async () => {
   await render(
     <>
       <AppNavigation first={page('Wine')} />

@@ -18,7 +18,10 @@ const slowingDown = (time: number) => Math.sqrt(1 - (1 - time) ** 2);
 
 const readBars = () => topSheetStage.bars;
 
-/** Stands beside the navigator, so that a confirmation outlives the page that asked for it. */
+/**
+ * Shows the confirmations. Rendered beside the navigator, so that they don't depend on the page that has requested
+ * them.
+ */
 export function TopSheetHost() {
   const bars = useSyncExternalStore(topSheetStage.subscribe, readBars, readBars);
   useEffect(dismissWithPage, []);
@@ -69,7 +72,7 @@ function TopSheetBar({ bar, isShown }: { bar: TopBar; isShown: boolean }) {
   );
 }
 
-/** The bar follows the finger upwards and goes when it is let go far enough or fast enough. */
+/** Moves the bar up with the finger, and dismisses it if it was released far or fast enough. */
 function useSwipeUp(drag: Animated.Value, onSwipedAway: () => void) {
   return useMemo(() => {
     const comeBack = () => animateTo(drag, 0, slideTime).start();
@@ -83,7 +86,7 @@ function useSwipeUp(drag: Animated.Value, onSwipedAway: () => void) {
   }, [drag, onSwipedAway]);
 }
 
-// Otherwise a browser takes the swipe for a scroll of the page.
+// Otherwise, browsers treat the swipe as scrolling.
 const keepsFinger = Platform.OS === 'web' && ({ touchAction: 'none' } as object);
 
 const styles = StyleSheet.create({

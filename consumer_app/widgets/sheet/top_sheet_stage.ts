@@ -13,7 +13,7 @@ interface StagedBar {
   readonly isShown: boolean;
 }
 
-/** The bars on the screen, the newest last. A hidden one stays until it has slid out. */
+/** The bars on the screen, the newest last. A hidden bar stays until it has slid out. */
 class TopSheetStage {
   bars: readonly StagedBar[] = [];
   private lastKey = 0;
@@ -27,7 +27,7 @@ class TopSheetStage {
     else this.publish([...this.bars, { key: ++this.lastKey, bar, isShown: true }]);
   }
 
-  /** For a change of the page: a bar tells about the one below it, and would hide the next one's head. */
+  /** Call it when the page changes: a bar concerns the page below it, and would cover the top of the next one. */
   dismissAll(): void {
     for (const { bar, isShown } of this.bars) if (isShown) bar.dismiss();
   }
@@ -36,7 +36,7 @@ class TopSheetStage {
     this.change(bar, false);
   }
 
-  /** Takes away a bar that has slid out, unless it has been asked to come back. */
+  /** Removes a bar that has slid out, unless it was shown again. */
   remove(bar: TopBar): void {
     this.publish(this.bars.filter((staged) => staged.bar !== bar || staged.isShown));
   }

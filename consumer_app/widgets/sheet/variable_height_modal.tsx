@@ -16,7 +16,9 @@ import { SheetFrameContext } from './sheet_frame';
 
 export type SheetBuilder<R> = (close: (result?: R) => void) => ReactNode;
 
-/** Shows a panel at the bottom of the screen and answers with what it was closed with. */
+/**
+ * Shows a sheet at the bottom of the screen. Returns the value passed to `close`, or `undefined` if it was dismissed.
+ */
 export const showVariableModalBottomSheet = <R = undefined,>(
   builder: SheetBuilder<R>,
   look: SheetLook = {},
@@ -27,7 +29,7 @@ export const showVariableModalBottomSheet = <R = undefined,>(
     </ModalBottomSheet>
   ));
 
-/** The same panel, on tablets in the middle of the screen. */
+/** Shows a sheet on phones, and a dialog on tablets. */
 export function showVariableModalBottomSheetOrDialog<R = undefined>(
   builder: SheetBuilder<R>,
 ): Promise<R | undefined> {

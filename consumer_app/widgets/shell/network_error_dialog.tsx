@@ -13,13 +13,13 @@ import { AppText } from '../ui_library/text/app_text';
 
 const { shared, shell } = strings;
 
-/** Codes from here on carry the server's own message: trying again would bring the same one. */
+/** Response codes from here on come with the server's own message. A retry would get the same message. */
 const firstFinalCode = 900;
 
 const textOf = ({ networkError, serverMessage }: AuthenticationState) =>
   networkError ?? serverMessage ?? '';
 
-/** What "Retry" sends. Failures that come while the dialog is open join in. */
+/** Collects the requests that "Retry" resends, including those that fail while the dialog is open. */
 class Retries {
   readonly state = new StateStream<FailedRequests>();
   private readonly requests = new FailedRequests();
@@ -30,7 +30,7 @@ class Retries {
   }
 }
 
-/** Tells of failed requests, in one dialog for all that have the same text. */
+/** Shows errors of failed requests, in a single dialog for all that have the same text. */
 export class NetworkErrorDialogs {
   private readonly open = new Map<string, Retries>();
 

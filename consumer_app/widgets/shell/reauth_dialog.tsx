@@ -26,8 +26,8 @@ import { useForm } from '../ui_library/fields/use_form';
 const { session, shared, shell } = strings;
 
 /**
- * Asks for the password again. Answers whether the customer has signed in, or nothing when a link has led them away from
- * the question.
+ * Shows the password prompt after the session has expired. Returns true if the customer has signed in, false if they
+ * cancelled, and `undefined` if a link has opened another page on top of the prompt.
  */
 export function showReauthDialog({
   allowCancelReauth,
@@ -63,7 +63,8 @@ function ReauthDialog({
     bloc,
     (next) => {
       if (next.isReauthenticated) close(true);
-      // Nobody sees the question below a page that a link has opened, and what that page needs waits for it, too.
+      // A link has opened another page on top of this prompt, and its requests wait for the password, too. Close this
+      // prompt: the caller opens a new one on that page.
       else if (next.needsReauthenticating && pageInFront() !== pageBelow) close();
     },
     { replay: false },

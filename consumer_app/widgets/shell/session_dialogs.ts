@@ -5,11 +5,11 @@ import { reportError } from '../../shared/error_reporter';
 import { waitForPictures } from '../../shared/pending_pictures';
 import type { NetworkErrorDialogs as LoadedDialogs } from './network_error_dialog';
 
-// Few starts show any of these dialogs, so each one's code is loaded when it is first needed.
+// Few launches show any of these dialogs, so their code is only loaded when needed.
 
 const loadNetworkErrorDialog = () => import('./network_error_dialog');
 
-/** Once the connection is lost, a browser can no longer load the code that tells of it. */
+/** Preloads the code of the error dialog: without a connection, browsers can't load it any more. */
 export const prepareForLostConnection = (): Promise<unknown> =>
   waitForPictures().then(loadNetworkErrorDialog).catch(reportError);
 
@@ -33,7 +33,10 @@ export function showNotificationAlert(data: PushData): void {
   import('./push_alert').then((alert) => alert.showNotificationAlert(data)).catch(reportError);
 }
 
-/** False when the customer has given up, or cannot be asked. Nothing when they were led elsewhere. */
+/**
+ * Returns true if the customer has signed in, and false if they cancelled or the prompt failed. `undefined` if a link
+ * has opened another page on top of the prompt.
+ */
 export async function showReauthDialog(state: AuthenticationState): Promise<boolean | undefined> {
   try {
     const dialog = await import('./reauth_dialog');

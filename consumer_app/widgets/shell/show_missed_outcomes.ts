@@ -5,8 +5,8 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { resumeSignup } from '../subscription_signup/resume_signup';
 
 /**
- * The app was closed, or the session ended, before the customer could read what became of an order, or of a
- * subscription that they have joined.
+ * Shows the outcome of an order, or of joining a subscription, that the customer hasn't seen yet, because the app was
+ * closed or the session ended too early.
  */
 export async function showMissedOutcomes(): Promise<void> {
   const order = await PendingOrderService.instance().findUnread();

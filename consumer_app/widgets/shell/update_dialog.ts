@@ -11,7 +11,7 @@ const openStorePage = () => {
     .catch((error: unknown) => console.log('The store page did not open', error));
 };
 
-/** An app that is too old for the back end cannot go on; others are only warned. */
+/** Asks the customer to update the app. If the back end no longer supports this version, the dialog can't be closed. */
 export function showUpdateDialog(validation: VersionValidation): void {
   const { currentVersion, minimumVersion, updateMessage, warnOnly } = validation;
   HeapService.instance().track('show_version_warning', {

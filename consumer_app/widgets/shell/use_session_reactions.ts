@@ -10,18 +10,18 @@ import { useBlocEffect } from '../../shared/bloc_hooks';
 import { reauthenticateByBiometrics } from '../login/reauthenticate_by_biometrics';
 import { NetworkErrorDialogs, showReauthDialog, showUpdateDialog } from './session_dialogs';
 
-/** What the signed-in app does about each new state of the session. */
+/** Shows a dialog when the session requires it: for an expired session, a failed request or an outdated app. */
 export function useSessionReactions(): void {
   const bloc = AuthenticationBloc.instance();
   const previous = useRef<AuthenticationState>(undefined);
-  /** The state whose question for the customer is open. */
+  /** The state for which the customer is being asked to sign in. */
   const question = useRef<AuthenticationState>(undefined);
   const [errorDialogs] = useState(() => new NetworkErrorDialogs());
 
   const reauthenticate = async (state: AuthenticationState) => {
     question.current = state;
     const answer = await ask(state);
-    // They can have signed in meanwhile.
+    // The customer may have signed in another way before this prompt closed.
     if (question.current !== state) return;
     question.current = undefined;
     if (answer) bloc.emitEvent(answer);
@@ -38,7 +38,7 @@ export function useSessionReactions(): void {
       }
       if (state.isReauthenticated) question.current = undefined;
       if (state.showUpdateWarning) showUpdateDialog(state.showUpdateWarning);
-      // The prompt for the password says enough about the session.
+      // While the customer is asked to sign in, don't also show the server's message about the expired session.
       const isCovered = question.current && before?.needsReauthenticating;
       if (state.needsReauthenticating && before && !question.current) void reauthenticate(state);
       const hasMessage = state.serverMessage !== undefined && !isCovered;
@@ -48,7 +48,7 @@ export function useSessionReactions(): void {
   );
 }
 
-/** Has the customer sign in again. Gives what the session has to hear when that did not happen. */
+/** Asks the customer to sign in again. Returns `undefined` if they do, and otherwise the event to emit. */
 async function ask(state: AuthenticationState) {
   const { allowCancelReauth, bloc, event, skipBiometricReauthentication } = state;
   const isByBiometrics = !skipBiometricReauthentication && AuthService.instance().biometricsEnabled;
@@ -56,7 +56,8 @@ async function ask(state: AuthenticationState) {
     ? (await reauthenticateByBiometrics(state)) || undefined
     : await showReauthDialog(state);
   if (hasSignedIn) return undefined;
-  // Only "Cancel" gives up. Who was not recognised is asked for the password, and who was led elsewhere is asked there.
+  // Only "Cancel" ends the attempt. After failed biometrics, this prompts for the password. If a link has opened
+  // another page, it prompts again there.
   return hasSignedIn === false
     ? new AuthenticationEventCancelReauth()
     : new AuthenticationEventRequestReauth(event, bloc, true, allowCancelReauth);

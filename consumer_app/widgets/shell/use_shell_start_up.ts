@@ -22,7 +22,9 @@ import { messageReceiver, openedMessages, receivedMessages } from '../../service
 import { reportError } from '../../shared/error_reporter';
 import { showNotificationAlert } from './session_dialogs';
 
-/** Wires the signed-in session to the world outside the app, for as long as the shell is there. */
+/**
+ * Connects the signed-in session to push messages, links, analytics and the native code, while the shell is mounted.
+ */
 export function useShellStartUp(shellArguments: ShellArguments): void {
   const initialArguments = useRef(shellArguments);
   useEffect(() => {
@@ -47,7 +49,7 @@ function listenToPushMessages(): () => void {
   return () => stops.forEach((stop) => stop());
 }
 
-/** Tells the shop where messages reach this device, and again when that changes. */
+/** Sends the push token of this device to the back end, and again whenever the token changes. */
 function registerDevice(): () => void {
   let registered: string | undefined;
   let hasEnded = false;
@@ -56,7 +58,7 @@ function registerDevice(): () => void {
     if (token === undefined || token === registered || hasEnded) return;
     registered = token;
     AuthenticationBloc.instance().emitEvent(new AuthenticationEventUpdatePushToken(token));
-    // A wine advisor may answer once the chat has been closed.
+    // Allows push messages from the live chat: a wine advisor may reply after the chat was closed.
     await chatChannel.invoke('registerPushToken', [token]);
   };
   const start = () => void register().catch(printFailure);
@@ -96,7 +98,7 @@ function identifyCustomer(): void {
   crashReporter.setUserIdentifier(identity);
 }
 
-/** Seldom is there something of which the customer has not heard yet, so that its code is no part of the start. */
+/** Shows outcomes that the customer hasn't seen yet. There rarely are any, so the code for that is loaded on demand. */
 async function resumeWhatIsUnread(): Promise<void> {
   const id = AuthService.instance().customer?.id;
   const keys = [pendingKeys.order(id), pendingKeys.signups(id)];

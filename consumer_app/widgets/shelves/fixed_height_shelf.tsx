@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import type { ViewProps } from 'react-native';
 import { inertProps } from '../ui_library/inert_props';
 
-/** As high as the largest item can be, so that the shelf does not change its height with what stands in it. */
+/** Reserves the height of the largest possible item, so that the height of the shelf never depends on its content. */
 export const FixedHeightShelf = ({
   placeholder,
   children,
   ...rest
 }: {
-  /** Laid out, but never seen. */
+  /** Rendered invisibly, to set the height. */
   placeholder: ReactNode;
 } & ViewProps) => (
   <View {...rest}>

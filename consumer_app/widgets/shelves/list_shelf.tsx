@@ -19,17 +19,17 @@ const itemMargin = 8;
 interface ListShelfProps<T> {
   items: readonly T[];
   keyOf: (item: T, index: number) => string;
-  /** Should stay the same function, or every item is made anew. */
+  /** Pass a stable function, or every item is rendered again. */
   renderItem: (item: T) => ReactElement;
-  /** What gives the shelf its height. */
+  /** An item of the greatest possible height, to set the height of the shelf. */
   placeholder: ReactElement;
-  /** What the items are taken from. */
+  /** The list that contains the items. */
   list: ListSource<unknown>;
-  /** Asks for the next page, or again for the one that failed. */
+  /** Loads the next page, or retries the one that failed. */
   onLoad: () => void;
 }
 
-/** A row to scroll through freely. Only the items near its window are made. */
+/** A row that the customer can scroll freely. Only renders the items near the visible part. */
 export function ListShelf<T>({
   items,
   keyOf,
@@ -42,7 +42,7 @@ export function ListShelf<T>({
   const { isWithin, focusHandlers } = useKeyboardWithin();
   if (items.length === 0) return <AppText style={styles.empty}>{strings.shared.noResults}</AppText>;
   const paddingHorizontal = AppPadding.horizontalPagePadding(window) - itemMargin;
-  // The Tab key passes what is there, and then reaches the next shelf.
+  // Don't load more while the keyboard's focus is inside: the Tab key would never reach the next shelf.
   const hasMore = list.hasMore && !isWithin;
   const { hasFailed } = list;
   return (
@@ -71,7 +71,7 @@ export function ListShelf<T>({
   );
 }
 
-/** Browsers are content with a part of what the Tab key reaches. */
+/** Browsers only scroll until a part of the focused item is visible. This shows the whole item. */
 function showWhole(event: FocusEvent): void {
   if (!isByKeyboard(event)) return;
   const item = event.currentTarget as unknown as HTMLElement;

@@ -8,7 +8,7 @@ import type { ShelfController } from '../../shared/shelf_controller';
 import { useReducedMotion } from '../ui_library/motion/motion';
 import { inertProps } from '../ui_library/inert_props';
 
-/** Pages side by side, of which one rests in the middle. Only those around it are made. */
+/** Pages side by side, with the current one in the middle. Only renders the pages around it. */
 export function Pager({
   controller,
   count,
@@ -20,22 +20,22 @@ export function Pager({
 }: {
   controller: ShelfController;
   count: number;
-  /** How much of the row's width one page takes. */
+  /** The share of the row's width that each page takes up. */
   pageShare?: number;
-  /** How many pages on each side are there already. */
+  /** The number of pages rendered on each side of the current one. */
   nearby?: number;
-  /** A button elsewhere takes the page in front, so the Tab key leads from that page to the button. */
+  /** Set if a button outside the row picks the current page. The Tab key then leads from that page to the button. */
   isPicker?: boolean;
   renderPage: (index: number) => ReactNode;
 } & ScrollViewProps) {
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
   const isReduced = useReducedMotion();
   const window = useWindowDimensions();
-  // In most places the row is as wide as the screen, and nothing has to be measured first.
+  // The row is usually as wide as the screen, so that the first render doesn't have to wait for a measurement.
   const [room, setRoom] = useState<number>();
   const width = room ?? window.width;
   const pageWidth = width * pageShare;
-  /** How many whole pages are in sight on each side of the one in the middle. */
+  /** The number of whole pages visible on each side of the one in the middle. */
   const besides = Math.floor((1 / pageShare - 1) / 2 + 0.01);
   const margin = (width - pageWidth) / 2;
   const [startingPoint] = useState(() => ({ x: controller.currentPage * pageWidth, y: 0 }));
@@ -47,7 +47,7 @@ export function Pager({
       }),
     [controller, isReduced, pageWidth],
   );
-  // Also after a turn of the screen, which changes the width.
+  // Also runs after the screen was rotated, which changes the width.
   useLayoutEffect(() => {
     const x = Math.round(controller.currentPage) * pageWidth;
     if (x > 0) view.current?.scrollTo({ x, animated: false });
@@ -56,7 +56,7 @@ export function Pager({
   const current = useCurrentPage(controller, count);
   const first = Math.max(0, current - nearby);
   const end = Math.min(count, current + nearby + 1);
-  // A browser is content when an edge of what has the focus is in sight.
+  // Browsers only scroll until an edge of the focused page is visible. This shows the whole page.
   const showFocused = (index: number, event: FocusEvent) => {
     const distance = index - controller.currentPage;
     if (!isByKeyboard(event) || Math.abs(distance) < besides + 0.5) return;
@@ -68,7 +68,7 @@ export function Pager({
       {...rest}
       ref={view}
       horizontal
-      // Android would give the finger to a row around this one.
+      // Without it, a row around this one would take over all swipes on Android.
       nestedScrollEnabled={count > 1}
       showsHorizontalScrollIndicator={false}
       decelerationRate="fast"
@@ -78,7 +78,7 @@ export function Pager({
       scrollEventThrottle={1}
       onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
       onScroll={({ nativeEvent }) => controller.report(nativeEvent.contentOffset.x / pageWidth)}
-      // The only page stands below its heading, where the first of several would.
+      // Aligns a single page with the heading, where the first of several pages would be.
       contentContainerStyle={{
         paddingLeft: margin - (count === 1 ? besides * pageWidth : 0),
         paddingRight: margin,
@@ -103,7 +103,7 @@ export function Pager({
   );
 }
 
-// Browsers know no intervals, but places to stop at.
+// CSS scroll snapping, because browsers ignore `snapToInterval`.
 const styles = StyleSheet.create({
   row: { flex: 1, scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain' } as object,
   page: { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as object,

@@ -4,7 +4,7 @@ import { ShelfController } from '../../shared/shelf_controller';
 import { settle } from '../../testing/settle';
 import { Shelf } from './shelf';
 
-test('loads more when its end is near, but not while the Tab key passes through it', async () => {
+test('loads more near its end, but not while the Tab key moves through it', async () => {
   const controller = new ShelfController();
   const onLoad = jest.fn();
   const shelf = (...wines: string[]) => (

@@ -16,21 +16,21 @@ import { FixedHeightShelf } from './fixed_height_shelf';
 interface ShelfProps {
   items: readonly ReactElement[];
   controller: ShelfController;
-  /** How many items a tablet shows at once. */
+  /** The number of items that a tablet shows at once. */
   displayType?: DisplayType;
-  /** What gives the shelf its height; the first item unless given. */
+  /** Sets the height of the shelf. Defaults to the first item. */
   placeholder?: ReactElement;
-  /** The colour of a row of dots below the pages. Without one there are none. */
+  /** The colour of the dots below the shelf. If not set, there are no dots. */
   dotColor?: string;
-  /** A button below the shelf takes the item in front. */
+  /** Set if a button below the shelf picks the current item. */
   isPicker?: boolean;
-  /** What the items are taken from, when it loads on. */
+  /** The list that contains the items. Set if it has more pages to load. */
   list?: ListSource<unknown>;
-  /** Asks for the next page, or again for the one that failed. */
+  /** Loads the next page, or retries the one that failed. */
   onLoad?: () => void;
 }
 
-/** Items to turn over like pages. */
+/** Items side by side, which the customer turns like pages. */
 export function Shelf({
   items,
   controller,
@@ -44,13 +44,14 @@ export function Shelf({
   const window = useWindowDimensions();
   const { isWithin, focusHandlers } = useKeyboardWithin();
   if (items.length === 0) return <AppText style={styles.empty}>{strings.shared.noResults}</AppText>;
-  // A page that has the row for itself keeps the same distance from the screen's edge as the texts around it.
+  // A single visible item has the same distance from the screen's edge as the texts around the shelf.
   const margin = AppPadding.horizontalPagePadding(window) - 16;
   const page = [
     styles.page,
     { paddingHorizontal: displayType === DisplayType.single ? margin : 8 },
   ];
-  // The Tab key would never reach what comes after a shelf that goes on and on. A picker keeps it to one page.
+  // Don't load more while the keyboard's focus is inside: the Tab key would never reach the content after the shelf. In
+  // a picker, the Tab key only reaches the current item, so this isn't needed.
   const goesOn = (list?.hasMore ?? false) && (isPicker || !isWithin);
   return (
     <>
@@ -59,7 +60,7 @@ export function Shelf({
           controller={controller}
           count={items.length + (goesOn ? 1 : 0)}
           isPicker={isPicker}
-          // Whoever picks goes on quickly, so the next items are asked for earlier.
+          // Customers who pick items move on quickly, so the next ones are loaded earlier.
           nearby={isPicker && list ? 3 : 2}
           pageShare={LayoutService.instance().itemFraction(window, displayType)}
           renderPage={(index) => (

@@ -9,11 +9,11 @@ interface ShelfDotsProps {
   count: number;
   color: string;
   dotSize?: number;
-  /** How wide the place of one dot is. */
+  /** The width reserved for each dot. */
   slotWidth?: number;
 }
 
-/** A dot for each page. That of the page in front is an empty ring. */
+/** A dot for each page. For the current page, the dot is an empty ring. */
 export function ShelfDots({
   controller,
   count,
@@ -21,7 +21,7 @@ export function ShelfDots({
   dotSize = 11,
   slotWidth = 21,
 }: ShelfDotsProps) {
-  // Half way between two pages neither is in front.
+  // Halfway between two pages, neither is the current one.
   const current = usePageSelector(controller, (page) =>
     Math.abs(page % 1) === 0.5 ? -1 : Math.round(page),
   );

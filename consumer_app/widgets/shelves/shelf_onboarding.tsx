@@ -11,16 +11,16 @@ import { ShelfDots } from './shelf_dots';
 
 const dotColor = argb(0xff2e4f77);
 
-/** Hints to turn over. Each fades out as the next one comes. */
+/** Hints that the customer turns like pages. Each one fades out while the next one appears. */
 export function ShelfOnboarding({
   items,
   controller: given,
   hideDots = false,
 }: {
   items: readonly ReactElement[];
-  /** For an owner that turns the pages itself. */
+  /** Set if the caller turns the pages itself. */
   controller?: ShelfController;
-  /** They keep their place, so that the hints stay where they are. */
+  /** Hides the dots, but keeps their space, so that the hints don't move. */
   hideDots?: boolean;
 }) {
   const [own] = useState(() => new ShelfController());
@@ -60,7 +60,7 @@ export function ShelfOnboarding({
   );
 }
 
-/** How much of the page is in the window. */
+/** Returns the opacity of a page, which is the visible share of it. */
 const visibility = ({ page }: ShelfController, index: number) =>
   page.interpolate({
     inputRange: [index - 1, index, index + 1],

@@ -21,13 +21,13 @@ const anyProduct = new Product({ customerPrice: 9.99, stockLevel: 2 });
 
 interface ShelfProductProps {
   product: Product;
-  /** Given in the basket, where each product has a button. */
+  /** Set in the basket, where each product has a button. */
   basketBloc: BasketBloc | undefined;
   eventPath: string;
   eventProperties: (() => EventProperties) | undefined;
 }
 
-/** A product in a row of small ones. */
+/** An item of a shelf with small products. */
 export const ShelfProduct = memo(function ShelfProduct({
   basketBloc,
   eventPath,
@@ -62,7 +62,7 @@ export const ShelfProduct = memo(function ShelfProduct({
   );
 });
 
-/** As high as any product of such a row: with a name of three lines, and with all that it can have. */
+/** As high as any item of such a shelf can be: has a name of three lines, and all optional parts. */
 export function ShelfProductPlaceholder({
   hasTag,
   hasButton,

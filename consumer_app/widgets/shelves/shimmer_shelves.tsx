@@ -4,7 +4,7 @@ import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { useSmallCover } from './small_cover';
 import { PaddedElement } from '../ui_library/page/padded_element';
 
-/** The outline of a shelf whose items are turned over like pages. */
+/** The skeleton of a `Shelf`. */
 export const ShimmerShelf = () => (
   <CustomShimmer
     builder={() => (
@@ -18,7 +18,7 @@ export const ShimmerShelf = () => (
 
 const blocks = [...Array(10).keys()];
 
-/** The outline of a row of small items. */
+/** The skeleton of a shelf with small products. */
 export function ShimmerSmallShelf() {
   const cover = useSmallCover();
   return (

@@ -16,14 +16,14 @@ import { TitledShelf } from './titled_shelf';
 export interface SmallProductShelfProps {
   title: string;
   list: ListSource<Product>;
-  /** Asks for the next page, or again for the one that failed. */
+  /** Loads the next page, or retries the one that failed. */
   onLoad: () => void;
-  /** Given in the basket: what is in it is left out here, and the others have a button. */
+  /** Set in the basket: leaves out products that are already in it, and adds a button to the others. */
   basketBloc?: BasketBloc | undefined;
   showSeparator?: boolean;
   eventPath: string;
   eventProperties?: (() => EventProperties) | undefined;
-  /** Some of the products are cases with a tag. */
+  /** Reserves space for tags. Set if some of the products are cases with a tag. */
   reserveTagSpace?: boolean;
 }
 
@@ -31,7 +31,7 @@ const none: readonly Product[] = [];
 
 const keyOf = ({ urlString }: Product, index: number) => `${index} ${urlString}`;
 
-/** A titled row of small products. Without any it takes no room. */
+/** A titled shelf with small products. Renders nothing if there are none. */
 export function SmallProductShelf(props: SmallProductShelfProps) {
   const { title, list, onLoad, basketBloc, eventPath, eventProperties } = props;
   const { showSeparator = false, reserveTagSpace = false } = props;
@@ -81,7 +81,7 @@ export function SmallProductShelf(props: SmallProductShelfProps) {
   );
 }
 
-/** The basket offers nothing that is in it already, or that it could not take. */
+/** Returns false for products that are out of stock or in the basket, and for all until the basket has loaded. */
 const isOffered = (product: Product, lines: readonly { productId?: number }[] | undefined) =>
   lines !== undefined &&
   product.isInStock &&

@@ -5,7 +5,7 @@ import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Names a shelf, above it and to screen readers. */
+/** Adds a visible title to a shelf, which is also its name for screen readers. */
 export function TitledShelf({
   title,
   showSeparator = false,
@@ -33,5 +33,5 @@ export function TitledShelf({
   );
 }
 
-// What follows keeps the same distance from every shelf.
+// Keeps the same distance between each shelf and the content below it.
 const styles = StyleSheet.create({ shelf: { gap: 16, paddingBottom: 16 } });

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ShelfController } from '../../shared/shelf_controller';
 
 /**
- * The place in a row whose items are loaded. When a refresh has brought another list, the row begins with its
- * first item again: give it the `key`.
+ * Returns a controller for the position in a shelf with a paged list. When a refresh has replaced the list, the shelf
+ * starts with its first item again: pass `key` to the shelf for that.
  */
 export function useListController(
   { resetKey }: { readonly resetKey: number },

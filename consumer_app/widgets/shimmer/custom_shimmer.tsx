@@ -6,15 +6,15 @@ import { placeholderGrey } from '../../shared/app_colors';
 import { inertProps } from '../ui_library/inert_props';
 import { Highlight } from './highlight';
 
-/** Whether a view stands under a shimmer. */
+/** True inside a `CustomShimmer`. */
 export const ShimmerContext = createContext(false);
 
-/** Before Android 10 the light would cover the outline, which stands still there. */
+/** False before Android 10, where the moving light would cover the skeleton. The skeleton doesn't shimmer there. */
 const canShine = Platform.OS !== 'android' || Platform.Version >= 29;
 
 /**
- * Shows what `builder` makes: the content once it is loaded, its grey outline before. Whatever the outline is
- * drawn with, texts and pictures too, turns grey and shines.
+ * Shows a shimmering grey skeleton until the content has loaded. `builder` renders both: until `isLoaded`, everything
+ * it draws turns grey, including texts and pictures.
  */
 export function CustomShimmer({
   isLoaded = false,
@@ -47,7 +47,7 @@ export function CustomShimmer({
 }
 
 const styles = StyleSheet.create({
-  // The light brightens all that is darker than itself, so it needs a white ground to leave alone.
+  // The light brightens everything darker than itself, so only a white background stays unchanged.
   ground: { backgroundColor: 'white' },
   light: {
     ...StyleSheet.absoluteFill,
@@ -56,6 +56,6 @@ const styles = StyleSheet.create({
     mixBlendMode: 'lighten',
     pointerEvents: 'none',
   },
-  // Tells a screen reader that something is coming, without taking part in the layout.
+  // Tells screen readers that content is loading, without affecting the layout.
   notice: { position: 'absolute', width: 1, height: 1 },
 });

@@ -3,7 +3,7 @@ import { Animated, useWindowDimensions } from 'react-native';
 import { linearEasing, useReducedMotion } from '../ui_library/motion/motion';
 import { band, period } from './highlight_band';
 
-// One movement for all shimmers, so that they shine as one surface.
+// All shimmers share one animation, so that they move as one surface.
 const progress = new Animated.Value(0);
 let shimmers = 0;
 let movement: Animated.CompositeAnimation | undefined;

@@ -14,10 +14,10 @@ const sweep = {
   animationIterationCount: 'infinite',
 };
 
-/** Moved by the browser itself, which also rests while the page is hidden. */
+/** Animated by the browser instead of JavaScript. Browsers also pause the animation while the page is hidden. */
 export function Highlight() {
   const { width } = useWindowDimensions();
-  // Shimmers that appear later join the movement of the others.
+  // A negative delay synchronises this shimmer with those that are already moving.
   const [animationDelay] = useState(() => `-${Math.round(performance.now() % period)}ms`);
   if (useReducedMotion()) return null;
   return <View style={[band, { width }, { ...sweep, animationDelay } as ViewStyle]} />;

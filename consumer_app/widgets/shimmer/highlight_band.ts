@@ -5,7 +5,7 @@ export const period = 1500;
 
 const shine = argb(0xfff5f5f5);
 
-/** As wide as the screen, with the shine in its middle. */
+/** A gradient as wide as the screen, with the light in the middle. */
 export const band: ViewStyle = {
   position: 'absolute',
   top: 0,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomShimmer } from './custom_shimmer';
 import { ShimmerCircle, ShimmerTextLine } from './shimmer_shapes';
 
-/** Stands for a list of people while it loads. */
+/** The skeleton of a list of people. */
 export const ShimmerContacts = ({ count = 5 }: { count?: number }) => (
   <CustomShimmer
     builder={() =>

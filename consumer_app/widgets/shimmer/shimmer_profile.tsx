@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomShimmer } from './custom_shimmer';
 import { ShimmerBox, ShimmerCircle, ShimmerTextLine } from './shimmer_shapes';
 
-/** Stands for somebody's profile while it loads. */
+/** The skeleton of a customer's profile. */
 export const ShimmerProfile = () => (
   <CustomShimmer
     builder={() => (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomShimmer } from './custom_shimmer';
 import { ShimmerBox, ShimmerCircle, ShimmerContainer, ShimmerTextLine } from './shimmer_shapes';
 
-/** The outline of so many posts. */
+/** The skeleton of `count` posts. */
 export const ShimmerReviews = ({ count }: { count: number }) => (
   <CustomShimmer
     builder={() =>
@@ -27,7 +27,7 @@ export const ShimmerReviews = ({ count }: { count: number }) => (
   />
 );
 
-/** The outline of a wall inside another page, with the box above it. */
+/** The skeleton of a wall inside another page, with the text field above the posts. */
 export const ShimmerComment = () => (
   <CustomShimmer
     builder={() => (

@@ -5,7 +5,7 @@ import type { DimensionValue } from 'react-native';
 import { argb, placeholderGrey } from '../../shared/app_colors';
 import { ShimmerContext } from './custom_shimmer';
 
-/** A block. Outside a `CustomShimmer` it is white. */
+/** A rectangle of a skeleton. White outside a `CustomShimmer`. */
 export function ShimmerContainer({
   height,
   width,

@@ -7,7 +7,7 @@ import { FreeBottleTagOverlay } from '../free_bottle/free_bottle_tag_overlay';
 import { ProductCard } from '../product_cards/product_card';
 import { ProductCardType } from '../product_cards/product_card_type';
 
-/** A wine of the first case. Some cost nothing. */
+/** A wine in the first case of a Wine Cellaro subscription. Some are free. */
 export function CaseLineCard({ line }: { line: CaseContent }) {
   const { product, promotionalPrice, quantity, sorvinPrices } = line;
   if (!product) return null;

@@ -16,14 +16,14 @@ import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import type { SignupChoices } from './use_signup_choices';
 
-/** How analytics call what happens on the page of one subscription. */
+/** The names of the analytics events on the page of one subscription. */
 export interface SignupEvents {
   readonly path: string;
   readonly showAddresses: string;
   readonly showCards: string;
 }
 
-/** The address and the card of a new subscription, and the ways to others. */
+/** The delivery address and the payment card of a new subscription, with links to change them. */
 export function DeliveryAndPayment({
   bloc,
   code,

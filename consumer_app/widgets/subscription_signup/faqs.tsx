@@ -21,7 +21,7 @@ const colorsFromVariant = {
   light: { button: separatorGrey, separator: separatorGrey },
 } satisfies Record<string, FaqsColors>;
 
-/** Questions that open their answers. They stay clear of the screen's edges by themselves. */
+/** Questions that open to show their answers. Has its own horizontal padding. */
 export function Faqs({
   title,
   questions,

@@ -20,7 +20,7 @@ import { TextLink } from '../ui_library/text/text_link';
 import { CaseLineCard } from './case_line_card';
 import { WineCellaroHeader } from './subscription_header';
 
-/** The case that somebody who joins could have at once: what it costs, and what is in it. */
+/** Offers an immediate first case to a customer who is joining: its price and its wines. */
 export function FirstCaseOffer({
   choice,
   offer,

@@ -16,7 +16,7 @@ const steps = [
   { ...texts.delivery, picture: signupDrawings.delivered },
 ];
 
-/** Three steps with arrows between them: beside each other on tablets, and else one below the other. */
+/** Three steps with arrows between them: side by side on tablets, stacked on phones. */
 export function HowWineCellaroWorks() {
   const isTablet = useIsTablet();
   return (

@@ -18,7 +18,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { BottomBar } from '../ui_library/page/bottom_bar';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Begins the way into Wine Cellaro, or leads to the subscription of who has joined already. */
+/** A button to start joining Wine Cellaro, or to open the customer's existing subscription. */
 export function JoinOrViewBar() {
   const bloc = useProvider(subscriptionBlocProvider);
   const fetch = () => bloc.emitEvent(new SubscriptionEventFetch());

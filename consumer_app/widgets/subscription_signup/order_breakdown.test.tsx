@@ -19,7 +19,7 @@ const total = ['Order total:', '£42.00'];
 
 test.each([
   [
-    'a free bottle first, and the others at the prices of members',
+    'a free bottle first, and the others at member prices',
     [line('Rioja', 2, { sorvinPrices: true }), free, line('Soave', 3, { promotionalPrice: 8 })],
     ['Cava, worth £15.00', 'FREE', ...header]
       .concat('Rioja', '£9.50', 'x2', '£19.00')
@@ -27,19 +27,19 @@ test.each([
     total,
   ],
   [
-    'the prices of everybody else',
+    'the prices for non-members',
     [line('Rioja', 2, { sorvinPrices: false })],
     [...header, 'Rioja', '£12.00', 'x2', '£24.00'],
     total,
   ],
   [
-    'what is not known of it',
+    'unknown prices left out',
     [line('Rioja', 2), line('Soave', 1, { sorvinPrices: true, product: { name: 'Soave' } })],
     [...header, 'Rioja', '£9.50', 'x2', '£19.00', 'Soave', 'x1'],
     total,
   ],
   ['nothing to pay', [free], ['Cava, worth £15.00', 'FREE'], []],
-])('a first case with %s', async (_, items, shown, atTheEnd) => {
+])('shows a first case with %s', async (_, items, shown, atTheEnd) => {
   await render(<OrderBreakdown items={items} cart={cart} />);
   const words = textOnScreen();
   expect(words.slice(0, shown.length)).toEqual(shown);

@@ -12,13 +12,13 @@ import { AppText } from '../ui_library/text/app_text';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { NarrowTextBounds, useHasLargeText, useTextBounds } from '../ui_library/text/text_bounds';
 
-/** A small phone has no room for the figures beside the name either. */
+/** True if there is no space for prices beside a name: with large text, or on a small phone. */
 function useIsStacked(): boolean {
   const { width } = useTextBounds();
   return useHasLargeText() || width < 336;
 }
 
-/** What is in a first case, and what it costs. What comes free stands at the top. */
+/** The wines of a first case and their prices. Free bottles are at the top. */
 export function OrderBreakdown({
   items,
   cart,
@@ -27,7 +27,7 @@ export function OrderBreakdown({
   cart: WineCellaroCart;
 }) {
   const isFree = ({ promotionalPrice }: CaseContent) => promotionalPrice === 0;
-  // All lines have the same kind of prices, though some may not say so.
+  // All lines have the same kind of prices, those for members or for others. Some lines don't say which.
   const priced = items.find((item) => item.sorvinPrices !== undefined) ?? cart;
   const paid = items.filter((item) => !isFree(item));
   return (

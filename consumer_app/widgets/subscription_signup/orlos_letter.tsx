@@ -17,7 +17,7 @@ const Paragraphs = ({ texts: paragraphs }: { texts: readonly string[] }) => (
   </View>
 );
 
-/** Why somebody should join Vellara. */
+/** A letter with reasons to join Vellara. */
 export function OrlosLetter() {
   const name = useProvider(customerProvider)?.firstName ?? '';
   return (

@@ -15,7 +15,7 @@ interface Mark {
   readonly color: string;
 }
 
-/** Good reasons, one below the other. */
+/** A list of reasons, each with an icon. */
 const Points = ({ points, mark }: { points: readonly Point[]; mark: Mark }) => (
   <View style={styles.points}>
     {points.map(({ text, title }) => (

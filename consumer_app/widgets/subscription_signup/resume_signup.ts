@@ -5,7 +5,7 @@ import { SubscriptionWinesResponse } from '../../model/subscription/subscription
 import { signupRoutes } from '../../routes/signup_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 
-/** Thanks the customer for what they have joined without reading so. */
+/** Opens the confirmation of a subscription that the customer has joined, if they left before they could see it. */
 export async function resumeSignup(): Promise<void> {
   const caller = { event: new SubscriptionEventCheckSignup(), bloc: SubscriptionBloc.instance() };
   const { hasFirstCase, listed } = (await SignupAttempts.instance().searchUnread(caller)) ?? {};

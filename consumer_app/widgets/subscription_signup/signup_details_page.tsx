@@ -23,7 +23,7 @@ import { useSignupChoices } from './use_signup_choices';
 import { useSignupOutcome } from './use_signup_outcome';
 import type { SignupThanks } from './use_signup_outcome';
 
-/** With what the customer joins, by its ids. */
+/** The ids of the subscription to join, and of its address and card. */
 export interface SignupIds {
   readonly subscriptionId: number | undefined;
   readonly addressId: number | undefined;
@@ -33,7 +33,7 @@ export interface SignupIds {
 const load = (code: SubscriptionCode) =>
   new SubscriptionEventFetchSignupDetails(code, { fetchCards: true, fetchAddresses: true });
 
-/** Where somebody looks over address, card and price, and joins a subscription. */
+/** The page on which the customer confirms the address, card and price of a subscription, and joins it. */
 export function SignupDetailsPage({
   offer,
   picture,

@@ -20,12 +20,12 @@ import { Faqs } from './faqs';
 import type { Question } from './faqs';
 import type { SignupChoices } from './use_signup_choices';
 
-/** What somebody is about to join, and how its page tells of it. */
+/** A subscription that the customer is about to join, with the texts of its page. */
 export interface JoinableSubscription {
   readonly code: SubscriptionCode;
   readonly name: string;
   readonly terms: Required<SubscriptionTerms>;
-  /** The first case as it was priced before anybody knew where it goes. */
+  /** The first case, with the prices from before the delivery address was known. */
   readonly tempCart?: WineCellaroCart | undefined;
   readonly whatComes: string;
   readonly changeAnyTime: string;
@@ -33,10 +33,10 @@ export interface JoinableSubscription {
   readonly events: SignupEvents;
 }
 
-/** Followed by a character without a width, so that a range of prices stays on one line. */
+/** A hyphen and an invisible character that prevents a line break, to keep a price range on one line. */
 const unbreakableHyphen = '-\u2060';
 
-/** All that is confirmed before somebody joins. */
+/** Everything that the customer confirms before they join a subscription. */
 export function SignupDetailsView({
   bloc,
   offer,

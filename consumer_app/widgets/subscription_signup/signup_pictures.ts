@@ -3,7 +3,7 @@ import { AuthService } from '../../services/auth_service';
 const contentPicture = (path: string) => () =>
   `${AuthService.instance().contentProdUrl}/images/content-images/${path}`;
 
-/** The addresses of what the ways into a subscription show. */
+/** The URLs of the pictures on the pages for joining a subscription. */
 export const signupPictures = {
   wineCellaro: contentPicture('app/wine-cellaro/quiz_landing.jpg'),
   quiz: contentPicture('app/wine-cellaro/phone_promo.jpg'),

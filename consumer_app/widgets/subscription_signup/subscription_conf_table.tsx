@@ -7,7 +7,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 import { Words } from '../ui_library/text/words';
 
-/** When the next case comes, where to, and how it is paid for, as far as that is known. */
+/** The date, address and payment card of the next case, without those that aren't known. */
 export function SubscriptionConfTable({ subscriptionWines, address, card }: NewSubscription) {
   const date = subscriptionWines?.formattedNextOrderDueDate;
   const rows = [
@@ -39,7 +39,7 @@ export function SubscriptionConfTable({ subscriptionWines, address, card }: NewS
 
 const styles = StyleSheet.create({
   table: { gap: 16 },
-  // On a small phone there is no room for both: all values move below their labels.
+  // Wraps on a small phone, which moves all values below their labels.
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
   label: { flexGrow: 2, flexBasis: 124 },
   value: { flexGrow: 3, flexBasis: 200 },

@@ -8,7 +8,7 @@ import { useVoiceOver } from '../ui_library/messages/use_voice_over';
 import { AppText } from '../ui_library/text/app_text';
 import { InlineLink } from '../ui_library/text/inline_link';
 
-/** Tells that a sign-up has failed, or that nobody knows yet what became of it. */
+/** Shows that a sign-up has failed, or that its outcome is still unknown. */
 export function SubscriptionErrorText({
   subscription,
   isUnclear = false,

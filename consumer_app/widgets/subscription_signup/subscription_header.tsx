@@ -15,14 +15,14 @@ interface SubscriptionHeaderProps {
   title: string;
   subtitle?: string | undefined;
   picture: string;
-  /** As 0xRRGGBB. It covers the picture below the texts, and lets it through beside them. */
+  /** A colour as 0xRRGGBB. Covers the picture behind the texts, and is partly transparent beside them. */
   tint: number;
   color: string;
   titleStyle?: TextStyle;
   subtitleStyle?: TextStyle;
 }
 
-/** The top of every page on the way into a subscription. */
+/** The header of all pages for joining a subscription. */
 function SubscriptionHeader(props: SubscriptionHeaderProps) {
   const { title, subtitle, picture, tint, color, titleStyle, subtitleStyle } = props;
   const paddingHorizontal = useHorizontalPagePadding();

@@ -6,7 +6,7 @@ import { TallPicture } from './tall_picture';
 
 const pictureHeight = 175;
 
-/** Something to do until the first case comes. */
+/** Suggests something to do until the first case arrives. */
 export function Suggestion({
   title,
   text,
@@ -18,7 +18,7 @@ export function Suggestion({
   text: string;
   picture: string;
   isPictureFirst?: boolean;
-  /** The button to do it. */
+  /** The button to follow the suggestion. */
   children: ReactNode;
 }) {
   const isStacked = useHasLargeText();

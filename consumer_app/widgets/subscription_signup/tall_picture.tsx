@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { CoverImage } from '../pictures/cover_image';
 
-/** A picture beside texts. */
+/** A picture in portrait format, to show beside texts. */
 export const TallPicture = ({ address, height }: { address: string; height: number }) => (
   <View style={{ height, width: (height * 2) / 3, borderRadius: 8, overflow: 'hidden' }}>
     <CoverImage address={address} />

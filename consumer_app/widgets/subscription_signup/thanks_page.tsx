@@ -17,7 +17,7 @@ import { PaddedElement } from '../ui_library/page/padded_element';
 import { AppText } from '../ui_library/text/app_text';
 import { SubscriptionConfTable } from './subscription_conf_table';
 
-/** The end of a sign-up. Nothing leads back to the form, which would sign up again. */
+/** Confirms a sign-up. The customer can't go back to the form, which would sign them up again. */
 export function ThanksPage({
   header,
   whatComes,
@@ -30,9 +30,9 @@ export function ThanksPage({
   whatComes: string;
   subscription: NewSubscription;
   homeEvent: string;
-  /** What comes at once. */
+  /** Shows the first case, if the customer has ordered one immediately. */
   welcomeCase?: ReactNode;
-  /** What to do until the next case comes. */
+  /** Suggestions what to do until the next case arrives. */
   children: ReactNode;
 }) {
   useDoubleTapGuard();
@@ -41,7 +41,7 @@ export function ThanksPage({
   useEffect(() => {
     if (isInFront) void SignupAttempts.instance().endJoined();
   }, [isInFront]);
-  // What the home tab promotes depends on the subscriptions.
+  // The promotions on the home tab depend on the customer's subscriptions, so reload them.
   useEffect(() => HomeBloc.instance().emitEvent(new HomeEventFetchPromo(true)), []);
   return (
     <BarPage

@@ -4,7 +4,7 @@ import { vellaraLetter } from '../../strings/uk/vellara_texts';
 import { AppText } from '../ui_library/text/app_text';
 import { Drawing } from '../pictures/drawing';
 
-/** Orlo signs most letters by hand. Others have only their name. */
+/** The signature below a letter: Orlo's handwriting, or just a name if `name` is set. */
 export const UpsellSignature = ({ name }: { name?: string | undefined }) => (
   <View style={styles.signature}>
     {name === undefined && <Drawing picture={signupDrawings.signature} />}

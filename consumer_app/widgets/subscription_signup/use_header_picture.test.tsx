@@ -20,10 +20,10 @@ const isShown = () => screen.queryByText('true') !== null;
 const soon = () => new Promise<void>((resolve) => setTimeout(resolve, 300));
 
 test.each([
-  ['is there', soon, 300],
+  ['has loaded', soon, 300],
   ['has failed', () => soon().then(() => Promise.reject(new Error('gone'))), 300],
-  ['hangs', () => new Promise<void>(() => {}), 2000],
-])('a page waits until its picture %s, and the next page does not', async (_, arrival, time) => {
+  ['takes too long', () => new Promise<void>(() => {}), 2000],
+])('waits until the picture %s, but not again on the next page', async (_, arrival, time) => {
   await localShop();
   jest.useFakeTimers();
   pictureLoader.load = jest.fn(arrival);

@@ -7,7 +7,7 @@ import { InFlight } from '../../shared/in_flight';
 
 const longestWait = 2000;
 
-/** The pictures that somebody has waited for. */
+/** Caches which pictures have loaded, have failed, or have taken too long. */
 class HeaderPictures {
   private readonly arrivals = new InFlight<string, void>();
   private readonly arrived = new Set<string>();
@@ -25,8 +25,8 @@ class HeaderPictures {
 const headerPictures = singleton('app', () => new HeaderPictures());
 
 /**
- * Whether a page can be shown with its header: the picture is there, has failed or has taken too long. All
- * pages of a sign-up share one, so nobody waits for it again on the next page.
+ * Returns true when a page can be shown with its header: the picture has loaded, has failed, or has taken too long. All
+ * pages of a sign-up share one picture, so only the first page waits for it.
  */
 export function useHeaderPicture(address: string): boolean {
   const [, setArrived] = useState<string>();

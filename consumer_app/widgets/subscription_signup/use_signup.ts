@@ -6,14 +6,14 @@ import type { SubscriptionBloc } from '../../blocs/subscription_bloc';
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 
-/** Signs the customer up by a bloc that nothing else uses, so that it tells of this sign-up only. */
+/** Signs the customer up. Pass a bloc that nothing else uses, so that its states only concern this sign-up. */
 export function useSignup(bloc: SubscriptionBloc) {
   useBlocState(bloc);
   const { isInFlight, status } = bloc.signups;
   return {
     bloc,
     status,
-    /** Also when it is done, until the confirmation has come. */
+    /** Stays true after the sign-up has succeeded, until the confirmation opens. */
     isBusy: isInFlight || status === 'confirmed',
     join: (...signup: ConstructorParameters<typeof SubscriptionEventPostSubscription>) =>
       bloc.emitEvent(new SubscriptionEventPostSubscription(...signup)),

@@ -6,16 +6,18 @@ import { Address } from '../../model/checkout/address';
 import type { SubscriptionTerms } from '../../model/checkout/address';
 import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
 
-/** What the customer has chosen. Until they do, the usual ones count. */
+/** The customer's choices for a new subscription. Defaults apply until they choose. */
 export interface SignupChoices {
   readonly address: Address | undefined;
   readonly card: CreditCard | undefined;
-  /** The same for a sheet above the page, where others may have been added since it opened. */
+  /**
+   * Returns the current choice. For a sheet above the page: addresses may have been added after the sheet had opened.
+   */
   readonly findAddress: () => Address | undefined;
   readonly findCard: () => CreditCard | undefined;
-  /** Whether the subscription can be sent to the address. */
+  /** True if the subscription can be delivered to the address. */
   readonly isAddressSuitable: boolean;
-  /** What the first case costs at this address, as soon as that is known. */
+  /** The price of the first case at this address, or `undefined` until it has loaded. */
   readonly price: WineCellaroCart | undefined;
   readonly hasPriceFailed: boolean;
   readonly askForPrice: () => void;
@@ -23,7 +25,7 @@ export interface SignupChoices {
   readonly chooseCard: (id: number | undefined) => void;
 }
 
-/** Where a new subscription goes, and who pays for it. */
+/** Manages the delivery address and the payment card of a new subscription. */
 export function useSignupChoices(
   bloc: SubscriptionBloc,
   {

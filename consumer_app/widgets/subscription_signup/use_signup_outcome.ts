@@ -8,14 +8,17 @@ import { usePreventBack } from '../navigation/use_prevent_back';
 import { resumeSignup } from './resume_signup';
 import type { SignupChoices } from './use_signup_choices';
 
-/** The page for whoever has joined. */
+/** The page that thanks the customer for joining. */
 export interface SignupThanks {
   readonly route: { load(): Promise<unknown> };
-  /** The price is that of the first case, if one was ordered here. */
+  /** `price` is that of the first case, if the customer has ordered one here. */
   readonly open: (subscription: NewSubscription, price: WineCellaroCart | undefined) => void;
 }
 
-/** Keeps the customer until it is known what became of their sign-up. True while nothing else can be done. */
+/**
+ * Keeps the customer on the page until the outcome of their sign-up is known, then opens the confirmation. Returns true
+ * while they have to wait.
+ */
 export function useSignupOutcome(
   bloc: SubscriptionBloc,
   { address, card }: SignupChoices,
@@ -26,7 +29,7 @@ export function useSignupOutcome(
     ({ hasFirstCase, isEarlierSignup, signupConfirmed, subscriptionWines }) => {
       if (!signupConfirmed) return;
       const { addresses, cards, prices } = bloc.signupDetails;
-      // What has arrived can be an earlier try, with other choices than those on the screen.
+      // An earlier attempt may have succeeded, with other choices than those on the screen.
       const { creditCardId, shipAddressId } = subscriptionWines?.customerSubscription ?? {};
       const joined = {
         hasFirstCase,
@@ -43,13 +46,14 @@ export function useSignupOutcome(
   usePreventBack(isInFlight);
   useEffect(
     () => () => {
-      // A link has led away.
+      // A link has closed this page before the outcome was known: show the confirmation when it is.
       if (signups.isInFlight) resumeSignup().catch(reportError);
     },
     [signups],
   );
   useEffect(() => {
-    // The connection can be gone by the time somebody is to be thanked. Then the page itself tries again.
+    // Preload the confirmation, because the connection may be lost by then. If this fails, that page loads its code
+    // again.
     route.load().catch(() => {});
   }, [route]);
   return isInFlight;

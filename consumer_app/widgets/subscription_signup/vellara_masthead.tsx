@@ -8,7 +8,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { vellaraNavy } from './subscription_header';
 import { veil } from '../pictures/veil';
 
-/** The invitation at the top of Vellara's first page, above the lower part of a picture. */
+/** The invitation to join Vellara, on top of a picture. */
 export function VellaraMasthead({ picture }: { picture: string }) {
   return (
     <PaddedElement style={styles.masthead}>

@@ -3,7 +3,7 @@ import { SubscriptionFrequency } from '../../model/subscription/subscription_fre
 import { wineCellaroTexts } from '../../strings/uk/wine_cellaro_texts';
 import { fill } from '../../shared/fill';
 
-/** What somebody has chosen, in one sentence. */
+/** Describes the chosen quantity, price range and frequency in one sentence. */
 export const whatWineCellaroSends = ({ frequency, pricePoint, quantity }: SignupChoice): string =>
   fill(wineCellaroTexts.whatComes, {
     quantity: String(quantity),

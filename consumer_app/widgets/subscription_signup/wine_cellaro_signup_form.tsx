@@ -18,7 +18,7 @@ import { useForm } from '../ui_library/fields/use_form';
 import { AppText } from '../ui_library/text/app_text';
 import { TextContainer } from '../ui_library/text/text_container';
 
-/** Asks how many bottles somebody wants, at what price and how often, among what their address allows. */
+/** Asks for the number of bottles, the price range and the frequency. Only offers what is possible for the address. */
 export function WineCellaroSignupForm({
   subscription,
   address,
@@ -38,9 +38,9 @@ export function WineCellaroSignupForm({
   buttonLabel: string;
   eventName: string;
   selected?: Partial<ChosenSettings>;
-  /** False where the page around it has margins. */
+  /** False if the surrounding page already has horizontal padding. */
   isPadded?: boolean;
-  /** What follows the button is on its way. */
+  /** True while the next step is loading. */
   isBusy?: boolean;
   onButtonTap: (chosen: ChosenSettings) => void;
 }) {
@@ -117,7 +117,7 @@ export function WineCellaroSignupForm({
   );
 }
 
-/** Left out where there is nothing to choose from. */
+/** Renders nothing if there are no values to choose from. */
 const Setting = ({
   label,
   items,

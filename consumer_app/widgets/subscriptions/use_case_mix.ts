@@ -9,7 +9,9 @@ import { copyOfSplit, withOwnSplit } from '../../model/subscription/with_own_spl
 import { useProvider } from '../../shared/provider_container';
 import { useSubscriptionChange } from './use_subscription_change';
 
-/** The number of bottles and their mix. Without `editsQuantity` the customer has come for the mix alone. */
+/**
+ * Manages the number of bottles in a case, and the mix of wines. Without `editsQuantity`, only the mix can be changed.
+ */
 export function useCaseMix(customerSubscription: CustomerSubscription, editsQuantity: boolean) {
   const { change, ...progress } = useSubscriptionChange();
   const saved =
@@ -35,7 +37,7 @@ export function useCaseMix(customerSubscription: CustomerSubscription, editsQuan
     ...progress,
     ...mix,
     quantity: quantity ?? saved.quantity,
-    /** Somebody who has come for the number of bottles first chooses that. */
+    /** If the number of bottles can be changed, the customer has to choose it before the mix. */
     showsCaseBuilder: !editsQuantity || quantity !== undefined,
     status: edited.getCaseSplitStatus(false, quantity ?? saved.quantity),
     onIncrement: step('increment'),

@@ -15,7 +15,7 @@ afterEach(() => endLifetime('customer'));
 
 const cellaro = 884_001;
 
-test('an address that laws keep away has to give way to another one, and what only failed can be tried again', async () => {
+test('requires another address after a legal refusal, but allows a retry after other errors', async () => {
   const { control } = await localShop({}, { emailAddress: 'hamish.rennie@example.com' });
   const bloc = SubscriptionBloc.instance();
   bloc.emitEvent(new SubscriptionEventFetch());
@@ -51,7 +51,6 @@ test('an address that laws keep away has to give way to another one, and what on
   expect(seen()).toEqual({ canSave: false, outcome: 'done', refusal: undefined });
   expect(result.current.shown.shippingAddress?.id).toBe(farm!.id);
 
-  // The next case alone goes elsewhere, and after that all of them.
   await act(() => result.current.setForAll(false));
   await pick(bloc.subscriptionsResponse!.allAddresses![0]);
   await save();
@@ -61,7 +60,7 @@ test('an address that laws keep away has to give way to another one, and what on
 });
 
 test.each(['card', 'nextCase'] as const)(
-  'another card by the %s edit leaves the addresses that were changed on the website',
+  'keeps addresses changed on the website when the customer changes the card, in scope "%s"',
   async (scope) => {
     const emailAddress = 'hamish.rennie@example.com';
     const { onWebsite, shop } = await localShop({}, { emailAddress });
@@ -90,7 +89,7 @@ test.each<[string, DeliveryScope, object]>([
   ['the row of a subscription', 'subscription', { state: 'VISIBLE', arrivesIn: [11, 15] }],
   ['the row, while the case is made up', 'subscription', { state: 'PENDING' }],
   ['the page, if the case was made up since', 'address', { state: 'VISIBLE', arrivesIn: [11, 15] }],
-])('an address for all cases counts for the next one, too, from %s', async (_, scope, nextCase) => {
+])('also applies an address for all cases to the next one, from %s', async (_, scope, nextCase) => {
   const emailAddress = 'hamish.rennie@example.com';
   const { control, onWebsite, shop } = await localShop({}, { emailAddress });
   const [held] = shop.shop.customerByEmail(emailAddress)!.subscriptions;
@@ -108,7 +107,6 @@ test.each<[string, DeliveryScope, object]>([
     await settle();
   };
   await act(() => result.current.pick({ shippingAddress: farm }));
-  // Half of it is done by now.
   const path = `account/subscriptions/${cellaro}/details`;
   await control('fault', { method: 'PUT', path, fault: 'code', value: 500 });
   await save();
@@ -118,7 +116,7 @@ test.each<[string, DeliveryScope, object]>([
   expect([held!.shipAddressId, held!.nextCase.shippingAddressId]).toEqual([farm.id, farm.id]);
 });
 
-test('an address that comes too late for the next case counts for those after it, and the customer hears so', async () => {
+test("applies an address to later cases if the next one can't be changed any more, and tells the customer once", async () => {
   const emailAddress = 'hamish.rennie@example.com';
   const { onWebsite } = await localShop({}, { emailAddress });
   const bloc = SubscriptionBloc.instance();
@@ -138,6 +136,5 @@ test('an address that comes too late for the next case counts for those after it
     `This case cannot be changed now. ${laterCasesTexts.saved}`,
     farm!.id,
   ]);
-  // They know by now.
   expect(await save(home)).toEqual([undefined, home!.id]);
 });

@@ -15,8 +15,8 @@ import { subscriptionRefusalTexts } from '../../strings/uk/subscription_refusal_
 import { useSubscriptionChange } from './use_subscription_change';
 
 /**
- * What is edited: the address or the card, for one case or all, by a panel of the page; or both together by a sheet,
- * for the next case alone or for the subscription.
+ * What the customer edits. `address` and `card`: only that, in a panel, for the next case or for all. `nextCase` and
+ * `subscription`: the address and the card together, in a sheet.
  */
 export type DeliveryScope = 'address' | 'card' | 'nextCase' | 'subscription';
 
@@ -26,7 +26,7 @@ const idsOf = ({ billingAddress, card, shippingAddress }: DeliveryDetails) => ({
   billingAddress: billingAddress?.id,
 });
 
-/** Where the cases go and who pays them. */
+/** Manages changes of the delivery address, the payment card and its billing address. */
 export function useDeliveryEdit(
   scope: DeliveryScope,
   customerSubscription: CustomerSubscription,
@@ -69,11 +69,11 @@ export function useDeliveryEdit(
 
   const only = ({ billingAddress, card, shippingAddress }: DeliveryDetails): DeliveryDetails =>
     scope === 'address' ? { shippingAddress } : scope === 'card' ? { billingAddress, card } : {};
-  // What the next case has for itself is meant, too, by whoever saves it for all.
+  // For all cases, also save the values that only the next case had so far.
   const chosen = offersForAll && isForAll ? firstKnown(picked, unlike(ofAllCases, shown)) : picked;
   return {
     ...progress,
-    /** Gone once another address or card is picked. */
+    /** The reason why the change was refused. Cleared when the customer picks another address or card. */
     refusal: shownRefusal,
     isAddressRefused,
     shown,
@@ -83,7 +83,10 @@ export function useDeliveryEdit(
       setPicked((before) => ({ ...before, ...details }));
       setHasPicked(true);
     },
-    /** Only a case that can be seen may differ from those after it. */
+    /**
+     * True if the customer can choose between the next case and all cases. Only a visible case may differ from later
+     * ones.
+     */
     offersForAll,
     isForAll,
     setForAll,
@@ -94,7 +97,7 @@ export function useDeliveryEdit(
       ofAllCases: offersForAll ? idsOf(only(ofAllCases)) : undefined,
       isForAll,
       wasForAll,
-      // Anything else may work the next time.
+      // Only a refused address must be changed before saving again. After other errors, a retry may succeed.
       isRefused: isAddressRefused,
     }),
     save() {
@@ -108,7 +111,7 @@ export function useDeliveryEdit(
         change(new SubscriptionEventChangeCaseDetails(winesResponse, only(chosen), isForAll));
       }
     },
-    /** After an address or a card was added. */
+    /** Call it after an address or a card was added. */
     reload: () => bloc.emitEvent(new SubscriptionEventFetch()),
   };
 }
@@ -119,7 +122,7 @@ const firstKnown = (first: DeliveryDetails = {}, second: DeliveryDetails): Deliv
   card: first.card ?? second.card,
 });
 
-/** What of the second is not the same in the first. */
+/** Returns the values of the second object that differ from those of the first. */
 const unlike = (first: DeliveryDetails, second: DeliveryDetails): DeliveryDetails =>
   Object.fromEntries(
     Object.entries(second).filter(

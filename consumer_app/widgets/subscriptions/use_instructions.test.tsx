@@ -9,7 +9,7 @@ import { useInstructions } from './use_instructions';
 
 afterEach(() => endLifetime('customer'));
 
-test('what a row has saved does not undo what was changed elsewhere since', async () => {
+test('keeps a value that was changed elsewhere after this row had saved it', async () => {
   await localShop({}, { emailAddress: 'hamish.rennie@example.com' });
   const bloc = SubscriptionBloc.instance();
   bloc.emitEvent(new SubscriptionEventFetch());

@@ -10,7 +10,10 @@ import { useSubscriptionChange } from './use_subscription_change';
 
 type Chosen = Omit<Instructions, 'definedSplitTypes'>;
 
-/** How many bottles somebody wants, how often and at what price, for a panel with one of these or a row with all. */
+/**
+ * Manages the number of bottles, the frequency and the price range of a subscription. A panel changes one of them, a
+ * row all of them.
+ */
 export function useInstructions(customerSubscription: CustomerSubscription) {
   const [chosen, setChosen] = useState<Chosen>({});
   const sent = useRef<Chosen>({});
@@ -28,13 +31,13 @@ export function useInstructions(customerSubscription: CustomerSubscription) {
   };
   return {
     ...progress,
-    /** As it is now. */
+    /** The current record of the subscription. */
     subscription,
     shown,
     chosen,
     choose: (values: Chosen) => setChosen((before) => ({ ...before, ...values })),
     canSave: isChanged(subscription, chosen),
-    /** The mix no longer fits the case: ask for another one, and save that, too. */
+    /** True if the mix no longer fits the number of bottles. Ask for another mix, and pass it to `save`. */
     needsSplit: !subscription.getCaseSplitStatus(true, shown.quantity).isComplete,
     save: (definedSplitTypes?: readonly SubscriptionSplitType[]) => {
       if (progress.isSaving) return;

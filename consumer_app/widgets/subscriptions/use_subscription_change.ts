@@ -8,8 +8,8 @@ import { useProvider } from '../../shared/provider_container';
 import { showSnackBar } from '../ui_library/messages/snack_bar_queue';
 
 /**
- * For whatever changes a subscription: a panel, a sheet, a row or a single button. It follows its own latest
- * change only, and sends one at a time. What is shown elsewhere follows by itself.
+ * Changes a subscription from a panel, a sheet, a row or a button. Sends one change at a time, and only reports on its
+ * own latest change. Other views update automatically.
  */
 export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => void) {
   const bloc = useProvider(subscriptionBlocProvider);
@@ -31,9 +31,12 @@ export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => vo
     isSaving,
     /** For a view that closes once the change is done: until then its button must not show its label again. */
     isBusy: isSaving || outcome === 'done',
-    /** What came of the latest change. */
+    /** The outcome of the latest change. */
     outcome,
-    /** Why it was refused, in words for the customer. Other failures have had a dialog. */
+    /**
+     * The reason why the latest change was refused, as a text for the customer. Other failures were already shown in a
+     * dialog.
+     */
     refusal,
     change: (event: SubscriptionChangeEvent) => {
       const isInFlight = sent.current && !bloc.changes.progressOf(sent.current)?.outcome;
@@ -45,7 +48,7 @@ export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => vo
   };
 }
 
-/** Whoever closes a panel before the answer is there still reads why their change was refused. */
+/** Shows the reason of a refusal in a snack bar, if the customer has closed the panel before the response. */
 function tellOfRefusal(bloc: SubscriptionBloc, event: SubscriptionChangeEvent | undefined): void {
   const progress = () => bloc.changes.progressOf(event);
   if (!event || progress()?.outcome) return;

@@ -1,6 +1,8 @@
 import { Platform } from 'react-native';
 
-/** For a view that stays on the screen while nobody may use it, neither by finger or key nor by screen reader. */
+/**
+ * Props for a view that stays on the screen, but can't be used: it ignores touches, the keyboard and screen readers.
+ */
 export const inertProps = (isOut: boolean) =>
   Platform.OS === 'web'
     ? ({ inert: isOut } as object)

@@ -4,9 +4,9 @@ import type { ChangeOutcome } from '../../services/http/changes';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 
 /**
- * For a sheet or a page that saves one thing: `save` sends it, once at a time, and `onSettled` hears what came
- * of it, unless the view has gone by then: what others have to know belongs into `save`. "Retry" in an error
- * dialog sends it again.
+ * Saves one thing from a sheet or a page. `save` sends a change, unless one is already in flight. "Retry" in an error
+ * dialog sends the change again. `onSettled` is called with the outcome, but not after the view was unmounted: code
+ * that must always run belongs in `save`.
  */
 export function useChange(onSettled: (outcome: ChangeOutcome) => void) {
   const bloc = useOwnedBloc(() => new ChangeBloc());

@@ -3,7 +3,7 @@ import type { FocusEvent } from 'react-native';
 import { afterFrame } from '../../shared/after_frame';
 import { isByKeyboard } from '../../shared/keyboard_focus';
 
-/** Whether the keyboard's focus is somewhere in the view that takes the handlers. */
+/** True while the keyboard's focus is inside the view with these `focusHandlers`. */
 export function useKeyboardWithin() {
   const [isWithin, setIsWithin] = useState(false);
   const stops = useRef(0);
@@ -16,7 +16,7 @@ export function useKeyboardWithin() {
       },
       onBlur() {
         const stop = stops.current;
-        // It may only go on to the next control.
+        // The focus may only move to the next control inside the view.
         afterFrame(() => {
           if (stop === stops.current) setIsWithin(false);
         });

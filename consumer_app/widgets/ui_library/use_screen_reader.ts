@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
-/** Browsers do not say whether one is running; there it brings the keyboard's focus along. */
+/** True if a screen reader is on. Always false in browsers, which don't reveal that. Check the keyboard focus there. */
 export function useScreenReader(): boolean {
   const [isOn, setIsOn] = useState(false);
   useEffect(() => {

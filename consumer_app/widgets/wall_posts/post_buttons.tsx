@@ -8,12 +8,12 @@ import { AppText } from '../ui_library/text/app_text';
 import { showWallPostMenu } from './wall_post_menu';
 import type { PostInMenu } from './wall_post_menu';
 
-/** What the customer can do about a post. */
+/** The buttons to like a post, reply to it, or open its menu. */
 export const PostButtons = ({
   onReply,
   ...shown
 }: PostInMenu & {
-  /** Without it there is no way to reply. */
+  /** If not set, there is no reply button. */
   onReply?: (() => void) | undefined;
 }) => (
   <View style={styles.row}>

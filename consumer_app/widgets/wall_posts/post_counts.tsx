@@ -14,13 +14,13 @@ const marks = [
   { mark: 'unsubscribed', icon: 'unsubscribed', label: texts.unsubscribed },
 ] as const;
 
-/** How many people like a post and have replied to it, and what the customer has marked it as. */
+/** The numbers of likes and replies, and icons for the customer's marks, such as "Favourite". */
 export function PostCounts({
   post,
   onShowReplies,
 }: {
   post: WallPost;
-  /** Without it the replies are not counted: they stand below the post, or there can be none. */
+  /** If not set, the replies aren't counted: they are below the post, or there can't be any. */
   onShowReplies?: (() => void) | undefined;
 }) {
   const navigator = useNavigator();

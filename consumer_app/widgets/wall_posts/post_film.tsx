@@ -9,7 +9,7 @@ import { WallMediaThumbnail, thumbnailSize } from './wall_media_thumbnail';
 
 const stillOf = (film: WallMedia) => film.getVideoThumbnailUrl(WallService.instance().kVideoPath);
 
-/** A film on a wall, as its still. It plays in the thread. */
+/** The still of a film on a wall. The film plays in the thread of the post. */
 export const FilmStill = ({ film, onPlay }: { film: WallMedia; onPlay: () => void }) =>
   film.getVideoMediaUrl(WallService.instance().kVideoPath) === undefined ? (
     <UnreadyFilm film={film} />
@@ -21,7 +21,7 @@ export const FilmStill = ({ film, onPlay }: { film: WallMedia; onPlay: () => voi
     </WallMediaThumbnail>
   );
 
-/** The service that keeps films may still be at work on it. */
+/** Shown instead of a film that the video service may still be processing. */
 export const UnreadyFilm = ({ film }: { film: WallMedia }) => (
   <View style={styles.unready}>
     <CoverImage

@@ -11,7 +11,7 @@ import { WallMediaThumbnail, thumbnailSize } from './wall_media_thumbnail';
 
 const margin = 8;
 
-/** The photos of a post, side by side. Those beyond the screen come once the row is moved. */
+/** The photos of a post, side by side. Photos beyond the screen are only loaded when the customer scrolls the row. */
 export function PostPhotos({ photos }: { photos: readonly WallMedia[] }) {
   const { width } = useWindowDimensions();
   const [hasMoved, setHasMoved] = useState(false);
@@ -24,7 +24,7 @@ export function PostPhotos({ photos }: { photos: readonly WallMedia[] }) {
   return (
     <ScrollView
       horizontal
-      // On Android the tabs around the wall would take every finger for themselves.
+      // Without it, the tabs around the wall would take over all swipes on Android.
       nestedScrollEnabled={photos.length >= fitting}
       showsHorizontalScrollIndicator={false}
       onScroll={() => setHasMoved(true)}

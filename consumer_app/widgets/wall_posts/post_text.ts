@@ -11,7 +11,7 @@ const lineBreaks = /\r\n|[\n\v\f\r\u2028\u2029]/g;
 
 export interface WrittenText {
   readonly whole: readonly LinkifyElement[];
-  /** Only of a long text. */
+  /** The beginning of a long text. `undefined` for other texts. */
   readonly opening: readonly LinkifyElement[] | undefined;
 }
 
@@ -20,7 +20,7 @@ export function readWritten(storedText: string | undefined): WrittenText {
   return { whole, opening: openingOf(whole) };
 }
 
-/** Links are looked for once in a text, however often its card scrolls by. */
+/** Caches the links found in each text, because lists render the same post again and again. */
 const read = new WeakMap<WallPost, WrittenText & Pick<WallPost, 'comment'>>();
 
 export function postText(post: WallPost): WrittenText {

@@ -22,7 +22,7 @@ export const ThreadPost = ({
 }: {
   post: WallPost;
   bloc: WallPostBloc;
-  /** The first post has none. */
+  /** The first post of the thread. `undefined` for the first post itself. */
   parentPost?: WallPost | undefined;
   autoPlayVideo?: boolean;
 }) => (

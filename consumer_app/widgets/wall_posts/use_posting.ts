@@ -12,8 +12,8 @@ import { useBlocEffect } from '../../shared/bloc_hooks';
 type Sent = WallPostEventPostToWall | WallPostEventEditPost;
 
 /**
- * For the composer and the reply bar: sends what the customer has written, and hears what came of that alone.
- * `onDone` runs once it stands on the wall; until then its text must stay where it is.
+ * Sends a post from the composer or the reply bar, and only reports on that post. `onDone` is called when the post is
+ * on the wall. Keep its text until then.
  */
 export function usePosting(
   bloc: WallPostBloc,
@@ -21,7 +21,10 @@ export function usePosting(
     place,
     onDone,
   }: {
-    /** Where new posts go. Whoever left in the middle and comes back hears of that one, too. */
+    /**
+     * The wall for new posts. If the customer has left while a post was in flight, and comes back, this reports on that
+     * post, too.
+     */
     place?: Omit<NewPost, 'comment'> | undefined;
     /**
      * `isEarlier`: it was sent before this page opened, perhaps by another view of the wall. Returns true if it closes
@@ -52,7 +55,7 @@ export function usePosting(
     bloc,
     (state) => {
       if (!state.event || state.event !== sent.current) return;
-      // "Retry" sends the same event again.
+      // "Retry" resends the same event, so this can change back to true.
       const isDone = state.postSubmitted || state.replySubmitted || state.postEdited;
       setIsPosting(isDone ? onDone(false) : state.isPosting);
     },

@@ -8,7 +8,10 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
 export const thumbnailSize = 100;
 
-/** A small photo, or the still of a film. A tap tells where it stands, so that the large one can come from there. */
+/**
+ * A small photo, or the still of a film. `onTap` receives its position on the screen, from which the large photo can
+ * zoom in.
+ */
 export function WallMediaThumbnail({
   address,
   label,
@@ -18,7 +21,7 @@ export function WallMediaThumbnail({
   address: string;
   label: string;
   onTap: (place: ScreenRect) => void;
-  /** Lies above the picture. */
+  /** Shown on top of the picture. */
   children?: ReactNode;
 }) {
   const view = useRef<ComponentRef<typeof View>>(null);

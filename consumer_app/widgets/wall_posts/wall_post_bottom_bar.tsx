@@ -9,8 +9,8 @@ import { useKeyboardWithin } from '../ui_library/use_keyboard_within';
 import { useScreenReader } from '../ui_library/use_screen_reader';
 
 /**
- * Invites the customer to write. It leaves its room to the posts while they are read downwards, but not out of the
- * reach of keyboards and screen readers.
+ * The button to write a post. Hidden while the customer scrolls down, to leave more space for the posts. Keyboards and
+ * screen readers can always reach it.
  */
 export function WallPostBottomBar({
   offset,
@@ -18,7 +18,7 @@ export function WallPostBottomBar({
   disabled,
   onPress,
 }: {
-  /** How far the posts are scrolled. */
+  /** The scroll position of the posts. */
   offset: Animated.Value;
   label: string;
   disabled: boolean;
@@ -45,13 +45,13 @@ export function WallPostBottomBar({
   );
 }
 
-/** Whether the last move went towards the top. */
+/** Returns true if the latest scrolling was towards the top. */
 function useIsScrolledBack(offset: Animated.Value): boolean {
   const [isBack, setIsBack] = useState(true);
   useEffect(() => {
     let former = 0;
     const id = offset.addListener(({ value }) => {
-      // Above the top the list only springs back.
+      // Ignores the movement when a list springs back from beyond its top.
       const place = Math.max(0, value);
       if (place !== former) setIsBack(place < former);
       former = place;

@@ -5,7 +5,7 @@ import { settle } from '../../testing/settle';
 import { snackBarQueue } from '../ui_library/messages/snack_bar_queue';
 import { WallPostEventListener } from './wall_post_event_listener';
 
-/** What the customer has been told, one message after the other. */
+/** Returns the queued messages, and removes them. */
 function messages(): string[] {
   const texts: string[] = [];
   for (let entry = snackBarQueue.current(); entry; entry = snackBarQueue.current()) {
@@ -39,7 +39,7 @@ async function wallWithThread() {
   return { happen, closeThread: () => rerender(view(false)) };
 }
 
-test('the thread above its wall speaks for both, and the wall again once that has closed', async () => {
+test('shows each message once while a thread is open above its wall, and after it has closed', async () => {
   const { closeThread, happen } = await wallWithThread();
   const reply = { replySubmitted: true };
   expect(await happen(reply)).toEqual({ told: ['Reply posted'], reloads: ['thread'] });
@@ -61,7 +61,7 @@ test.each([
   [{ postEdited: true }, ['Comment edited']],
   [{ isPosting: true }, []],
   [{ hasNetworkFailure: true }, []],
-])('%j is told as %j', async (outcome, told) => {
+])('shows for %j: %j', async (outcome, told) => {
   const { happen } = await wallWithThread();
   expect(await happen(outcome)).toEqual({ told, reloads: [] });
 });

@@ -6,12 +6,15 @@ import { useBlocEffect } from '../../shared/bloc_hooks';
 import { wallOutcomeTexts as texts } from '../../strings/uk/wall_texts';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 
-/** The listeners to each wall. A thread that is open above its wall comes last, and speaks for both. */
+/**
+ * The listeners of each wall, in the order in which they were mounted. Only the last one shows messages, such as a
+ * thread that is open above its wall.
+ */
 const listeners = new WeakMap<WallPostBloc, object[]>();
 
 /**
- * Stands around a whole wall or thread, also while that is empty. It tells the customer what came of their
- * changes, and lets the host load the new post or reply.
+ * Wraps a whole wall or thread, even an empty one. Shows messages about the customer's changes, and calls `onReload`
+ * after a new post or reply.
  */
 export function WallPostEventListener({
   bloc,
@@ -21,7 +24,7 @@ export function WallPostEventListener({
 }: {
   bloc: WallPostBloc;
   onReload: () => void;
-  /** It loads new replies, rather than new posts. */
+  /** Set for a thread: calls `onReload` for new replies instead of new posts. */
   isThread?: boolean;
   children: ReactNode;
 }) {
@@ -30,7 +33,7 @@ export function WallPostEventListener({
     bloc,
     (state) => {
       if (isLast()) for (const text of outcomesOf(state)) showSnackBar(text);
-      // A post can arrive while a thread covers its wall.
+      // Also runs while a thread covers the wall, because a post can succeed then.
       if (isThread ? state.replySubmitted : state.postSubmitted) onReload();
     },
     { replay: false },

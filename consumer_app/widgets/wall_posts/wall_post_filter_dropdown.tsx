@@ -8,7 +8,7 @@ import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import type { WallControl } from './wall_control';
 
-/** By what the back end calls each filter. */
+/** The values are the back end's names. */
 const filters = [
   { value: 'ALL', label: texts.everyone },
   { value: 'CUSTOMER', label: texts.postsByPeopleIFollow },

@@ -11,7 +11,7 @@ import { showWallPostLikers } from './wall_post_likers';
 
 afterEach(() => endLifetime('app'));
 
-test('who likes a post: a tap after a failure, a few of three hundred, and the page of one', async () => {
+test('retries a failed list of likes, renders only its visible rows, and opens a profile above it', async () => {
   const { answers, shop } = await localShop();
   const { id } = shop.shop.walls.all.find(({ likedBy }) => likedBy.size === 300)!;
   answers[`GET wall/${id}/likes`] = noResponse;

@@ -21,7 +21,7 @@ import { AppText } from '../ui_library/text/app_text';
 
 const smallScreen = 700;
 
-/** Shows who likes a post. Their pages open above the list. */
+/** Lists the people who like a post. Their profiles open above the list. */
 export const showWallPostLikers = (post: WallPost, navigator: PageNavigator): void =>
   void showDraggableScrollableSheetOrDialog(navigator, (_, isFullyOpen) => (
     <WallPostLikers post={post} isFullyOpen={isFullyOpen} />
@@ -69,7 +69,7 @@ function Liker({ liker: { fullName, status, urlString } }: { liker: Customer }) 
   return (
     <View>
       <Separator spacingMultiplier={0} />
-      {/* Keys and screen readers take the name. */}
+      {/* Keyboards and screen readers use the link on the name instead. */}
       <TouchOnlyPressable onPress={() => openPoster(poster)} {...touches} style={styles.liker}>
         <WallPoster poster={poster} />
         {veil}

@@ -25,37 +25,32 @@ async function openMenu(post: object, place: object = {}) {
 }
 
 test.each<[string, object, object, string[]]>([
-  ['somebody else’s, which says nothing', {}, {}, [spam, user, subscribe]],
+  ['another customer’s, without marks', {}, {}, [spam, user, subscribe]],
   [
-    'one with every mark, on the customer’s own wall',
+    'with every mark, on the customer’s own wall',
     { canPin: true, delete: true, favourite: true, pinned: true, unsubscribed: true },
     { isOnOwnWall: true },
     [spam, user, 'Unfavourite', subscribe, 'Unpin from top of wall', 'Delete', 'Edit'],
   ],
   [
-    'their own, without marks',
+    'the customer’s own, without marks',
     { ...own, canPin: true, delete: true, favourite: false, unsubscribed: false },
     { isOnOwnWall: true },
     [spam, 'Favourite', unsubscribe, 'Pin to top of wall', 'Delete', 'Edit'],
   ],
+  ['that can only be pinned', { canPin: true }, {}, [spam, user, subscribe, 'Pin to top of wall']],
   [
-    'one that can only be pinned',
-    { canPin: true },
-    {},
-    [spam, user, subscribe, 'Pin to top of wall'],
-  ],
-  [
-    'their own reply, whatever it says',
+    'the customer’s own reply, whatever its marks',
     { ...own, canPin: true, delete: true, unsubscribed: false },
     { parentPost: new WallPost({ id: 1 }) },
     [spam, 'Delete', 'Edit'],
   ],
-])('the menu of a post: %s', async (_, post, place, expected) => {
+])('shows the right menu for a post: %s', async (_, post, place, expected) => {
   await openMenu(post, place);
   expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual(expected);
 });
 
-test('an entry does what it says, also when the post has changed since the menu opened', async () => {
+test('does nothing if the post already has the chosen mark, because it has changed since the menu opened', async () => {
   const { calls, post } = await openMenu({ id: 879_900 }, { isOnOwnWall: true });
   post.favourite = true;
   await userEvent.press(screen.getByText('Favourite'));

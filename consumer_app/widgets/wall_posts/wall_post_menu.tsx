@@ -29,13 +29,13 @@ import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 export interface PostInMenu {
   post: WallPost;
   bloc: WallPostBloc;
-  /** What the post is a reply to. */
+  /** The post to which this one replies. */
   parentPost?: WallPost | undefined;
-  /** The customer's own wall has a filter for favourites. */
+  /** True on the customer's own wall, which has a filter for favourites. */
   isOnOwnWall?: boolean;
 }
 
-/** Shows what the customer can do with a post. Other pages can follow in the same sheet. */
+/** Opens the menu of a post. Some of its entries open another page in the same sheet. */
 export const showWallPostMenu = (shown: PostInMenu): void =>
   void showVariableModalBottomSheetOrDialog(() => (
     <HeightAdaptingAnimatedSwitcher builder={() => <WallPostMenu {...shown} />} />
@@ -61,14 +61,14 @@ function WallPostMenu(shown: PostInMenu) {
   );
 }
 
-/** What the back end allows besides is for it to say: the post tells whether it can be pinned. */
+/** Returns the entries available to all customers. Whether a post can be pinned is decided by the back end. */
 function actionsForAll(
   { bloc, isOnOwnWall, parentPost, post }: PostInMenu,
   reportUser: () => void,
 ): BottomSheetAction[] {
   const isOwn = post.posterUrl === AuthService.instance().urlString;
   const { canPin, favourite, pinned, unsubscribed = true } = post;
-  // Made together with its words: the post can change while the menu is open.
+  // Create each event together with its title, because the post can change while the menu is open.
   const sending = (event: WallPostEvent) => ({
     onTap: () => bloc.emitEvent(event),
     closeAfterTap: true,
@@ -103,7 +103,7 @@ function actionsForAll(
   return entries.filter(({ isOffered }) => isOffered);
 }
 
-/** What these open takes the place of the menu. */
+/** Returns the entries to delete or edit a post, if the customer may do that. Both close the menu first. */
 function actionsForWriters(shown: PostInMenu, closeMenu: () => void): BottomSheetAction[] {
   const { bloc, post } = shown;
   if (!post.delete) return [];

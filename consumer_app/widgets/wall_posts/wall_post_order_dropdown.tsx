@@ -24,7 +24,7 @@ export function WallPostOrderDropdown({
   wall,
   isBoxed,
 }: WallControl & {
-  /** Where it stands alone. */
+  /** Draws a box around the list. Set if there is no filter beside it. */
   isBoxed: boolean;
 }) {
   useBlocState(bloc);

@@ -12,7 +12,7 @@ const { activity, newest } = WallPostOrder;
 
 const choose = (order: WallPostOrder) => AuthService.instance().updateWallPostOrder(order);
 
-/** One of the two always holds: whoever unticks it has chosen the other one. */
+/** One of the two orders is always selected: unticking one selects the other. */
 export function WallPostOrderSettings() {
   const isByActivity = useProvider(wallOrderProvider) !== newest;
   return (

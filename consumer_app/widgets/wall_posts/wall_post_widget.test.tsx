@@ -36,37 +36,37 @@ const show = (post: object) =>
 
 test.each([
   [
-    'a text with markup',
+    'a text without its markup',
     { comment: 'Hello &amp; <b>welcome</b>' },
     ['Ann', 'Hello & welcome', ...quiet],
   ],
   [
-    'the longest text that is shown whole',
+    'the longest text that is not shortened',
     { comment: textOf(400) },
     ['Ann', textOf(400), ...quiet],
   ],
   [
-    'a text that is cut',
+    'the beginning of a longer text',
     { comment: textOf(401) },
     ['Ann', `${textOf(401).slice(0, 350).trimEnd()}...`, 'See more', ...quiet],
   ],
   [
-    'as many lines as are shown whole',
+    'the most lines that are not shortened',
     { comment: `Hi${'<br />Hi'.repeat(11)}` },
     ['Ann', `Hi${'\nHi'.repeat(11)}`, ...quiet],
   ],
   [
-    'a text of many lines',
+    'the beginning of a text with more lines',
     { comment: `https://a.example${'<br />\u2028Hi'.repeat(170)}` },
     ['Ann', 'a.example', `${'\n\u2028Hi'.repeat(4)}...`, 'See more', ...quiet],
   ],
   [
-    'markup that the customer has typed',
+    'markup that a customer has typed',
     { comment: '&lt;a href="https://evil.example"&gt;tavir.example&lt;/a&gt;' },
     ['Ann', '<a href="https://evil.example">tavir.example</a>', ...quiet],
   ],
   [
-    'a post on somebody else’s wall',
+    'the name of the wall for a post on another wall',
     {
       comment: 'Hi',
       posterAccountType: 'Winemaker',
@@ -82,7 +82,7 @@ test.each([
     ['Ann', 'Hi', '1 like', '1 reply', 'Unlike', 'Reply', 'More'],
   ],
   [
-    'marks',
+    'the marks of a post',
     { comment: 'Hi', likes: 2, replyCount: 3, favourite: true, pinned: true, unsubscribed: true },
     [
       'Ann',
@@ -105,11 +105,11 @@ test.each([
     ['Ann', 'Hi', '4.5 of 5 hearts', 'Photo 1 of 2', 'Photo 2 of 2', 'Play the film', ...quiet],
   ],
   [
-    'a film that is not ready',
+    'a message for a film that is not ready',
     { comment: 'Hi', media: [film('a.webm')] },
     ['Ann', 'Hi', 'This film can’t be played yet.', ...quiet],
   ],
-])('%s', async (_, post, expected) => {
+])('shows %s', async (_, post, expected) => {
   await show(post);
   expect(textOnScreen()).toEqual(expected);
 });

@@ -13,8 +13,8 @@ import { PostExtras } from './post_extras';
 import { postText } from './post_text';
 
 /**
- * A post on a wall, with the ways to its thread. Its record changes in place, so the card is rendered with each
- * state of its wall.
+ * A post on a wall, which opens its thread. Its record is changed in place, so render the card again after each state
+ * change of the wall.
  */
 export function WallPostWidget({
   post,
@@ -23,10 +23,10 @@ export function WallPostWidget({
   isOnOwnWall = false,
 }: {
   post: WallPost;
-  /** That of the wall that shows the post. */
+  /** The bloc of the wall that shows the post. */
   bloc: WallPostBloc;
   showWherePosted?: boolean;
-  /** Of the customer, who can mark favourites there. */
+  /** True on the customer's own wall, where they can mark favourites. */
   isOnOwnWall?: boolean;
 }) {
   const text = postText(post);
@@ -39,7 +39,6 @@ export function WallPostWidget({
     <View style={styles.card}>
       {/* Keys and screen readers get there by "See more", the film and the replies. */}
       <TouchOnlyPressable
-        // A disabled one would disable the photos in it, too.
         onPress={hasMore ? () => openThread() : undefined}
         style={[styles.content, !hasMore && styles.still]}
       >

@@ -2,12 +2,12 @@ import { titleGrey } from '../../shared/app_colors';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextBounds } from '../ui_library/text/text_bounds';
 
-/** What the buttons of the bar take, and its margins. */
+/** The width of the bar's buttons and margins. */
 const besideHost = 190;
 
 /**
- * Names in the bar whose page it is. A host is never cut off: its beginning could be that of the retailer's, and so
- * could its end.
+ * Shows the host of the current web page in the bar. The host is never cut off: the visible part of an untrusted one
+ * could look like the retailer's.
  */
 export const PageHost = ({ host }: { host: string }) => (
   <NarrowTextBounds margins={besideHost}>

@@ -13,7 +13,7 @@ import { showSnackBar } from '../ui_library/messages/snack_bar';
 
 const { addedToBasket, addingToBasket } = webTexts;
 
-/** What a web page puts into the basket, and what follows from that, also once its page was left. */
+/** Adds products from web pages to the basket. Shows the result even if the customer has left the web page. */
 export class WebAdditions {
   private readonly bloc = new UpdateCartBloc();
   private hideProgress = () => {};
@@ -25,8 +25,8 @@ export class WebAdditions {
   }
 
   /**
-   * `from` is the web page that offers the product. Whoever has left it meanwhile is not led away from where
-   * they are.
+   * `from` is the URL of the web page with the product. If `isOpen` returns false, the customer has left that page, and
+   * the basket isn't opened.
    */
   add(
     productId: number,

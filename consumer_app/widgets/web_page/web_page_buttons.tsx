@@ -11,13 +11,13 @@ const { nextPage, openInBrowser, previousPage, reload } = webTexts;
 
 interface WebPageButtonsProps {
   state: WebViewState;
-  /** The page that is shown, for analytics. */
+  /** The URL of the current page, for analytics. */
   address: string;
   controls: () => WebViewControls | null;
   onOpenInBrowser: () => void;
 }
 
-/** Steps through the pages of a web view. */
+/** The buttons of a web view: back, forward, reload, and open in the browser. */
 export function WebPageButtons({
   state: { canGoBack, canGoForward },
   address,

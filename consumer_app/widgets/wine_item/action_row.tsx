@@ -12,7 +12,7 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { WineItemType } from './wine_item_props';
 import type { WineItemProps } from './wine_item_props';
 
-/** The score of a wine that nobody could judge. */
+/** The score of a wine for which the back end has no prediction. */
 const undecided = 0.6;
 
 const Words = ({ children }: { children: string }) => (
@@ -98,7 +98,7 @@ const VoteButton = ({
   onPressed,
 }: {
   label: string;
-  /** Of the wine: screen readers come upon the same two buttons for each one. */
+  /** The name of the wine, for screen readers: every wine has the same two buttons. */
   name: string;
   color: string;
   wouldBuyAgain: string;
@@ -126,7 +126,7 @@ const rows: Partial<Record<WineItemType, ComponentType<WineItemProps>>> = {
   [WineItemType.Vote]: VoteRow,
 };
 
-/** What tells the kinds of items apart. One that stands for a loading item keeps the row empty. */
+/** The row below an item's texts, which depends on the type of the item. Empty for placeholders without a type. */
 export function ActionRow(item: WineItemProps) {
   const Row = item.itemType && rows[item.itemType];
   return Row ? <Row {...item} /> : null;

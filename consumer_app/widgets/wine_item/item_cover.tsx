@@ -10,7 +10,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { WineItemType, isSmall } from './wine_item_props';
 import type { WineItemProps } from './wine_item_props';
 
-/** Without `onTap` the cover is no button: then the item around it is one. */
+/** The picture of an item. Only a button if `onTap` is set. Otherwise, the whole item is the button. */
 export function ItemCover(item: WineItemProps & { onTap?: (() => void) | undefined }) {
   const { coverHeight, isCase, isPlaceholder, name, onTap, urlString } = item;
   if (urlString === undefined) return null;
@@ -55,7 +55,7 @@ function endBadge(item: WineItemProps) {
   return itemType === WineItemType.Pick ? <MatchTab {...item} /> : undefined;
 }
 
-/** How well the wine suits the customer, hanging into the picture. */
+/** Shows how well the wine suits the customer, in a tab at the edge of the picture. */
 function MatchTab({ coverHeight, likeThis, match, recommendationScore }: WineItemProps) {
   const size = Math.max(40, 0.15 * coverHeight);
   return (

@@ -6,7 +6,7 @@ import type { WineItemProps } from './wine_item_props';
 
 const nameLines = 3;
 
-/** The texts of an item that stands in a row of small ones. */
+/** The texts of an item on a shelf with small items. */
 export function SmallItemDetail({
   autoSizeText = true,
   isCase = false,

@@ -16,10 +16,10 @@ function openItem({ eventProperties, isCase, path, urlString = '' }: WineItemPro
   else routes.routeToProductDetail(urlString, path, true, { eventProperties });
 }
 
-/** One wine or case on a shelf. A tap opens it. */
+/** A wine or case on a shelf. A tap opens its page. */
 export function WineItem(props: WineItemProps) {
   const { forcePhoneLayout = false, isPlaceholder = false, navigateOnTap = true } = props;
-  // Large names would be cut off after a few words. What stands for a loading item is as high as any.
+  // Shrinks large names, which would otherwise be cut off after a few words. Placeholders keep the greatest height.
   const isFitted = useHasLargeText() && !isPlaceholder;
   const item = isFitted ? { ...props, autoSizeText: true } : props;
   const isTablet = useIsTablet() && !forcePhoneLayout;

@@ -8,7 +8,7 @@ import { FormatService } from '../../services/format_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import type { ConfirmationType } from '../ui_library/buttons/button_enums';
 
-/** What stands below the texts of an item. */
+/** Determines the row below the texts of an item, such as a price or buttons. */
 export enum WineItemType {
   Featured = 'WineItemType.Featured',
   None = 'WineItemType.None',
@@ -20,20 +20,20 @@ export enum WineItemType {
 }
 
 export interface WineItemProps {
-  /** Absent while the item only stands for one that is loading. */
+  /** `undefined` for a placeholder that only reserves space. */
   itemType: WineItemType | undefined;
   coverHeight: number;
   name: string;
   price: string;
-  /** Without an address there is no cover. */
+  /** If not set, the item has no cover. */
   urlString: string | undefined;
   showDescription: boolean;
   showPriceLabel: boolean;
-  /** Where the item stands, for analytics. */
+  /** The position of the item in the app, for analytics. */
   path: string;
   confirmationType: ConfirmationType | undefined;
   wineStyle?: WineStyle | undefined;
-  /** Such as "87%". */
+  /** A percentage, such as "87%". */
   match?: string | undefined;
   quantity?: number | undefined;
   lowStock?: boolean | undefined;
@@ -47,7 +47,7 @@ export interface WineItemProps {
   onNoPressed?: (() => void) | undefined;
   onYesPressed?: (() => void) | undefined;
   purchasable?: boolean | undefined;
-  /** Texts shrink to fit instead of being cut. They are measured for it, which slows long rows down. */
+  /** Shrinks texts to fit, instead of cutting them off. Measuring the texts slows long rows down. */
   autoSizeText?: boolean | undefined;
   suppressAddToBasketSheet?: boolean | undefined;
   reloadBasketOnAdd?: boolean | undefined;
@@ -82,7 +82,7 @@ type ProductOptions = Pick<WineItemProps, 'itemType' | 'coverHeight' | 'path'> &
     >
   >;
 
-/** An item that shows this product. */
+/** Returns the props of an item that shows this product. */
 export function fromProduct(product: Product, options: ProductOptions): WineItemProps {
   const { listPrice, stockLevel = 0 } = product;
   return {
@@ -126,11 +126,11 @@ type PlaceholderOptions = Pick<
     >
   > & { namePlaceholder?: string };
 
-/** In short words: one long word would be drawn small, to keep it whole. */
+/** Consists of short words, because a long word would be drawn smaller to keep it on one line. */
 const fillingText = (length: number) =>
   FormatService.instance().generateString(length).replaceAll(/.{4}/g, '$& ');
 
-/** As large as any item of its kind, and with nothing in it. */
+/** Returns the props of an empty item that is as large as any of its kind, to reserve space. */
 export function placeholder(options: PlaceholderOptions): WineItemProps {
   const { namePlaceholder, ...rest } = options;
   return {

@@ -11,11 +11,11 @@ const margin = 32;
 
 const fittedSize = (room: number) => Math.min(1, (room - 2 * margin) / wheelWidth);
 
-/** Its size on a page that it has to itself. */
+/** Returns the size of a wheel that has the full width of a page. */
 const useFittedSize = () =>
   fittedSize(useWindowDimensions().width - 2 * useHorizontalPagePadding());
 
-/** A wheel as large as it is meant to be, or as its room allows. */
+/** A wine wheel in its full size, or smaller if there isn't enough space. */
 export function FittedWineWheel(wheel: Omit<ComponentProps<typeof WineWheel>, 'size'>) {
   const [size, setSize] = useState(useFittedSize());
   return (
@@ -28,7 +28,7 @@ export function FittedWineWheel(wheel: Omit<ComponentProps<typeof WineWheel>, 's
   );
 }
 
-/** Takes the same room while the profile loads. */
+/** The skeleton of a `FittedWineWheel`, which takes up the same space. */
 export function FittedWineWheelSkeleton() {
   const width = wheelWidth * useFittedSize();
   return (

@@ -3,7 +3,7 @@ import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerCircle } from '../shimmer/shimmer_shapes';
 
-/** Stands in for a wheel while its profile loads. */
+/** The skeleton of a wine wheel. */
 export function ShimmerWineWheel() {
   const marginHorizontal = useHorizontalPagePadding();
   return (

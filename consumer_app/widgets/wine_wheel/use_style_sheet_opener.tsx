@@ -6,13 +6,13 @@ import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { WineStyleBottomSheet } from './wine_style_bottom_sheet';
 
 export interface StyleSheetOptions {
-  /** For the taste of somebody else: the sheets then describe the styles to anyone. */
+  /** Set for another person's taste: the sheets then describe the styles in general, and not for the customer. */
   useGeneralDescription?: boolean;
-  /** Shows wines of the style in place of the way to the search. */
+  /** Shows some wines of the style, instead of a button that searches for them. */
   showExamples?: boolean;
 }
 
-/** Tells more about a style, in the sheet around the wheel or in one of its own. */
+/** Returns a function that describes a wine style: in the sheet around the wheel, or else in a new sheet. */
 export function useStyleSheetOpener({
   showExamples = false,
   useGeneralDescription = false,
@@ -20,7 +20,7 @@ export function useStyleSheetOpener({
   const switcher = useSwitcher();
   return (style: WineStyle, score: number): void => {
     const isLiked = score > 0;
-    // Nobody needs examples of what they do not like.
+    // Only show examples of styles that the customer likes.
     if (showExamples && !isLiked) return;
     const sheet = (
       <WineStyleBottomSheet

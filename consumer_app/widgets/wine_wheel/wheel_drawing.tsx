@@ -8,31 +8,31 @@ import { divider, pointAt, radius, stylesOnWheel, wedge, wheelWidth } from './wh
 import { colorsOf } from './wheel_opinions';
 import type { WheelOpinions } from './wheel_opinions';
 
-/** Room for the dot on the rim: a drawing is cut off at its edges. */
+/** Space for the dot on the rim, because drawings are cut off at their edges. */
 const margin = 20;
 const drawingWidth = wheelWidth + 2 * margin;
 
 const { other, reds, whites } = wineWheelTexts.groups;
 
-/** In the middle of their groups. Those at the bottom stand with their feet outwards, to be read. */
+/** Centred on their groups of styles. Labels in the lower half are turned around, so that they aren't upside down. */
 const labels = [
   { text: other, segments: 0.5, turn: -72 },
   { text: reds, segments: 3.5, turn: 36 },
   { text: whites, segments: 7, turn: -18 },
 ];
 
-/** Between Big Red and Crisp White, Rosé and Fruity Red, Sweet White and Dessert & Fortified. */
+/** The borders between Big Red and Crisp White, Rosé and Fruity Red, Sweet White and Dessert & Fortified. */
 const groupBorders = [5, 2, 9];
 
 interface WheelDrawingProps {
   size: number;
   opinions: WheelOpinions;
-  /** Outlined, with a dot on the rim. */
+  /** The style to outline and to mark with a dot on the rim. */
   highlight?: WineStyle | undefined;
   onTap?: ((style: WineStyle) => void) | undefined;
 }
 
-/** Only what is to be seen of the wheel, layer by layer. */
+/** Draws the wheel, layer by layer. The buttons for screen readers are in `WineWheel`. */
 export function WheelDrawing({ size, opinions, highlight, onTap }: WheelDrawingProps) {
   const line = 1 / size;
   const rings = [
@@ -85,7 +85,9 @@ export function WheelDrawing({ size, opinions, highlight, onTap }: WheelDrawingP
   );
 }
 
-/** Where the dot is that tells whether the highlighted style suits the customer. */
+/**
+ * Returns the position of the dot for the highlighted style. The icon on it shows whether the style suits the customer.
+ */
 export const dotOf = (style: WineStyle) =>
   pointAt(radius.outer, stylesOnWheel.indexOf(style) + 0.5);
 

@@ -12,15 +12,15 @@ const liked = 1;
 export interface WheelOpinions {
   readonly wineProfile?: WineProfile | undefined;
   readonly wineStyle?: WineStyle | undefined;
-  /** Lights up `wineStyle`, whatever the profile says. */
+  /** Colours `wineStyle` completely, whatever the profile says. */
   readonly fillStyle?: boolean;
 }
 
-/** Nothing for a style that was never rated. */
+/** Returns `undefined` for a style that was never rated. */
 export const scoreOf = ({ fillStyle, wineProfile, wineStyle }: WheelOpinions, style: WineStyle) =>
   fillStyle && style === wineStyle ? loved : wineProfile?.averageScoreForStyle(style);
 
-/** A loved style shines in both rings, a liked one only in the inner ring. */
+/** Returns the colours of a segment. A loved style is coloured in both rings, a liked one only in the inner ring. */
 export function colorsOf(opinions: WheelOpinions, style: WineStyle) {
   const score = scoreOf(opinions, style) ?? 0;
   const color = AppColors.colorByStyle[style]!;
@@ -32,7 +32,7 @@ export function colorsOf(opinions: WheelOpinions, style: WineStyle) {
 
 const nameOf = (style: WineStyle) => WineStyleService.instance().displayName(style);
 
-/** What the customer thinks of one style, in words. */
+/** Describes the opinion of one style, for screen readers. */
 export function opinionText(opinions: WheelOpinions, style: WineStyle): string {
   const { hate, like, love, notSure, unknown } = wineWheelTexts.opinions;
   const score = scoreOf(opinions, style);
@@ -40,7 +40,7 @@ export function opinionText(opinions: WheelOpinions, style: WineStyle): string {
   return fill(text, { style: nameOf(style) });
 }
 
-/** The whole wheel in one sentence. */
+/** Describes the whole wheel in one sentence, for screen readers. */
 export function wheelText(opinions: WheelOpinions): string {
   const { allLiked, allLoved, noneLiked, wheel } = wineWheelTexts;
   const namesWith = (score: number) =>

@@ -25,7 +25,7 @@ interface WineStyleBottomSheetProps {
   showExamples: boolean;
 }
 
-/** What a wine style is like. */
+/** Describes a wine style. */
 export function WineStyleBottomSheet(props: WineStyleBottomSheetProps) {
   const { style, useGeneralDescription, showExamples } = props;
   const frame = useSheetFrame();
@@ -67,7 +67,7 @@ export function WineStyleBottomSheet(props: WineStyleBottomSheetProps) {
 const StyleHeader = ({ style, name }: { style: WineStyle; name: string }) => {
   const picture = stylePictures[style];
   const paddingLeft = useHorizontalPagePadding();
-  // Large letters need all the room.
+  // With large text, the name needs the full width.
   const hasPicture = !useHasLargeText() && picture;
   return (
     <View style={[looks.header, { paddingLeft, backgroundColor: picture?.ground }]}>

@@ -11,10 +11,10 @@ import { ProductCardType } from '../product_cards/product_card_type';
 import { SnappingRow } from '../ui_library/page/snapping_row';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Examples tell of a style, whatever is in stock. */
+/** Prevents examples from being shown as out of stock: they only illustrate the style. */
 const plentyInStock = 100;
 
-/** A few wines of a style. Without any there is no shelf. */
+/** Shows a few wines of a style. Renders nothing if there are none. */
 export function WineStyleExampleShelf({ style }: { style: WineStyle }) {
   const bloc = useOwnedBloc(
     () => new WineProfileBloc(),

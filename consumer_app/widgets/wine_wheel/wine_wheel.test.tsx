@@ -26,7 +26,7 @@ test.each([
   ['not rated yet', { wineProfile: undefined }, ''],
   ['loved', { wineProfile: undefined, wineStyle: FruityRed, fillStyle: true }, 'middle and inner'],
   ['not rated yet', { wineProfile: undefined, wineStyle: BigRed, fillStyle: true }, ''],
-])('a style that is %s after %j', (words, opinions, lit) => {
+])('colours and describes a style as "%s" for %j', (words, opinions, lit) => {
   const colors = Object.entries(colorsOf(opinions, FruityRed));
   const rings = colors.filter(([, color]) => color === AppColors.colorByStyle[FruityRed]);
   expect(rings.map(([ring]) => ring).join(' and ')).toBe(lit);
@@ -39,7 +39,7 @@ async function show(wheel: React.JSX.Element) {
   await render(<AppNavigation first={pageRoute('test', async () => () => wheel)} />);
 }
 
-test('each style is a button that tells more about it, in the words that suit the customer', async () => {
+test('opens a description of a style, in words that suit the customer, from its button', async () => {
   await show(<WineWheel wineProfile={fruityRed(1, 1)} size={0.5} />);
   expect(await screen.findAllByRole('button')).toHaveLength(stylesOnWheel.length);
   const user = userEvent.setup();
@@ -48,14 +48,14 @@ test('each style is a button that tells more about it, in the words that suit th
   expect(screen.getByRole('button', { name: 'Shop Fruity Reds' })).toBeVisible();
 });
 
-test('with examples only a style that is liked tells more', async () => {
+test('ignores taps on styles that the customer does not like, with `showExamples`', async () => {
   await show(<WineWheel wineProfile={fruityRed(1, 1)} size={0.5} showExamples />);
   const user = userEvent.setup();
   await user.press(await screen.findByRole('button', { name: 'Big Red: not rated yet' }));
   expect(screen.queryByText(/Full-bodied/)).toBeNull();
 });
 
-test('a wheel that takes no taps is one picture, or silent beside a title', async () => {
+test('is a single picture for screen readers without interaction, and hidden from them as a decoration', async () => {
   await show(
     <>
       <WineWheel wineProfile={fruityRed(2, 2)} size={0.5} enableInteraction={false} />

@@ -12,19 +12,19 @@ import { pointAt, radius, stylesOnWheel, wheelWidth } from './wheel_geometry';
 import { opinionText, scoreOf, wheelText } from './wheel_opinions';
 
 interface WineWheelProps extends StyleSheetOptions {
-  /** Without it no style is rated. */
+  /** The ratings to show. If `undefined`, no style is rated. */
   wineProfile: WineProfile | undefined;
-  /** 1 for a wheel that is 360 wide. */
+  /** The scale of the wheel, which is 360 points wide at 1. */
   size: number;
-  /** Whether a tap on a style tells more about it. */
+  /** False ignores taps on a style, which open its description otherwise. */
   enableInteraction?: boolean;
-  /** Silent for screen readers, where a title says enough. */
+  /** Hides the wheel from screen readers. Set if a title says enough. */
   isDecoration?: boolean;
-  /** The style to light up with `fillStyle`, and to mark with `showHighlight`. */
+  /** The style to colour with `fillStyle`, and to mark with `showHighlight`. */
   wineStyle?: WineStyle | undefined;
   fillStyle?: boolean;
   showHighlight?: boolean;
-  /** Whether the customer may like the wine that is marked. */
+  /** Whether the customer is expected to like the marked wine. */
   score?: number | undefined;
   likeThis?: LikeThis | undefined;
 }
@@ -32,14 +32,14 @@ interface WineWheelProps extends StyleSheetOptions {
 const iconSize = 24;
 const largestButton = 44;
 
-/** What somebody thinks of the ten wine styles: the more they like one, the more of it shines. */
+/** Shows somebody's opinion of the ten wine styles. The more they like a style, the more of its segment is coloured. */
 export function WineWheel(props: WineWheelProps) {
   const { enableInteraction = true, fillStyle = false, isDecoration, size, wineStyle } = props;
   const openSheet = useStyleSheetOpener(props);
   const isMarked = props.showHighlight && wineStyle && wineStyle !== WineStyle.NonWine;
   const highlight = isMarked ? wineStyle : undefined;
   const open = (style: WineStyle) => openSheet(style, scoreOf(props, style) ?? 0);
-  // The buttons of a small wheel must not cover each other.
+  // Prevents the buttons of a small wheel from overlapping.
   const buttonSize = Math.min(largestButton, 58 * size);
   const centreSize = 2 * radius.centre * size;
   const squareAt = ({ x, y }: { x: number; y: number }, width: number) => ({

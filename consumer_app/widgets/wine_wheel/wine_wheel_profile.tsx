@@ -24,7 +24,7 @@ import { FittedWineWheel } from './fitted_wine_wheel';
 const openQuiz = () =>
   void rootNavigator.push(quizRoutes.wineProfileQuiz, { quizType: QuizType.editProfile });
 
-/** The customer's taste as a wheel, or the way to tell about it. */
+/** Shows the customer's taste as a wine wheel, or invites them to take the quiz about it. */
 export function WineWheelProfile() {
   const bloc = useProvider(wineProfileBlocProvider);
   const fetch = () => bloc.emitEvent(new WineProfileEventFetchProfile(false));

@@ -16,12 +16,12 @@ import { winesOf } from './wines_of_maker';
 
 const firstWines = 3;
 
-/** The first of a winemaker's wines, and the way to all of them. */
+/** The first few wines of a winemaker, and a button to show all of them. */
 export function WinemakerBreakdown({ maker }: { maker: Maker }) {
   const navigator = useNavigator();
   const { familiarName: firstName, name, urlString } = maker;
   const products = winesOf(maker) ?? [];
-  // A screen has room for one of them at first. The others follow once the page is there.
+  // The first screen only has space for one wine. Render the others after the page has opened.
   const [made, setMade] = useState(1);
   useEffect(() => afterFrame(() => setMade(firstWines)), []);
   return (

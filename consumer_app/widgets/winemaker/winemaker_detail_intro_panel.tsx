@@ -9,7 +9,7 @@ import { WinemakerVideo } from '../detail_page/winemaker_video';
 import { AppText } from '../ui_library/text/app_text';
 import { stylesOf, winesOf } from './wines_of_maker';
 
-/** What a winemaker makes, in numbers, and the film about them. */
+/** The numbers of a winemaker's wines by style, and the film about the winemaker. */
 export function WinemakerDetailIntroPanel({ maker }: { maker: Maker }) {
   const { country, videoUrl } = maker;
   const wines = winesOf(maker);

@@ -26,7 +26,7 @@ interface WinemakerFollowRowProps {
   bloc: WinemakerDetailBloc;
 }
 
-/** How many follow a winemaker, and the button to be one of them. It loads the maker where no page has. */
+/** Shows a winemaker's number of followers and a button to follow. Loads the winemaker if no page has done so. */
 export function WinemakerFollowRow({ winemakerUrl, bloc }: WinemakerFollowRowProps) {
   useBlocState(bloc);
   useEffect(() => {

@@ -3,7 +3,6 @@ import { productRoutes } from '../../routes/product_routes';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { CardForSale } from '../product_cards/card_for_sale';
 
-/** One of a winemaker's own wines. */
 export function WinemakerWineCard({ product, path }: { product: Product; path: string }) {
   const { name, urlString = '' } = product;
   return (

@@ -4,10 +4,10 @@ import type { WineStyle } from '../../model/wine_profile/wine_style';
 import { WineStyleService } from '../../services/wine_style_service';
 import { definedItems } from '../../shared/defined_items';
 
-/** Nothing for a maker that was loaded without products. */
+/** Returns `undefined` if the winemaker was loaded without products. */
 export const winesOf = ({ activeProducts }: Maker): Product[] | undefined =>
   activeProducts && definedItems(activeProducts);
 
-/** One for each wine. */
+/** Returns the style of each wine, including duplicates. */
 export const stylesOf = (maker: Maker): WineStyle[] | undefined =>
   winesOf(maker)?.map(({ wineStyle }) => WineStyleService.instance().styleFromParam(wineStyle));

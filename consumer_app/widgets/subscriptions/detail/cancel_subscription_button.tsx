@@ -16,7 +16,7 @@ import { TextLink } from '../../ui_library/text/text_link';
 import { cancelTextsFor } from '../panels/cancel_texts_for';
 import { CancelSubscriptionSheetImproved } from '../panels/cancel_panel';
 
-/** The way out. Once the subscription is cancelled its page closes, too. */
+/** The link to cancel a subscription. Closes the subscription's page after a successful cancellation. */
 export function CancelSubscriptionButton({
   winesResponse,
 }: {
@@ -26,7 +26,7 @@ export function CancelSubscriptionButton({
   const place = useContext(PageContext);
   const subscription = winesResponse?.customerSubscription;
   const [isAsking, setIsAsking] = useState(false);
-  // After a lost answer the list was read again, with another record of it.
+  // Reads the current record: after a lost response, the list was reloaded with a new one.
   const isCancelled = () => bloc.subscriptionWithId(subscription?.id)?.isCancelled ?? false;
   const leave = () => {
     bloc.emitEvent(new SubscriptionEventFetch());
@@ -37,7 +37,7 @@ export function CancelSubscriptionButton({
     ({ change, outcome }) => {
       const isDone = change instanceof SubscriptionEventCancel && outcome === 'done';
       if (!isDone || isAsking || !subscription || !isCancelled()) return;
-      // Whoever has closed the sheet before has not read so yet.
+      // The customer closed the sheet before the response, so they haven't seen a confirmation yet.
       showSnackBar(cancelTextsFor(subscription).doneTitle);
       leave();
     },

@@ -16,7 +16,10 @@ const icons = {
   pending: 'hourglass',
 } as const satisfies Record<string, IconName>;
 
-/** How far the next case is. The first that holds counts: a locked case can be on its way already. */
+/**
+ * Returns the status of the next case. The first one that applies counts: a locked case, for example, may already be in
+ * delivery.
+ */
 function stageOf(wines: SubscriptionWinesResponse | undefined): Stage | undefined {
   if (wines?.caseLocked) return 'locked';
   if (wines?.isOnItsWay) return 'onItsWay';
@@ -48,7 +51,7 @@ function descriptionOf(
   });
 }
 
-/** Where the next case stands, in words and as a symbol. */
+/** Returns the icon, title and description for the status of the next case. */
 export function caseStatus(
   subscription: CustomerSubscription | undefined,
   wines: SubscriptionWinesResponse | undefined,

@@ -7,10 +7,10 @@ import { AppText } from '../../ui_library/text/app_text';
 import { TextLink } from '../../ui_library/text/text_link';
 import { useHasLargeText } from '../../ui_library/text/text_bounds';
 
-// As wide as the longest label, so that the values stand below each other.
+// As wide as the longest label, so that the values are aligned.
 const labelWidth = 88;
 
-/** One setting: what it is, its value, and the way to change it or a padlock. */
+/** A setting with its name and value, and a link to change it. If it can't be changed, shows a padlock instead. */
 export function DetailRow({
   label,
   value,

@@ -18,7 +18,7 @@ export interface Subscribed {
 export interface Setting {
   readonly name: SettingName;
   readonly value: string | undefined;
-  /** None while it cannot be changed. */
+  /** `undefined` if the setting can't be changed now. */
   readonly editPanelFor?: EditPanel | undefined;
 }
 
@@ -34,8 +34,8 @@ function frequencyOf(subscription: CustomerSubscription): string | undefined {
 }
 
 /**
- * What is settled about a subscription, and whether the customer can change it now. A case that is not skipped
- * can go elsewhere than those after it, and be paid by another card.
+ * Returns the settings of a subscription, and how the customer can change each of them now. The address and the card
+ * are those of the next case, which can differ from those of later cases, unless the next case is skipped.
  */
 export function settingsOf({ customerSubscription, winesResponse, addresses, cards }: Subscribed) {
   const { batchMembership, caseSkipped } = winesResponse;

@@ -6,7 +6,7 @@ import { AutoSizeText } from '../../ui_library/text/auto_size_text';
 import { useHasLargeText } from '../../ui_library/text/text_bounds';
 import { SubscriptionDetailStatusSymbol } from './subscription_detail_status_symbol';
 
-/** When the next case comes, and where it stands. */
+/** Shows the date of the next case, and its status as an icon. */
 export const SubscriptionDetailAppBar = ({
   winesResponse,
 }: {

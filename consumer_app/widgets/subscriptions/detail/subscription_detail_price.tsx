@@ -8,7 +8,7 @@ import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal'
 import { ElasticPanel } from '../../ui_library/motion/elastic_panel';
 import { AppText } from '../../ui_library/text/app_text';
 
-/** What the next case costs, as far as that is known. */
+/** Returns the price of the next case, or `undefined` if it isn't known yet. */
 export function priceOf({
   batchCase,
   customerSubscription,

@@ -4,7 +4,7 @@ import { Tooltip } from '../../ui_library/messages/tooltip';
 import { CircularIcon } from '../../ui_library/rows/circular_icon';
 import { caseStatus } from './case_status';
 
-/** Tells at a glance where the next case stands. */
+/** Shows the status of the next case as an icon with a tooltip. */
 export function SubscriptionDetailStatusSymbol({
   winesResponse,
 }: {

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import { AppText } from '../../ui_library/text/app_text';
 
-/** A reservation names what it is part of, and then its wine. */
+/** The title of a subscription's page. For a reservation, also names the reserved wine. */
 export function SubscriptionDetailTitle({
   customerSubscription: { friendlySubscriptionName, isStelvo, mobileProduct, subscriptionName },
 }: {

@@ -5,7 +5,7 @@ import { ShimmerContainer } from '../../shimmer/shimmer_shapes';
 
 const rows = ['address', 'card', 'bottles', 'frequency'];
 
-/** The outline of the settings. */
+/** The skeleton of the settings. */
 export const SubscriptionDetailsShimmerTable = ({
   customerSubscription,
 }: {

@@ -5,7 +5,7 @@ import { DetailRow } from './detail_row';
 import { settingsOf } from './settings';
 import type { Subscribed } from './settings';
 
-/** The settings of a subscription, each with the way to change it. */
+/** The settings of a subscription, each with a link to change it. */
 export const SubscriptionDetailsTable = (subscribed: Subscribed) => (
   <View style={styles.table}>
     {settingsOf(subscribed).map(({ name, value = '', editPanelFor }) => (

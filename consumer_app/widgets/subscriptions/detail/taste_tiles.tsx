@@ -19,7 +19,10 @@ import { EditSubscriptionQuantityAndCaseSplit } from '../panels/mix_panel';
 import { showPanels } from '../panels/show_panels';
 import { TileGroup } from './tiles';
 
-/** The taste that a case is made for, once it is known. */
+/**
+ * Tiles for the customer's wine profile, by which the shop chooses their wines, and for the mix of the next case.
+ * Hidden until the profile has loaded.
+ */
 export function TasteTiles({
   winesResponse,
 }: {
@@ -29,7 +32,7 @@ export function TasteTiles({
   useEffect(() => bloc.emitEvent(new WineProfileEventFetchProfile(false)), [bloc]);
   const wineProfile = useBlocState(bloc).state?.profile?.wineProfile;
   if (!wineProfile) return null;
-  // The mix cannot be changed any more once the case is being made.
+  // The mix can't be changed after the shop has started to assemble the case.
   const canMix = winesResponse && !winesResponse.batchMembership?.batchRun;
   return (
     <TileGroup>

@@ -16,7 +16,7 @@ interface ButtonProps {
 
 const look = { type: ButtonType.secondary, size: ButtonSize.small, color: brandBlue };
 
-/** For a case that comes at the wrong time. */
+/** Opens the options for a case that comes at the wrong time. */
 const NotTheRightTimeButton = ({ winesResponse }: ButtonProps) => (
   <CustomButton
     {...look}
@@ -29,9 +29,9 @@ const NotTheRightTimeButton = ({ winesResponse }: ButtonProps) => (
   </CustomButton>
 );
 
-/** What the customer can do about the time of the next case, if anything. */
+/** The button to skip, postpone or unskip the next case. Renders nothing if none of these is possible. */
 export function TimingButton({ winesResponse }: ButtonProps) {
-  // The button itself is gone by the time that its answer is there.
+  // Called here and not in a component for the button, because the button is unmounted before the response.
   const { change, isSaving, refusal } = useSubscriptionChange((outcome) => {
     if (outcome !== 'done') return;
     void showPanels(winesResponse, () => <Unskipped winesResponse={winesResponse} />);

@@ -8,13 +8,13 @@ import type { CustomerSubscription } from '../../../model/subscription/customer_
 import { useBlocState } from '../../../shared/bloc_hooks';
 import { useProvider } from '../../../shared/provider_container';
 
-/** Named by whoever opened the page, or by the code in a link. */
+/** Identifies a subscription: by its record if another page has opened this one, or by the code in a link. */
 export interface SubscriptionName {
   customerSubscription?: CustomerSubscription;
   subscriptionCode?: string;
 }
 
-/** What is known of a subscription. Only what a link names has to be asked for. */
+/** Returns all loaded data of a subscription. Only loads the subscription itself if it was opened by a link. */
 export function useShownSubscription({
   customerSubscription,
   subscriptionCode: code = '',
@@ -29,7 +29,7 @@ export function useShownSubscription({
   const { subscriptionWinesCache: nextCases, subscriptionsByCode, subscriptionsResponse } = bloc;
   const own = customerSubscription ?? subscriptionsByCode.get(code);
   const winesResponse = nextCases.get(own?.id ?? NaN);
-  // Nobody can ask for the next case of one that has come without its own id.
+  // Without an id, the next case of a subscription can't be loaded: this counts as a failure.
   const hasFailed = own
     ? own.id === undefined || nextCases.has(own.id)
     : subscriptionsByCode.has(code);

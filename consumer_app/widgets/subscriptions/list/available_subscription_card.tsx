@@ -13,10 +13,10 @@ import { AppText } from '../../ui_library/text/app_text';
 
 const padding = 16;
 
-/** What stands beside its texts, with the gap to the next card. */
+/** The space around the texts of a card, including the gap to the next card. */
 export const cardMargins = 3 * padding;
 
-/** Something to subscribe to. All of the card opens it; screen readers find the button. */
+/** A subscription that the customer can join. The whole card reacts to touches, and screen readers use its button. */
 export function AvailableSubscriptionCard({
   subscriptionTitle,
   description,

@@ -14,7 +14,9 @@ import { AvailableSubscriptionCard, cardMargins } from './available_subscription
 interface Offer {
   readonly title: string;
   readonly invitation: string;
-  /** For those who have one already. What can be had only once has no such words. */
+  /**
+   * Replaces the invitation for customers who already have this subscription. Not set if they can't have another one.
+   */
   readonly more?: string;
   readonly picture: string;
   readonly open: () => void;
@@ -55,7 +57,7 @@ function offersFor(response: SubscriptionsResponse): Offer[] {
   return offers.filter(({ isHeld, more }) => !isHeld || more !== undefined);
 }
 
-/** Cards to swipe through, above all for customers who have no subscription yet. */
+/** Cards for the subscriptions that the customer can join. Customers without any also get an introduction. */
 export function AvailableSubscriptionsShelf({ response }: { response: SubscriptionsResponse }) {
   const window = useWindowDimensions();
   const inset = AppPadding.horizontalPagePadding(window);

@@ -15,7 +15,7 @@ import { MySubscriptionsTab } from './my_subscriptions_tab';
 
 afterEach(() => endLifetime('customer'));
 
-/** Whoever has subscribed to most of this signs in, and opens the page. */
+/** Signs a customer in to the local shop, and opens their subscriptions. */
 async function open(name: string, answers: Record<string, Answer> = {}) {
   const shop = await localShop(answers, { emailAddress: `${name}@example.com` });
   await render(
@@ -31,7 +31,7 @@ async function open(name: string, answers: Record<string, Answer> = {}) {
 
 const dates = () => textOnScreen().filter((text) => text.startsWith('Next case'));
 
-/** The headings, and what can be opened. */
+/** Returns the headings, the customer's subscriptions (in parentheses) and the offers on the screen. */
 const inShort = () =>
   textOnScreen().flatMap((text) => {
     const [, subscription, offer] = /^(?:View (.+)|Learn more about (.+))$/.exec(text) ?? [];
@@ -44,23 +44,23 @@ const [wheel, quiz] = ['My wine profile', 'Take the quiz'];
 
 test.each([
   [
-    'a member with one',
+    'a member with a subscription',
     'margaret.pell',
     ['(Vellara)', wheel, sorvin, newWays, 'Stelvo', 'Wine Cellaro', 'Wine Clubs'],
   ],
   [
-    'a member without any',
+    'a member without a subscription',
     'oliver.brandt',
     ['Stelvo', 'Wine Cellaro', 'Vellara', 'Wine Clubs', quiz, sorvin],
   ],
-  ['a subscriber who is no member', 'priya.nair', ['(Wine Cellaro)', wheel]],
-  ['somebody new', 'daniel.okafor', ['Stelvo', 'Wine Cellaro', 'Vellara', 'Wine Clubs', quiz]],
-])('%s finds their subscriptions, and what else there is', async (_, name, found) => {
+  ["a subscriber who isn't a member", 'priya.nair', ['(Wine Cellaro)', wheel]],
+  ['a new customer', 'daniel.okafor', ['Stelvo', 'Wine Cellaro', 'Vellara', 'Wine Clubs', quiz]],
+])('shows the subscriptions and offers for %s', async (_, name, found) => {
   await open(name);
   expect(inShort()).toEqual(['My subscriptions', ...found]);
 });
 
-test('offers speak to what a customer has', async () => {
+test('adapts the texts of the offers to the subscriptions that a customer has', async () => {
   await open('emma.harding');
   expect(textOnScreen().join()).toMatch(/Stelvo,We're always adding.*Clubs for all occasions/);
   expect(dates()).toHaveLength(6);
@@ -69,7 +69,7 @@ test('offers speak to what a customer has', async () => {
 const list = 'GET account/subscriptions';
 const nextCase = 'GET v2/account/subscriptions/882001/wines';
 
-test('a list that fails is loaded by a tap, and stays when the next load fails', async () => {
+test('reloads a failed list after a tap, and keeps a loaded list when a later load fails', async () => {
   const { answers } = await open('margaret.pell', { [list]: noResponse, [nextCase]: noResponse });
   await userEvent.press(screen.getByText(/tap to refresh/));
   await settle();

@@ -19,7 +19,7 @@ import { subscriptionProperties } from './subscription_properties';
 
 const eventName = 'open_subscription_detail_page';
 
-/** One running subscription, with the date of its next case as soon as that is known. */
+/** A running subscription. Shows the date of its next case once that has loaded. */
 export function SubscriptionCard({
   subscription,
   nextCase,

@@ -1,6 +1,6 @@
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 
-/** What analytics learn of a subscription that the customer opens. */
+/** Returns the analytics properties of a subscription that the customer opens. */
 export const subscriptionProperties = (subscription: CustomerSubscription) => ({
   subscription_name: subscription.subscriptionName,
   product: subscription.mobileProduct?.name,

@@ -6,7 +6,7 @@ import { subscriptionListTexts as texts } from '../../../strings/uk/subscription
 import { AppText } from '../../ui_library/text/app_text';
 import { SubscriptionCard } from './subscription_card';
 
-/** A card for each running subscription, two in a row where there is room. */
+/** A card for each running subscription. Tablets show two per row. */
 export function SubscriptionsList({
   subscriptions,
   nextCases,

@@ -19,19 +19,19 @@ import { WineItemType, fromProduct, placeholder } from '../../wine_item/wine_ite
 
 interface PickerProps {
   title: string;
-  /** The bottle in the case, which can be among the options. */
+  /** The bottle to replace, which can be among the options. */
   product: Product;
   options: readonly Product[];
   itemType: WineItemType.Pick | WineItemType.Swap;
-  /** Of the button that takes the bottle in front. */
+  /** The analytics event of the button that chooses the current bottle. */
   eventName: string;
   canSkip?: boolean;
-  /** Why the bottle that was chosen last could not be had. */
+  /** The reason why the latest choice was refused. */
   refusal?: string | undefined;
   onChosen: (product: Product) => void;
 }
 
-/** Bottles to turn over, of which the one in front can be taken. */
+/** Bottles that the customer swipes through, with a button to choose the current one. */
 export function BottlePicker({ title, itemType, refusal, ...choice }: PickerProps) {
   const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());
   const paddingHorizontal = useHorizontalPagePadding();
@@ -119,7 +119,7 @@ function Controls({
   );
 }
 
-/** Keeps the sheet open while its bottles are on their way. */
+/** A spinner that keeps the sheet open while its bottles are loading. */
 export const LoadingBottles = () => <FetchingIndicator height={200} />;
 
 const styles = StyleSheet.create({

@@ -7,7 +7,7 @@ import { BottlePicker, LoadingBottles } from './bottle_picker';
 import { openSwaps, useBottleSwaps } from './use_bottle_swaps';
 import type { BottleToSwap } from './use_bottle_swaps';
 
-/** Lets the customer keep the free bottle of a case, or take another one. */
+/** Opens a sheet in which the customer keeps the free bottle of a case, or swaps it. */
 export function showFreeBottleChoices(bottle: Omit<BottleToSwap, 'free'>): void {
   const freeBottle = { ...bottle, free: true };
   openSwaps(freeBottle, () =>

@@ -14,7 +14,7 @@ import { TextLink } from '../../ui_library/text/text_link';
 import { showFreeBottleChoices } from './free_bottle_choices';
 import { showProductSwaps } from './product_swaps';
 
-/** The bottles of the next case, one card for each. Some can be swapped. */
+/** A card for each bottle of the next case. Some bottles can be swapped. */
 export function InTheCase({ winesResponse }: { winesResponse: SubscriptionWinesResponse }) {
   const navigator = useNavigator();
   const { batchCase, customerSubscription, subscription } = winesResponse;
@@ -49,7 +49,7 @@ export function InTheCase({ winesResponse }: { winesResponse: SubscriptionWinesR
   );
 }
 
-/** Every single one, also of a case within the case. */
+/** Returns one product per bottle, including the bottles of a case within the case. */
 function bottlesOf(line: BatchCaseLine): Product[] {
   const contents = line.caseContents?.length ? line.caseContents : [line];
   return contents.flatMap(({ product, quantity = 1 }) =>

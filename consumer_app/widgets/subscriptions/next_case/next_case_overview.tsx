@@ -10,7 +10,7 @@ import { TextLink } from '../../ui_library/text/text_link';
 import { changeDeliveryAndPayment } from '../sheets/delivery_and_payment_sheet';
 import { StyleCounts } from './style_counts';
 
-/** When the next case comes, where it goes, who pays it, and how its bottles are mixed. */
+/** Shows the delivery date, address and payment card of the next case, and its number of bottles per wine style. */
 export function NextCaseOverview({ winesResponse }: { winesResponse: SubscriptionWinesResponse }) {
   return (
     <View style={styles.overview}>
@@ -27,7 +27,7 @@ function Delivery({ winesResponse }: { winesResponse: SubscriptionWinesResponse 
   const date = winesResponse.formattedNextOrderDueDate;
   const due = date && fill(texts.due, { date });
   const summary = [due, batchCase?.formattedPrice].filter(Boolean).join(' | ');
-  // Once it is postponed, nothing about it can be changed.
+  // A postponed case can't be changed.
   const onChange =
     customerSubscription && batchMembership?.postponeDate === undefined
       ? () => void changeDeliveryAndPayment({ scope: 'nextCase', customerSubscription })

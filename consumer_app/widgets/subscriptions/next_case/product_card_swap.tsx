@@ -19,13 +19,13 @@ import { AutoSizeText } from '../../ui_library/text/auto_size_text';
 
 interface SwapProps {
   product: Product;
-  /** None for the bottle that is in the case. */
+  /** `undefined` for the bottle that is already in the case. */
   onSwap: (() => void) | undefined;
 }
 
 const path = 'eventPath';
 
-/** A wine that can take the place of another one, from its card or from its page. */
+/** A wine that can replace a bottle. Both its card and its page have a button for that. */
 export const ProductCardSwap = ({ product, onSwap }: SwapProps) => (
   <View style={styles.card}>
     <ProductCard
@@ -42,7 +42,7 @@ export const ProductCardSwap = ({ product, onSwap }: SwapProps) => (
   </View>
 );
 
-/** On the wine's page, which it closes first. */
+/** The button on the page of the wine. Closes that page first. */
 const PageButton = ({ product, onSwap }: SwapProps) => (
   <CustomButton
     type={ButtonType.primary}

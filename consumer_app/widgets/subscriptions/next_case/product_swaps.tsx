@@ -15,7 +15,7 @@ import { ProductCardSwap } from './product_card_swap';
 import { openSwaps, useBottleSwaps } from './use_bottle_swaps';
 import type { BottleToSwap } from './use_bottle_swaps';
 
-/** Lists what can take the place of a bottle. */
+/** Opens a list of the wines that can replace a bottle. */
 export function showProductSwaps(
   bottle: Omit<BottleToSwap, 'free'>,
   navigator: PageNavigator,

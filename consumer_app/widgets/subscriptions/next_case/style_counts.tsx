@@ -4,7 +4,7 @@ import { WineStyleService } from '../../../services/wine_style_service';
 import { AppColors, disabledGrey } from '../../../shared/app_colors';
 import { AppText } from '../../ui_library/text/app_text';
 
-/** How many bottles of each style there are, each style with its colour. */
+/** The number of bottles of each wine style, beside the colour of the style. */
 export const StyleCounts = ({
   counts = new Map(),
 }: {

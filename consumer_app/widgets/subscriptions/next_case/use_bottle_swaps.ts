@@ -9,7 +9,7 @@ import { useSubscriptionChange } from '../use_subscription_change';
 export interface BottleToSwap {
   readonly product: Product;
   readonly customerSubscription: CustomerSubscription;
-  /** Such a bottle has choices of its own. */
+  /** True for a free bottle, which has its own list of replacements. */
   readonly free: boolean;
 }
 
@@ -18,13 +18,13 @@ const fetchOptions = ({ customerSubscription, free }: BottleToSwap) =>
     new SubscriptionEventFetchSwapBottles(customerSubscription, free),
   );
 
-/** Asks for the choices before their sheet opens: it must never show those for the bottle before. */
+/** Starts to load the replacements before their sheet opens. Otherwise, it could show those for the previous bottle. */
 export function openSwaps(bottle: BottleToSwap, show: () => Promise<unknown>): void {
   fetchOptions(bottle);
   void show();
 }
 
-/** What can take the place of a bottle. The sheet closes once one has. */
+/** Returns the wines that can replace a bottle. The sheet closes after a successful swap. */
 export function useBottleSwaps(bottle: BottleToSwap, close: () => void) {
   const bloc = useProvider(subscriptionBlocProvider);
   const { change, isSaving, outcome, refusal } = useSubscriptionChange((outcome) => {
@@ -35,7 +35,7 @@ export function useBottleSwaps(bottle: BottleToSwap, close: () => void) {
     options:
       bloc.swapOptions.value && !isChosen ? bloc.buildSwapOptions(bottle.product) : undefined,
     hasFailed: bloc.swapOptions.hasFailed && !isChosen,
-    /** Why the latest one could not be had. */
+    /** The reason why the latest swap was refused. */
     refusal,
     reload: () => fetchOptions(bottle),
     swapFor: (newProduct: Product) => {

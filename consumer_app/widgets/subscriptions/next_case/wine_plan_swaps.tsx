@@ -21,9 +21,9 @@ interface SwapProps {
 const fetchOptions = ({ bloc, product }: SwapProps) =>
   bloc.emitEvent(new WinePlanEventGetSwapBottles(product.id ?? 0));
 
-/** Lets the customer put another wine into the next case of their plan. */
+/** Lets the customer swap a wine in the next case of their wine plan, the older kind of subscription. */
 export function showWinePlanSwaps(swap: SwapProps): void {
-  // Asked for before the sheet opens, which must never show those for the wine before.
+  // Load the replacements before the sheet opens. Otherwise, it could show those for the previous wine.
   fetchOptions(swap);
   void showVariableModalBottomSheet((close) => <NextCasePicker {...swap} close={() => close()} />);
 }
@@ -34,7 +34,7 @@ function NextCasePicker({ bloc, close, product }: SwapProps & { close: () => voi
   useBlocEffect(
     bloc,
     ({ isPostingSwapBottle, swap, swapped }) => {
-      // Another wine can be on its way out still.
+      // The swap of another wine may still be in flight: ignore its states.
       if (swap?.oldProductId !== product.id) return;
       setIsBusy(isPostingSwapBottle || swapped);
       if (swapped) close();

@@ -15,7 +15,7 @@ import { Refusal } from './choice_field';
 import { EditSubscriptionSheet } from './edit_subscription_sheet';
 import { nameSubscription, fillFirstName, useFirstName } from './named_texts';
 
-/** Reminds the customer of what they can change, and cancels. Afterwards it asks for the reason. */
+/** Cancels a subscription, after a reminder of what the customer can change instead. Then asks for the reason. */
 export function CancelSubscriptionSheetImproved({
   winesResponse: { cancellationReasons, customerSubscription },
 }: {

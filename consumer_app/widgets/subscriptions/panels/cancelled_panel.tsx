@@ -14,7 +14,7 @@ import { cancelTextsFor } from './cancel_texts_for';
 import { EditSubscriptionSheet } from './edit_subscription_sheet';
 import { nameSubscription, fillFirstName, useFirstName } from './named_texts';
 
-/** Confirms that a subscription is cancelled, and asks why. */
+/** Confirms that a subscription was cancelled, and asks for the reason. */
 export function CancelSubscriptionConfirm({
   customerSubscription,
   cancellationReasons,

@@ -7,7 +7,9 @@ import { EditSubscriptionSheet } from './edit_subscription_sheet';
 const { futureCases, getInTouch, text, title } = subscriptionPanelTexts.locked;
 const eventProperties = () => ({ path: 'edit_subscription_address' });
 
-/** Closes with whether the customer wants to change the cases after the next one. */
+/**
+ * Explains that the next case can't be changed any more. Closes with true if the customer wants to change later cases.
+ */
 export const EditSubscriptionCaseLocked = ({
   close,
 }: {

@@ -6,7 +6,7 @@ import { useVoiceOver } from '../../ui_library/messages/use_voice_over';
 import { FetchingIndicator } from '../../ui_library/progress/fetching_indicator';
 import { AppText } from '../../ui_library/text/app_text';
 
-/** One thing to choose, below its name. It is red when the choice could not be saved. */
+/** A drop-down list below its label. `isRed` marks a value that could not be saved. */
 export function ChoiceField<T>({
   label,
   items,
@@ -16,7 +16,7 @@ export function ChoiceField<T>({
   onChanged,
 }: {
   label: string;
-  /** Nothing while they load. */
+  /** `undefined` while the items are loading. */
   items: readonly DropdownMenuItem<T>[] | undefined;
   value: T | undefined;
   hint?: string;
@@ -28,7 +28,7 @@ export function ChoiceField<T>({
       <AppText role="titleSmall">{label}</AppText>
       {items ? (
         <CustomDropdownButton
-          // A colon belongs to what is written above the choice.
+          // Screen readers don't need the colon of the visible label.
           label={label.replace(/:$/, '')}
           items={items}
           value={value}
@@ -43,7 +43,7 @@ export function ChoiceField<T>({
   );
 }
 
-/** Why a change was refused. */
+/** Shows the reason why a change was refused. */
 export function Refusal({ children }: { children: string | undefined }) {
   useVoiceOver(children);
   return (

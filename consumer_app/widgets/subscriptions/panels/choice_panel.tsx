@@ -20,7 +20,7 @@ interface PanelProps {
   customerSubscription: CustomerSubscription;
 }
 
-/** A panel that changes one setting, for which there are a few choices. */
+/** A panel with a drop-down list, to change a single setting. */
 function ChoicePanel({
   customerSubscription,
   setting,
@@ -68,7 +68,7 @@ function ChoicePanel({
   );
 }
 
-/** How many bottles a case holds. */
+/** Changes the number of bottles in each case. */
 export const EditSubscriptionQuantity = ({
   customerSubscription,
   offer,
@@ -92,7 +92,7 @@ const everySoOften = (months: Value) =>
     frequency: SubscriptionFrequency.getFrequencyText(months, { lowercase: true }),
   });
 
-/** How often a case comes. */
+/** Changes how often a case is delivered. */
 export const EditSubscriptionFrequency = ({ customerSubscription }: PanelProps) => (
   <ChoicePanel
     customerSubscription={customerSubscription}
@@ -107,7 +107,7 @@ export const EditSubscriptionFrequency = ({ customerSubscription }: PanelProps) 
   />
 );
 
-/** What the bottles of a Wine Cellaro case cost. */
+/** Changes the price range of the bottles in a Wine Cellaro case. */
 export const EditSubscriptionPricePoint = ({ customerSubscription }: PanelProps) => (
   <ChoicePanel
     customerSubscription={customerSubscription}

@@ -5,7 +5,7 @@ import { CustomButton } from '../../ui_library/buttons/custom_button';
 import { AppText } from '../../ui_library/text/app_text';
 import { EditSubscriptionSheet } from './edit_subscription_sheet';
 
-/** Says that it is done. A tap closes the sheet. */
+/** Confirms a change. The button closes the sheet. */
 export function Confirmation({
   title,
   heading,

@@ -18,7 +18,7 @@ interface FieldProps<T> {
   onChanged: (chosen: T) => void;
 }
 
-/** The addresses that cases can go to, or be billed to. */
+/** Lets the customer choose a delivery address or a billing address. */
 export const AddressField = ({
   addresses,
   value,
@@ -26,14 +26,14 @@ export const AddressField = ({
 }: FieldProps<Address> & { addresses: readonly Address[] }) => (
   <ChoiceField
     {...props}
-    // A newer list has other records of the same addresses.
+    // A reloaded list contains new records of the same addresses, so compare their ids.
     value={addresses.find(({ id }) => id === value?.id)}
     items={addresses.map((address) => ({ value: address, text: address.singleLine }))}
     hint={texts.address.hint}
   />
 );
 
-/** The cards that can pay for cases. */
+/** Lets the customer choose a payment card. */
 export const CardField = ({
   cards,
   hint,
@@ -49,12 +49,12 @@ export const CardField = ({
 );
 
 interface LinkProps {
-  /** In the sheets, which draw less attention to it than the panels. */
+  /** Set in sheets, where the link is less prominent than in panels. */
   isGrey?: boolean;
   onAdded: () => void;
 }
 
-/** What was chosen before stays chosen, and the new one joins the others. */
+/** Lets the customer add an address to the list. Doesn't change the selected address. */
 export function AddAddressLink({ isGrey, onAdded }: LinkProps) {
   const navigator = useNavigator();
   const add = async () => {

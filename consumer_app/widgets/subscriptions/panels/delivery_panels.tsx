@@ -13,7 +13,7 @@ interface PanelProps {
 
 type Delivery = ReturnType<typeof useDeliveryEdit>;
 
-/** Where the cases go. */
+/** A panel to change the delivery address. */
 export function EditSubscriptionAddress({ customerSubscription }: PanelProps) {
   const delivery = useDeliveryEdit('address', customerSubscription);
   const { addresses, refusal, reload, shown } = delivery;
@@ -38,7 +38,7 @@ export function EditSubscriptionAddress({ customerSubscription }: PanelProps) {
   );
 }
 
-/** Who pays for them. */
+/** A panel to change the payment card and its billing address. */
 export function EditSubscriptionCreditCard({ customerSubscription }: PanelProps) {
   const delivery = useDeliveryEdit('card', customerSubscription);
   const { addresses, cards, outcome, refusal, reload, shown } = delivery;

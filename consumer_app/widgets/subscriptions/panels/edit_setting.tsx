@@ -17,7 +17,7 @@ import { refreshNextCase } from './show_panels';
 const show = <R,>(builder: SheetBuilder<R>) =>
   showVariableModalBottomSheet(builder, { showHandle: false });
 
-/** For a change that comes too late for the next case: whether the customer wants it for those after it. */
+/** Explains that a change comes too late for the next case. Returns true if the customer wants it for later cases. */
 export async function wantsFutureCases(): Promise<boolean> {
   const changesFutureCases = await show<boolean>((close) => (
     <EditSubscriptionCaseLocked close={close} />
@@ -28,7 +28,7 @@ export async function wantsFutureCases(): Promise<boolean> {
   return changesFutureCases ?? false;
 }
 
-/** Lets the customer change a setting. */
+/** Opens the panel for a setting. If the next case is locked, first asks whether to change later cases. */
 export async function editSetting(
   { isCaseLocked, panel }: EditPanel,
   winesResponse: SubscriptionWinesResponse,

@@ -8,7 +8,7 @@ import { SheetScrollView } from '../../sheet/sheet_body';
 import { BarSheet } from '../../sheet/bar_sheet';
 import { AppText } from '../../ui_library/text/app_text';
 
-/** The frame of everything that is asked and told about a running subscription. */
+/** The frame of all panels about a running subscription. */
 export function EditSubscriptionSheet({
   title,
   subtitle,
@@ -38,7 +38,7 @@ export function EditSubscriptionSheet({
   );
 }
 
-/** What a panel asks, beside an icon of it. */
+/** The question that a panel asks, beside an icon. */
 export const Question = ({ icon, children }: { icon: IconName; children: string }) => (
   <View style={styles.question}>
     <AppText style={styles.words}>{children}</AppText>

@@ -15,7 +15,7 @@ import { ChoiceField, Refusal } from './choice_field';
 import { Question } from './edit_subscription_sheet';
 import { SaveChangesButton } from './save_changes_button';
 
-/** How many bottles a Wine Cellaro case holds, and of which kinds. The tile asks only for the kinds. */
+/** Changes the number of bottles in a Wine Cellaro case, and the mix of wines. Without `editQuantity`, only the mix. */
 export function EditSubscriptionQuantityAndCaseSplit({
   customerSubscription,
   offer,
@@ -92,7 +92,7 @@ const EditSubscriptionQuantityComponent = ({
   </>
 );
 
-/** Whether the customer shares out the bottles, or leaves that to the shop. */
+/** Asks whether the customer wants to choose the mix, or leave it to the shop. */
 function CaseBuilderPreferenceSelector({
   preference,
   showSurpriseMe,

@@ -5,7 +5,7 @@ import { customerProvider } from '../../../top_level_providers';
 
 export const useFirstName = (): string => useProvider(customerProvider)?.firstName ?? '';
 
-/** Speaks to the customer by name. Where that is not known, "All done, #firstName." becomes "All done." */
+/** Inserts the customer's first name. If it isn't known, "All done, #firstName." becomes "All done." */
 export const fillFirstName = (firstName: string, text: string): string =>
   fill(firstName === '' ? text.replaceAll(', #firstName', '') : text, { firstName });
 

@@ -12,7 +12,7 @@ interface PanelProps {
   winesResponse: SubscriptionWinesResponse;
 }
 
-/** The first panel for a case that comes at the wrong time: what can be done about it, or which of two. */
+/** The first panel for a case that comes at the wrong time: offers to skip or postpone it, or asks which of both. */
 export function NotTheRightTime({ winesResponse }: PanelProps) {
   if (!winesResponse.canPostponeSubscription) {
     return <EditSubscriptionSkip winesResponse={winesResponse} />;

@@ -36,7 +36,7 @@ const press = async (name: string, role: 'button' | 'link' = 'button') => {
   await settle();
 };
 
-test('a skipped case can be had after all, and skipped again in the same sheet', async () => {
+test('undoes the skip of a case, and skips it again in the same sheet', async () => {
   await open('WINE_CELLARO');
   await press('Not the right time?');
   await press('Skip case');
@@ -53,8 +53,8 @@ test('a skipped case can be had after all, and skipped again in the same sheet',
 
 test.each([
   ['', undefined],
-  [', though the answer gets lost', 'lost'],
-])('who cancels tells why, and comes back to where they were%s', async (_, fault) => {
+  [', although the response is lost', 'lost'],
+])('asks for the reason after a cancellation, then closes the page%s', async (_, fault) => {
   const { control } = await open('VELLARA');
   const path = 'account/cancel-customer-subscription';
   if (fault) await control('fault', { method: 'POST', path, fault });
@@ -69,7 +69,7 @@ test.each([
   expect(screen.getByText('Home')).toBeOnTheScreen();
 });
 
-test('a refused cancellation leaves the subscription running, and says why', async () => {
+test('keeps a subscription whose cancellation was refused, and shows the reason', async () => {
   const { control, hold } = await open('VELLARA');
   const path = 'account/cancel-customer-subscription';
   const message = 'Your case is being packed.';
@@ -80,7 +80,7 @@ test('a refused cancellation leaves the subscription running, and says why', asy
   await press('Change settings');
   expect(screen.getByText('Subscription details')).toBeOnTheScreen();
 
-  // Somebody does not wait for the answer.
+  // The customer closes the sheet before the response.
   const later = 'Your case has just left.';
   await control('fault', { method: 'POST', path, fault: 'code', value: 400, message: later });
   const release = hold(`POST ${path}`);
@@ -92,7 +92,7 @@ test('a refused cancellation leaves the subscription running, and says why', asy
   expect(snackBarQueue.current()?.message).toBe(later);
 });
 
-test('a cancellation that nobody waits for closes the page, too, and says so', async () => {
+test('closes the page and shows a message if the sheet was closed before the cancellation had succeeded', async () => {
   const { hold } = await open('VELLARA');
   const release = hold('POST account/cancel-customer-subscription');
   await press('Cancel subscription', 'link');

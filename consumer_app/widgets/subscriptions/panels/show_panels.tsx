@@ -5,13 +5,15 @@ import type { SubscriptionWinesResponse } from '../../../model/subscription/subs
 import { HeightAdaptingAnimatedSwitcher } from '../../sheet/height_adapting_animated_switcher';
 import { showVariableModalBottomSheetOrDialog } from '../../sheet/variable_height_modal';
 
-/** What the shop makes of a change shows once the panel has closed, whatever became of it. */
+/**
+ * Reloads the next case after a panel has closed, whatever its outcome: a change can affect more than the panel shows.
+ */
 export const refreshNextCase = ({ customerSubscription }: SubscriptionWinesResponse): void =>
   SubscriptionBloc.instance().emitEvent(
     new SubscriptionEventFetchWines({ customerSubscription, refresh: true }),
   );
 
-/** Shows a panel that others can follow in the same sheet. */
+/** Shows a panel, which can lead to others in the same sheet. */
 export async function showPanels(
   winesResponse: SubscriptionWinesResponse,
   builder: () => ReactNode,

@@ -10,7 +10,7 @@ import { AppText } from '../../ui_library/text/app_text';
 import { EditSubscriptionSheet } from './edit_subscription_sheet';
 import { EditSubscriptionSkip } from './skip_panel';
 
-/** After a skip was undone. Whoever has changed their mind can skip again at once. */
+/** Confirms that a skip was undone. A button skips the case again. */
 export function Unskipped({ winesResponse }: { winesResponse: SubscriptionWinesResponse }) {
   const switcher = useSwitcher();
   const frame = useSheetFrame();

@@ -6,7 +6,7 @@ import { SectionExpansionTile } from '../../detail_page/section_expansion_tile';
 import { AppText } from '../../ui_library/text/app_text';
 import { TextLink } from '../../ui_library/text/text_link';
 
-/** A delivery to come: its name, and all that can be done about it once it is opened. */
+/** A row for a future delivery. Opens to show everything that the customer can change about it. */
 export function ExpandableRow({
   title,
   summary,
@@ -16,7 +16,7 @@ export function ExpandableRow({
 }: {
   title: string;
   summary?: string | undefined;
-  /** Only while the row is closed. */
+  /** Only shown while the row is closed. */
   hint?: string | undefined;
   onExpand?: () => void;
   children: ReactNode;
@@ -40,7 +40,7 @@ export function ExpandableRow({
   );
 }
 
-/** Grey, so that it draws less attention than the buttons above it. */
+/** A grey link, less prominent than the buttons above it. */
 export const QuietLink = ({ text, onTap }: { text: string; onTap: () => void }) => (
   <View style={styles.link}>
     <TextLink text={text} color={darkGrey} onTap={onTap} />

@@ -8,7 +8,7 @@ import { NextCaseActions } from './next_case_actions';
 import { SubscriptionInstructions } from './subscription_instructions';
 import { subscriptionSummary } from './subscription_summary';
 
-/** A running subscription: what the customer wants to be sent, and what they can do about the next case. */
+/** A running subscription: its settings, and the options for its next case. */
 export function ExpandableSubscription(props: { customerSubscription: CustomerSubscription }) {
   const shown = useShownSubscription(props);
   const { hasFailed, reload, winesResponse } = shown;

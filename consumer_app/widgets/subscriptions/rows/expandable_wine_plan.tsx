@@ -43,7 +43,7 @@ interface PlanProps {
   winePlanModel: WinePlanModel;
 }
 
-/** The older kind of subscription, for customers who still have one. */
+/** A wine plan: the older kind of subscription, which some customers still have. */
 export function ExpandableWinePlan({ winePlanModel }: PlanProps) {
   const subscriptions = useProvider(subscriptionBlocProvider);
   const name = useProvider(customerProvider)?.fullName;
@@ -142,7 +142,7 @@ function NextCase({ bloc, winePlanModel }: PartProps) {
   const status = winePlanModel.batchAssortment?.winePlanStatus;
   const date = winePlanModel.nextBatch?.formattedBatchDate;
   const canSkip = status !== undefined && status !== WinePlanStatus.disabled;
-  // The same button then leaves out the case after that.
+  // Ignores the second tap of a double tap: the same button would then skip the following case.
   useDoubleTapGuard(state?.skipped);
   return (
     <>

@@ -41,20 +41,20 @@ const due = expect.stringMatching(/^Next case: due c\. /);
 
 test.each([
   [
-    'a case that can be seen',
+    'a visible case',
     'hamish.rennie',
     'Wine Cellaro',
     [split, save, due, 'View case', skip, 'Postpone case', 'Cancel'],
   ],
   ['a reservation', 'hamish.rennie', /Malbec/, [save, due, 'View product', skip, 'Cancel']],
   ['a locked case', 'margaret.pell', 'Vellara', [save, due, 'Cancel']],
-])('what can be done about %s', async (_, customer, row, ways) => {
+])('shows the options for %s', async (_, customer, row, ways) => {
   await open(customer);
   await press(row);
   expect(offered()).toEqual(ways);
 });
 
-test('whoever redirects a subscription whose case is locked hears that it still goes to the old address', async () => {
+test("explains that a locked case can't be redirected, and offers to change later cases", async () => {
   await open('margaret.pell');
   await press('Vellara');
   await press('Update delivery and payment details');
@@ -63,7 +63,7 @@ test('whoever redirects a subscription whose case is locked hears that it still 
   expect(screen.getByText('Delivery and payment details')).toBeOnTheScreen();
 });
 
-test('the second of two quick taps leaves out no second case of a wine plan', async () => {
+test('skips only one case of a wine plan on a double tap', async () => {
   await open('emma.harding');
   await press(/custom Wine Cellaro case$/);
   tapAt(200, 600);
@@ -73,7 +73,7 @@ test('the second of two quick taps leaves out no second case of a wine plan', as
   await settle(2_500);
 });
 
-test('screen readers say what each choice is about, and come to the reasons to cancel', async () => {
+test('names each list for screen readers, and moves their focus to the reasons for a cancellation', async () => {
   await open('hamish.rennie');
   await press('Wine Cellaro');
   await press('Postpone case');
@@ -86,7 +86,7 @@ test('screen readers say what each choice is about, and come to the reasons to c
   expect(focus).toHaveBeenCalledTimes(1);
 });
 
-test('a next case that fails is loaded by a tap, and stays when the next load fails', async () => {
+test('reloads a failed next case after a tap, and keeps a loaded one when a later load fails', async () => {
   const nextCase = 'GET v2/account/subscriptions/883001/wines';
   const { answers } = await open('priya.nair', { [nextCase]: noResponse });
   await press('Wine Cellaro');
@@ -99,7 +99,7 @@ test('a next case that fails is loaded by a tap, and stays when the next load fa
   expect(offered()).toContain(save);
 });
 
-test('a subscription that came without its id says that it failed, and a tap looks for it', async () => {
+test('shows an error for a subscription without an id, and reloads the list after a tap', async () => {
   const list = 'GET account/subscriptions';
   const subscription = {
     statusCode: 'Active',
@@ -116,7 +116,7 @@ test('a subscription that came without its id says that it failed, and a tap loo
   expect(offered()).toContain(save);
 });
 
-test('whoever has subscribed to nothing sees nothing', async () => {
+test('shows nothing to a customer without subscriptions', async () => {
   await open('daniel.okafor');
   expect(textOnScreen()).toEqual([]);
 });
@@ -128,7 +128,7 @@ test.each([
   [{ quantity: 12, frequency: 1, pricePointId: 1 }, '12 bottles | Monthly | £7-£10 per bottle'],
   [{ quantity: 6, frequency: -99, pricePointId: 2 }, '6 bottles'],
   [{ quantity: 6, frequency: 12, subscriptionName: 'Stelvo' }, '6 bottles | Every vintage'],
-])('%j reads "%s"', (values, summary) => {
+])('summarises %j as "%s"', (values, summary) => {
   const subscription = CustomerSubscription.fromJson({ pricePoints, ...values });
   expect(subscriptionSummary(subscription)).toBe(summary);
 });

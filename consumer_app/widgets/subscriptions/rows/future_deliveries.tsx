@@ -14,7 +14,7 @@ import { AppText } from '../../ui_library/text/app_text';
 import { ExpandableSubscription } from './expandable_subscription';
 import { ExpandableWinePlan } from './expandable_wine_plan';
 
-/** Everything that the customer will be sent. Nothing at all for whoever has subscribed to nothing. */
+/** All future deliveries to the customer. Shows nothing if they have no subscriptions. */
 export function FutureDeliveries() {
   const bloc = useProvider(subscriptionBlocProvider);
   const fetch = () => bloc.emitEvent(new SubscriptionEventFetch());

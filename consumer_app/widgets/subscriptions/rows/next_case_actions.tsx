@@ -24,13 +24,13 @@ interface ActionProps {
   winesResponse: SubscriptionWinesResponse;
 }
 
-/** When the next case comes, and everything that can still be done about it. */
+/** Shows the date of the next case, and everything that the customer can still change about it. */
 export function NextCaseActions({
   subscription,
   winesResponse,
   onDismissed,
 }: ActionProps & {
-  /** Somebody has left the question whether to skip the case without an answer. */
+  /** Called if the customer closes the sheet that asks whether to skip the case, without an answer. */
   onDismissed: () => void;
 }) {
   const { canPostponeSubscription, canSkipSubscription } = winesResponse;
@@ -90,7 +90,7 @@ export function NextCaseActions({
   );
 }
 
-/** Leads to the bottles of the next case, or before they are known to what they come from. */
+/** Opens the bottles of the next case. Before they are known, opens the subscribed product instead. */
 function ViewButton({ subscription, winesResponse }: ActionProps) {
   const { id, mobileProduct: product, quantity = 0, subscriptionName } = subscription;
   if (winesResponse.nextCaseReady) {

@@ -15,7 +15,7 @@ import { Refusal } from '../panels/choice_field';
 import { SaveChangesButton } from '../panels/save_changes_button';
 import { useInstructions } from '../use_instructions';
 
-/** What is sent, and how often. All of it is saved together. */
+/** The settings for the content and the frequency of a subscription. All of them are saved together. */
 export function SubscriptionInstructions({
   customerSubscription,
 }: {

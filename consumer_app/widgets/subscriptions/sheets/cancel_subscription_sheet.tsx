@@ -27,7 +27,10 @@ import { useSubscriptionChange } from '../use_subscription_change';
 
 const { cancel, reason, sheet: texts } = cancelTexts;
 
-/** Reminds the customer of what they can change, asks why they leave, and cancels. */
+/**
+ * Opens a sheet to cancel a subscription. It reminds the customer of what they can change instead, and asks for the
+ * reason first.
+ */
 export const cancelSubscription = (winesResponse: SubscriptionWinesResponse) =>
   showVariableModalBottomSheet((close) => (
     <CancelSubscription winesResponse={winesResponse} close={() => close()} />
@@ -58,14 +61,14 @@ interface CancelSheetProps {
     readonly outcome: ChangeOutcome | undefined;
     readonly refusal?: string | undefined;
   };
-  /** For analytics. */
+  /** Identifies the kind of subscription in analytics. */
   subscriptionType: string;
   reasons?: readonly CancellationReason[] | undefined;
   cancel: (reasonId: number | undefined) => void;
   close: () => void;
 }
 
-/** For whatever the customer can cancel, be it a subscription or the older wine plan. */
+/** Cancels either a subscription or a wine plan, the older kind of subscription. */
 export const CancelSubscriptionSheet = (props: CancelSheetProps) =>
   props.progress.outcome === 'done' ? <DidCancel {...props} /> : <CancelConfirm {...props} />;
 
@@ -78,14 +81,14 @@ function CancelConfirm({ cancel: onCancel, close, progress, reasons = [] }: Canc
   const scrollView = useRef<ScrollViewInstance>(null);
   const reasonField = useRef<ComponentRef<typeof View>>(null);
   const { isSaving, refusal } = progress;
-  // The button that asked for them rests until one is chosen.
+  // The button that has shown the reasons is disabled until one is chosen, so move the focus to them.
   useEffect(() => {
     if (showsReasons) moveFocus(reasonField.current);
   }, [showsReasons]);
   return (
     <SheetScrollView
       ref={scrollView}
-      // The reasons appear below what can be seen.
+      // The reasons appear below the visible part of the sheet.
       onContentSizeChange={() => showsReasons && scrollView.current?.scrollToEnd()}
       contentContainerStyle={[styles.sheet, { paddingHorizontal }]}
     >

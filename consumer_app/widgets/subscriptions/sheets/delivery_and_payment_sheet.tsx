@@ -13,12 +13,12 @@ import { AddAddressLink, AddCardLink, AddressField, CardField } from '../panels/
 import { useDeliveryEdit } from '../use_delivery_edit';
 
 interface SheetProps {
-  /** The next case alone, or all of the subscription's. */
+  /** Changes the next case only, or all cases of the subscription. */
   scope: 'nextCase' | 'subscription';
   customerSubscription: CustomerSubscription;
 }
 
-/** Changes where cases go and who pays them, in one step. Answers with true once that is saved. */
+/** Opens a sheet to change the delivery address and the payment card together. Returns true after they were saved. */
 export const changeDeliveryAndPayment = (props: SheetProps) =>
   showVariableModalBottomSheet<boolean>((close) => (
     <DeliveryAndPaymentSheet {...props} close={close} />

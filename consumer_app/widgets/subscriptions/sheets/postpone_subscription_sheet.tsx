@@ -23,7 +23,7 @@ interface SheetProps {
   winesResponse: SubscriptionWinesResponse;
 }
 
-/** Moves the next case to a later day. */
+/** Opens a sheet to postpone the next case. */
 export const postponeNextCase = (props: SheetProps) =>
   showVariableModalBottomSheet((close) => (
     <PostponeSubscriptionSheet {...props} close={() => close()} />

@@ -20,7 +20,10 @@ interface SheetProps {
   close: (isSkipped: boolean) => void;
 }
 
-/** Asks whether the next case is really to be skipped. Answers with false when it stays. */
+/**
+ * Asks the customer to confirm that the next case is skipped. Returns true if it was skipped, false if they keep it,
+ * and `undefined` if they dismissed the sheet.
+ */
 export const skipNextCase = (subscription: CustomerSubscription) =>
   showVariableModalBottomSheet<boolean>((close) => (
     <SkipSubscriptionSheet subscription={subscription} close={close} />

@@ -12,7 +12,7 @@ export enum ButtonSize {
   smallest = 'ButtonSize.smallest',
 }
 
-/** How an add-to-basket action tells that it worked. */
+/** How the app confirms that a product was added to the basket. */
 export enum ConfirmationType {
   snackBar = 'ConfirmationType.snackBar',
   topSheet = 'ConfirmationType.topSheet',

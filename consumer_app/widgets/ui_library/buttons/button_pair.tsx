@@ -16,10 +16,7 @@ export interface PairedButton extends Omit<CustomButtonProps, 'children' | 'size
 const gap = 16;
 const buttonPadding = 10;
 
-/**
- * Two buttons that share the width of a page, side by side, or below each other where text is large. Their words
- * have one size.
- */
+/** Two buttons side by side, or stacked if the customer uses large text. Both labels have the same font size. */
 export function ButtonPair({
   buttons,
   style,
@@ -41,7 +38,7 @@ export function ButtonPair({
               <CustomButton
                 {...button}
                 size={ButtonSize.smallMedium}
-                // Phones would read out what only measures the words, too.
+                // Without this label, screen readers also read the invisible texts that measure the label's width.
                 accessibilityLabel={button.isBusy ? undefined : label}
               >
                 <View style={{ width }}>

@@ -7,11 +7,14 @@ import { AppText } from '../text/app_text';
 
 export interface Agreement {
   text?: string | undefined;
-  /** Beside the box. */
+  /** The label of the checkbox. */
   label?: string | undefined;
 }
 
-/** In the USA customers tick that they agree to the terms of a sign-up, where it has any. */
+/**
+ * Asks the customer to agree to the terms of a sign-up. Only in the USA, and only if `label` is set: otherwise there is
+ * no checkbox, and `checked` is always true.
+ */
 export function ConfirmationCheck({
   text,
   label,

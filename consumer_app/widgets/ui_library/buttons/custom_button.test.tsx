@@ -28,18 +28,18 @@ const showButton = (props: Partial<CustomButtonProps>) =>
 const explain = () => void log.push('explained');
 
 test.each([
-  ['tracks before it acts', {}, ['tracked', 'pressed']],
-  ['tracks without an action', { onPressed: null }, ['tracked']],
-  ['is inert when disabled', { disabled: true }, []],
+  ['tracks the tap before it calls `onPressed`', {}, ['tracked', 'pressed']],
+  ['tracks the tap without `onPressed`', { onPressed: null }, ['tracked']],
+  ['ignores taps when disabled', { disabled: true }, []],
   ['explains why it is disabled', { disabled: true, onDisablePressed: explain }, ['explained']],
-  ['ignores the explanation when enabled', { onDisablePressed: explain }, ['tracked', 'pressed']],
+  ['explains nothing when enabled', { onDisablePressed: explain }, ['tracked', 'pressed']],
 ])('%s', async (_, props, expected) => {
   await showButton(props);
   await userEvent.press(screen.getByRole('button', { name: 'Buy now' }));
   expect(log).toEqual(expected);
 });
 
-test('a switch takes one of two quick taps, and the next one after a while', async () => {
+test('ignores the second tap of a double tap with `ignoresDoubleTap`, but not a later tap', async () => {
   await showButton({ ignoresDoubleTap: true });
   const press = () => userEvent.press(screen.getByRole('button', { name: 'Buy now' }));
   await press();
@@ -50,10 +50,10 @@ test('a switch takes one of two quick taps, and the next one after a while', asy
   expect(log).toHaveLength(4);
 });
 
-test('one that spends money keeps off the second of two quick taps', async () => {
+test('ignores taps with `spendsMoney` just after the button has appeared, and the second tap of a double tap', async () => {
   await showButton({ spendsMoney: true });
   const press = () => userEvent.press(screen.getByRole('button', { name: 'Buy now' }));
-  // The first one has opened what the button stands on.
+  // The second tap of a double tap, whose first tap has opened the page with this button.
   await press();
   expect(log).toEqual([]);
   await settle(doubleTapWindow);

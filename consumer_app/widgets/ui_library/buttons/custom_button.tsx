@@ -17,29 +17,31 @@ import { trackedTap } from './tracked_tap';
 import { Words } from '../text/words';
 
 export interface CustomButtonProps {
-  /** Words take the button's own look; icons and auto-sized texts take its colour and size. */
+  /** Plain text gets the button's text style. Icons and auto-sized texts inherit its colour and size. */
   children: ReactNode;
-  /** Tracked on every press that is not disabled, before `onPressed` runs. */
+  /** The analytics event, tracked before `onPressed` is called. Presses of a disabled button aren't tracked. */
   eventName: string;
   eventProperties?: (() => EventProperties) | undefined;
   onPressed: (() => void) | null | undefined;
   type: ButtonType;
-  /** It `ignoresDoubleTap`, and none at all just after a page or sheet has opened or closed. */
-  spendsMoney?: boolean;
   /**
-   * The second of two quick taps counts for nothing: it would take the first one back, or have the device open the
-   * same thing twice.
+   * Prevents accidental payments: implies `ignoresDoubleTap`, and ignores taps just after a page or sheet has opened or
+   * closed.
    */
+  spendsMoney?: boolean;
+  /** Ignores the second tap of a double tap. It would undo the first, or make the device open the same thing twice. */
   ignoresDoubleTap?: boolean;
-  /** Shows that what the button opens is in effect: filled, whatever its type. */
+  /**
+   * Fills the button, whatever its type. Set while the customer's choice behind the button applies, such as a filter.
+   */
   applied?: boolean;
   borderColor?: string | undefined;
   borderThickness?: number;
   color?: string | undefined;
   disabled?: boolean;
-  /** A spinner takes the place of the content, and no tap counts. */
+  /** Shows a spinner instead of the content, and ignores taps. */
   isBusy?: boolean | undefined;
-  /** For a button that does the same once more with each tap. */
+  /** Accepts taps while busy. Set if each tap repeats the action, or if the taps only have to be tracked. */
   takesTapsWhileBusy?: boolean;
   onDisablePressed?: (() => void) | undefined;
   showDisabled?: boolean;
@@ -47,7 +49,7 @@ export interface CustomButtonProps {
   selectedElevation?: number;
   size?: ButtonSize | undefined;
   textColor?: string | undefined;
-  /** Needed where the content holds no words, such as an icon. */
+  /** Required if the content has no text, such as an icon. */
   accessibilityLabel?: string | undefined;
   style?: StyleProp<ViewStyle>;
 }
@@ -90,7 +92,7 @@ function lookOf(props: CustomButtonProps, isPressed: boolean, isInert: boolean, 
   };
 }
 
-/** The app's button. A press is an analytics event first and an action second. */
+/** The app's button. Tracks each press as an analytics event before it calls `onPressed`. */
 export function CustomButton(props: CustomButtonProps) {
   if (!props.spendsMoney) return <BareButton {...props} />;
   return (
@@ -128,10 +130,10 @@ function BareButton(props: CustomButtonProps) {
   const spinner =
     type === ButtonType.primary || applied ? (props.textColor ?? white) : (props.color ?? textGrey);
   const { foreground, box } = lookOf(props, isPressed, disabled && !onDisablePressed, theme);
-  // A button that turns from filled to outlined stays as high as it was.
+  // Subtracted from the padding below, so that outlined buttons are as high as filled ones.
   const { borderWidth = 0 } = box;
   const label = { ...theme.text.labelLarge, fontSize, lineHeight: Math.ceil(fontSize * 1.2) };
-  // A spinner that takes the place of the words leaves the button as high as it was.
+  // At least the height of the spinner, so that the button keeps its height while busy.
   const contentHeight = Math.max(label.lineHeight, 20);
   const usualHeight = Math.max(theme.button.minHeight, contentHeight + 2 * vertical);
   const { height = usualHeight } = StyleSheet.flatten(style) ?? {};

@@ -6,7 +6,7 @@ import { ButtonType } from './button_enums';
 import { CustomButton } from './custom_button';
 import type { CustomButtonProps } from './custom_button';
 
-/** Follows somebody or joins a group, or leaves them. It turns while the back end takes its time. */
+/** Follows a person or joins a group, or undoes that. Shows a spinner if saving takes long. */
 export function FollowButton({
   choice: { isSaving, shown: isFollowed },
   label,

@@ -5,8 +5,8 @@ import { onTopRouteChange } from '../../../shared/navigation/top_route';
 import { useJustChanged } from '../../../shared/use_just_changed';
 
 /**
- * Keeps every tap off a button that spends money until the page has stood still for a moment. `DoubleTapGuard`
- * catches a second tap only near the first one, which is not sure enough here.
+ * Ignores all taps until 500 ms after a page, sheet or dialog has opened or closed. `DoubleTapGuard` only ignores
+ * taps close to the previous one, which isn't safe enough for a button that spends money.
  */
 export function MoneyGuard({ children }: { children: ReactNode }) {
   const [latestMove, setLatestMove] = useState(0);

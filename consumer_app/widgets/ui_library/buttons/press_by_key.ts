@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import type { GestureResponderEvent, KeyDownEvent, Role } from 'react-native';
 
-/** The keys that press a control, apart from those that react-native-web handles for every role. */
+/** The keys that activate a control of each role, in addition to those that react-native-web handles for every role. */
 const keys: Partial<Record<Role, readonly string[]>> = {
   link: ['Enter'],
   checkbox: [' '],
@@ -12,7 +12,10 @@ const keys: Partial<Record<Role, readonly string[]>> = {
   tab: [' '],
 };
 
-/** Browsers press only their own links and buttons by key. To be spread into any other control. */
+/**
+ * Lets the keyboard activate a control in browsers, which only do so for their own links and buttons. Spread the result
+ * into the control's props.
+ */
 export function pressByKey(
   role: Role | undefined,
   onPress: ((event: GestureResponderEvent) => void) | null | undefined,

@@ -7,10 +7,7 @@ import { pressByKey } from './press_by_key';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
-/**
- * What every tappable thing of the kit stands on: it dims calmly while pressed. `slop` widens the
- * area that reacts to a finger, above and below, without changing what is drawn.
- */
+/** The base of all tappable components: dims while pressed. `slop` extends the touch area without changing the look. */
 export function PressableSurface({
   children,
   style,

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { SaveButtonContent } from './save_button_content';
 
-test('says for two seconds that it is saved, once, however often it is rendered', async () => {
+test('shows "Saved" for two seconds after each save, and not again when rendered again', async () => {
   let state = {};
   const afterSuccess = jest.fn();
   const content = () => (
@@ -15,7 +15,7 @@ test('says for two seconds that it is saved, once, however often it is rendered'
     />
   );
   const { rerender } = await render(content());
-  // That was another time.
+  // A success in the first state was shown earlier, so it is ignored.
   expect(screen.getByText('Save')).toBeOnTheScreen();
   state = {};
   await rerender(content());

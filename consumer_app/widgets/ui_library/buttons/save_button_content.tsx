@@ -4,7 +4,7 @@ import { ButtonFetchingIndicator } from '../progress/fetching_indicator';
 
 const successTime = 2000;
 
-/** What a save button says: that it saves, that it is busy, and for a moment that it is done. */
+/** The content of a save button: `text`, a spinner while saving, then `successText` for two seconds. */
 export function SaveButtonContent<S extends object>({
   state,
   fetchingTest = () => false,
@@ -22,7 +22,7 @@ export function SaveButtonContent<S extends object>({
   successText: string;
   indicatorColor: string;
 }) {
-  /** Nobody need hear of its success any more. */
+  /** The latest state whose success needs no message: it is from before the first render, or its message was shown. */
   const [known, setKnown] = useState(state);
   const isFetching = state !== undefined && fetchingTest(state);
   const isSuccess = state && state !== known && !isFetching && successTest(state);

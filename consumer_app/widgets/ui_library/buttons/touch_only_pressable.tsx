@@ -2,8 +2,8 @@ import { Pressable } from 'react-native';
 import type { PressableProps } from 'react-native';
 
 /**
- * Around something with buttons of its own. A button there would hide those from screen readers: so only fingers
- * reach this one, and one of those in it does the same.
+ * A touch area around other buttons, such as a card. Hidden from screen readers and the keyboard, because they couldn't
+ * reach the buttons inside otherwise. One of those buttons must do the same as this area.
  */
 export const TouchOnlyPressable = (props: PressableProps) => (
   <Pressable {...props} accessible={false} importantForAccessibility="no" tabIndex={-1} />

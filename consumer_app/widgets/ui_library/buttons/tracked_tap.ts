@@ -6,7 +6,7 @@ export interface TapEvent {
   eventProperties?: (() => EventProperties) | undefined;
 }
 
-/** What a tap does: it is an analytics event first, where it has a name, and an action second. */
+/** Returns a tap handler. It tracks the analytics event, if that has a name, and then calls `onTap`. */
 export const trackedTap =
   ({ eventName, eventProperties }: TapEvent, onTap: () => void) =>
   () => {

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { SharedToggles } from '../../../blocs/pieces/shared_toggles';
 import { useSharedToggle } from './use_shared_toggle';
 
-test('tells whoever shows a switch whose record was loaded past its choices', async () => {
+test('throws for a toggle whose record was not loaded by `read`', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const choices = new SharedToggles<string>({
     tell: (item) => [[item, undefined]],

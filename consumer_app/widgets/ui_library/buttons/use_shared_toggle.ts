@@ -3,9 +3,13 @@ import type { OptimisticValue } from '../../../blocs/pieces/optimistic_value';
 import type { SharedToggles } from '../../../blocs/pieces/shared_toggles';
 import { useBlocSelector } from '../../../shared/bloc_hooks';
 
-/** What the customer has chosen for one item, whose record was loaded by `choices.read`. */
+/**
+ * Returns the toggle for one item, such as whether the customer follows a person. Load its record by `choices.read`
+ * first.
+ */
 export function useSharedToggle(choices: SharedToggles<never>, key: string): OptimisticValue {
-  // As the view appears: it can still be there when the next customer's choices begin.
+  // Only check the first render: this view can still be mounted when another customer signs in, whose choices aren't
+  // loaded yet.
   const [isRead] = useState(() => key === '' || choices.hasToggleFor(key));
   if (!isRead && __DEV__) {
     const { name } = choices.constructor;

@@ -7,7 +7,7 @@ import { useTheme } from '../../../shared/theme_context';
 import { FieldError } from './field_error';
 
 export interface FieldDecoration {
-  /** The line around the field while it does not have the focus. */
+  /** The border colour while the field isn't focused. */
   borderColor?: string;
 }
 
@@ -18,15 +18,17 @@ export interface AppTextFieldProps extends Omit<TextInputProps, 'ref' | 'style' 
   decoration?: FieldDecoration | undefined;
   suffix?: ReactNode;
   error?: string | undefined;
-  /** For longer texts: how many lines there is room for. */
+  /** Set for longer texts: the number of visible lines. */
   lines?: number;
-  /** The size of its letters. Each line is as high as it says, so that all of them fit. */
+  /**
+   * The font size and line height of a field with `lines`. Together with `lines`, they define the height of the field.
+   */
   lineStyle?: { fontSize: number; lineHeight: number };
-  /** Whether what it holds is right, for fields that show so. */
+  /** True if the value is valid. Only shown by `FormInputField`. */
   isRight?: boolean | undefined;
 }
 
-/** The theme's text field. Its error, if any, stands below it. */
+/** The app's text field. Shows `error` below the field. */
 export function AppTextField({
   decoration,
   suffix,
@@ -65,7 +67,7 @@ export function AppTextField({
           selectionColor={colors.primary}
           keyboardAppearance="light"
           returnKeyType="done"
-          // The browser's field would lose the focus just after an invalid form has given it back.
+          // Otherwise, browsers blur the field on Enter, just after an invalid form has focused it.
           blurOnSubmit={false}
           {...(lines !== undefined && longText)}
           {...input}
@@ -102,15 +104,15 @@ export function AppTextField({
 
 const usualLine = { fontSize: 16, lineHeight: 19 };
 
-/** Its return key begins a new line. */
+/** The return key inserts a line break. */
 const longText = { multiline: true, submitBehavior: 'newline', returnKeyType: 'default' } as const;
 
-// In the browser the whole box shows the focus. The types know only the styles of phones.
+// Hides the browser's outline: the border shows the focus instead. React Native's types lack this style.
 const noOutline = { outlineStyle: 'none' } as object;
 
 const styles = StyleSheet.create({
   column: { alignSelf: 'stretch' },
   box: { flexDirection: 'row', alignItems: 'center' },
-  // Phones centre the text by themselves; with a line height it would sit too low on iOS.
+  // Without a line height, phones centre the text. With one, iOS places it too low.
   input: { flex: 1, minWidth: 0, lineHeight: undefined },
 });

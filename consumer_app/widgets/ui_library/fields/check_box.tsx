@@ -5,7 +5,7 @@ import { AppIcon } from '../../icons/app_icon';
 import { PressableSurface } from '../buttons/pressable_surface';
 import { AppText } from '../text/app_text';
 
-/** Only the picture of one: the row around it takes the taps. */
+/** Draws a checkbox. Doesn't react to taps: the row around it must. */
 export function CheckBox({ isChecked, color }: { isChecked: boolean; color?: string }) {
   const { colors } = useTheme();
   const ground = color ?? colors.primary;
@@ -22,7 +22,9 @@ export function CheckBox({ isChecked, color }: { isChecked: boolean; color?: str
   );
 }
 
-/** Something that customers want or not. The whole row reacts, and says whether the finger was on its box. */
+/**
+ * A label with a checkbox. The whole row reacts to taps, and `isOnBox` is true if the tap was on the checkbox itself.
+ */
 export const CheckBoxRow = ({
   label,
   isChecked,
@@ -31,7 +33,7 @@ export const CheckBoxRow = ({
 }: {
   label: string;
   isChecked: boolean;
-  /** Of the ticked box. */
+  /** The colour of the ticked checkbox. */
   color?: string;
   onChanged: (isChecked: boolean, isOnBox: boolean) => void;
 }) => {
@@ -48,7 +50,7 @@ export const CheckBoxRow = ({
     <PressableSurface
       role="checkbox"
       aria-checked={isChecked}
-      // Every touch comes by here first, and then by what is below it.
+      // Runs first for every touch. If the touch is on the checkbox, `note(true)` runs afterwards.
       onStartShouldSetResponderCapture={note(false)}
       onPress={press}
       style={styles.row}

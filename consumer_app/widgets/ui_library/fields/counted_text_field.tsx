@@ -3,7 +3,7 @@ import { textGrey } from '../../../shared/app_colors';
 import { AppText } from '../text/app_text';
 import { AppTextField } from './app_text_field';
 
-/** A few lines for people to read, and how much of their room is taken. */
+/** A text field with several lines. Shows how many of the allowed characters are used. */
 export const CountedTextField = ({
   label,
   value,

@@ -34,7 +34,7 @@ export function CustomDropdownButton<T>({
   borderColor?: string | undefined;
   isExpanded?: boolean;
   disabled?: boolean;
-  /** What the choice is about, for screen readers. */
+  /** Names the list for screen readers. */
   label?: string;
 }) {
   const { colors } = useTheme();
@@ -42,7 +42,7 @@ export function CustomDropdownButton<T>({
   const selected = items.find((item) => item.value === value);
   const shownColor = disabled ? colors.outline : color;
 
-  // The second of two very quick taps still comes here.
+  // Prevents a double tap from opening the menu twice.
   const isOpen = useRef(false);
   const open = () => {
     if (isOpen.current) return;
@@ -66,7 +66,7 @@ export function CustomDropdownButton<T>({
     });
   };
 
-  // What was chosen before can be on offer no longer.
+  // The selected value may no longer be among the items.
   const shown = selected?.text ?? hint ?? label ?? '';
   const name = label === undefined || shown.startsWith(label) ? shown : `${label}, ${shown}`;
   return (

@@ -33,7 +33,7 @@ export interface Place {
 
 const edge = 8;
 
-/** The opened list of a drop-down: over its button, inside the screen. */
+/** The open menu of a drop-down list. Covers its button, but never extends beyond the screen. */
 export function DropdownMenu<T>({
   place,
   items,
@@ -46,7 +46,7 @@ export function DropdownMenu<T>({
   place: Place;
   items: readonly DropdownMenuItem<T>[];
   value: T | undefined;
-  /** What the choice is about, for screen readers. */
+  /** Names the list for screen readers. */
   label: string | undefined;
   color: string;
   onChosen: (item: DropdownMenuItem<T>) => void;

@@ -2,7 +2,7 @@ import { useTheme } from '../../../shared/theme_context';
 import { useVoiceOver } from '../messages/use_voice_over';
 import { AppText } from '../text/app_text';
 
-/** What is wrong with the field above it. */
+/** The error below a form field, also announced by screen readers. */
 export function FieldError({ children }: { children: string }) {
   const { colors } = useTheme();
   useVoiceOver(children);

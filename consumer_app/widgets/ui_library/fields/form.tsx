@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** Stands around the fields that `useForm` connects. */
+/** Wraps the fields of a `useForm`. Only browsers need a form element for them. */
 export const Form = ({ children }: { children: ReactNode }) => children;

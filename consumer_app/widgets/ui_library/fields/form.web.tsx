@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react';
 
-/** Password managers look for fields that stand in a form. The app itself sends what was typed. */
+/**
+ * Wraps the fields of a `useForm`. Password managers only find fields in a form element. The app sends the values
+ * itself, so the browser must not submit them.
+ */
 export function Form({ children }: { children: ReactNode }) {
   return (
     <form noValidate onSubmit={(event) => event.preventDefault()} style={{ display: 'contents' }}>

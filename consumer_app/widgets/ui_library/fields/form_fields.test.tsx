@@ -45,13 +45,13 @@ const submit = () => userEvent.press(screen.getByText('Send'));
 const errors = () => screen.queryAllByText(/Which|Not the/).map((text) => text.props.children);
 
 const { focus } = (TextInput as unknown as { prototype: { focus: jest.Mock } }).prototype;
-/** The names of the fields that took the focus since the last look. */
+/** Returns the titles of the fields that were focused since the last call. */
 const focused = () =>
   focus.mock.contexts
     .splice(0)
     .map((input) => (input as Component<TextInputProps>).props['aria-label']);
 
-test('says what is wrong from the first try on, until it is mended, and then hands all on', async () => {
+test('shows errors from the first submit on, updates them while typing, and focuses the first invalid text field', async () => {
   await render(<WineryAddress />);
   await userEvent.type(field('Town'), 'Cramant');
   expect(errors()).toEqual([]);
@@ -67,7 +67,7 @@ test('says what is wrong from the first try on, until it is mended, and then han
   expect(sent).not.toHaveBeenCalled();
 });
 
-test('only fields that must not stay empty show whether they are right', async () => {
+test('reports only required fields as valid or invalid', async () => {
   const rules = {
     name: required('Who?'),
     email: (text: string) => (/^$|@/.test(text) ? undefined : 'Where?'),
@@ -80,7 +80,7 @@ test('only fields that must not stay empty show whether they are right', async (
   expect([current.text('name').isRight, current.text('email').isRight]).toEqual([false, undefined]);
 });
 
-test('"Next" leads through the text fields in sight, and the last one hands the form in', async () => {
+test('focuses the next mounted text field on "Next", and submits the form from the last one', async () => {
   const { rerender } = await render(<WineryAddress country="FR" />);
   await fireEvent(field('Village'), 'submitEditing');
   await rerender(<WineryAddress hasLane={false} />);
@@ -91,7 +91,7 @@ test('"Next" leads through the text fields in sight, and the last one hands the 
   expect(sent.mock.calls).toEqual([[{ village: 'Cramant', lane: '', town: '', country: 'FR' }]]);
 });
 
-test('a password is hidden until the customer asks to see it', async () => {
+test('hides a password until the customer taps "Show password"', async () => {
   const bare = { value: 's3cret', onChangeText: () => {}, placeholder: 'Password' };
   await render(<HideableTextField {...bare} isPassword />);
   const isHidden = () => field('Password').props.secureTextEntry;
@@ -102,7 +102,7 @@ test('a password is hidden until the customer asks to see it', async () => {
   expect(isHidden()).toBe(true);
 });
 
-test('an iPhone reads out what is wrong, one field after the other', async () => {
+test('announces all errors on iOS, one after the other', async () => {
   const system = jest.replaceProperty(Platform, 'OS', 'ios');
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
   await render(<WineryAddress />);

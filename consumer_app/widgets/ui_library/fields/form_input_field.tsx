@@ -7,13 +7,13 @@ import type { AppTextFieldProps } from './app_text_field';
 
 export interface FormInputFieldProps extends Omit<AppTextFieldProps, 'suffix' | 'decoration'> {
   title: string;
-  /** Without it the title stands in the empty field, too. */
+  /** Defaults to the title. */
   placeholder?: string;
-  /** False where something about the field follows. */
+  /** False reduces the space below the field. Set if a note about the field follows. */
   margin?: boolean;
 }
 
-/** A titled field that shows a tick or a cross once its form has been checked. */
+/** A text field with a title. Shows a tick or a cross once the form was validated. */
 export function FormInputField({ title, margin = true, isRight, ...input }: FormInputFieldProps) {
   return (
     <View style={[styles.field, { marginBottom: margin ? 24 : 8 }]}>
@@ -42,7 +42,7 @@ export function FormInputField({ title, margin = true, isRight, ...input }: Form
 
 const look = { borderColor: disabledGrey };
 
-/** For a field in which a new password is typed, so that password managers propose and keep one. */
+/** Props for a new password's field, so that password managers suggest a password and store it. */
 export const newPassword = {
   secureTextEntry: true,
   autoComplete: 'new-password',

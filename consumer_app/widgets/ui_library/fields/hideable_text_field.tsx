@@ -7,7 +7,7 @@ import { AppTextField } from './app_text_field';
 import type { AppTextFieldProps } from './app_text_field';
 import { PressableSurface } from '../buttons/pressable_surface';
 
-// A user name beside a password is what password managers fill in.
+// Password managers fill in a user name together with its password, so both fields are marked.
 const autofill = {
   password: { autoComplete: 'current-password', textContentType: 'password' },
   userName: {
@@ -17,7 +17,7 @@ const autofill = {
   },
 } as const;
 
-/** A field for signing in. What is typed into a password field can be shown and hidden. */
+/** A text field of a login form. Passwords have a button to show or hide them. */
 export function HideableTextField({
   isPassword,
   ...input

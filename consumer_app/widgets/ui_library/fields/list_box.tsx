@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useModalFocus } from '../../sheet/modal_focus';
 
-/** Around the options of an opened list. */
+/** Wraps the options of an open drop-down list. */
 export const ListBox = ({
   label,
   children,

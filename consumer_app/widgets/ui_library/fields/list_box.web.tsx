@@ -5,7 +5,7 @@ import type { Role } from 'react-native';
 import { useModalFocus } from '../../sheet/modal_focus';
 import { moveByKey } from './move_by_key';
 
-/** The keyboard begins at the chosen option, or else the first one. */
+/** Wraps the options of an open drop-down list. Focuses the selected option, or else the first. */
 export function ListBox({ label, children }: { label: string | undefined; children: ReactNode }) {
   const view = useModalFocus();
   useEffect(() => {

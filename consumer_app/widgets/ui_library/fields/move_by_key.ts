@@ -1,5 +1,5 @@
 import type { KeyDownEvent } from 'react-native';
 
-/** Phones have no keys that lead through a list. */
+/** Does nothing on phones: keyboard navigation within lists is only needed in browsers. */
 export const moveByKey = (_role: 'option' | 'radio'): ((event: KeyDownEvent) => void) | undefined =>
   undefined;

@@ -6,7 +6,7 @@ import type { DropdownMenuItem } from './custom_dropdown_button';
 import { FieldError } from './field_error';
 import { AppText } from '../text/app_text';
 
-/** A titled choice within a form. */
+/** A drop-down list with a title, for forms. */
 export function PickedField<T extends string | number | undefined>({
   title,
   items,
@@ -19,7 +19,7 @@ export function PickedField<T extends string | number | undefined>({
   title: string;
   items: readonly DropdownMenuItem<T>[];
   value: T;
-  /** Stands there while nothing is chosen. */
+  /** Shown while nothing is selected. */
   hint: string;
   error: string | undefined;
   disabled?: boolean;

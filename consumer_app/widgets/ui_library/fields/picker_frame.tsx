@@ -10,12 +10,15 @@ import { AppText } from '../text/app_text';
 import { RadioGroup } from './radio_group';
 import { PaddedElement } from '../page/padded_element';
 
-/** Any bloc that loads what there is to choose from. */
+/** A bloc that loads the items of a `PickerFrame`. */
 export interface PickedFrom {
   readonly state: StateStream<Pick<NetworkState, 'hasNetworkFailure'>>;
 }
 
-/** The frame of a picker, which follows a bloc: it waits, fails, or lists the rows below its title. */
+/**
+ * A titled list from which the customer picks an item. Shows a spinner while the bloc loads the items, and an error if
+ * that fails.
+ */
 export function PickerFrame<T>({
   bloc,
   title,
@@ -26,9 +29,9 @@ export function PickerFrame<T>({
 }: {
   bloc: PickedFrom;
   title: string;
-  /** Asked anew with each state of the bloc. */
+  /** Called after each state change of the bloc. */
   getItems: () => readonly T[] | undefined;
-  /** The ways to something that is not in the list yet. */
+  /** Shown above the items, such as a button to add an address. */
   firstRows: readonly ReactNode[];
   row: (item: T) => ReactNode;
   onReload: () => void;

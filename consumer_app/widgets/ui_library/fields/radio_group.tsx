@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { moveByKey } from './move_by_key';
 
-/** Around choices of which one holds. */
+/** Wraps the `RadioRow`s of which one is selected. */
 export const RadioGroup = ({
   label,
   style,
   children,
 }: {
-  /** What the choice is about, for screen readers. */
+  /** Names the group for screen readers. */
   label: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

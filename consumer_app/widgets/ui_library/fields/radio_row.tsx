@@ -6,7 +6,7 @@ import { PressableSurface } from '../buttons/pressable_surface';
 import { NarrowTextBounds, useTextBounds } from '../text/text_bounds';
 import { Words } from '../text/words';
 
-/** One choice of several. The whole row reacts, not only its button. */
+/** One option of a `RadioGroup`. The whole row reacts to taps, not only its radio button. */
 export function RadioRow<T>({
   label,
   labelWidget,
@@ -23,7 +23,7 @@ export function RadioRow<T>({
   onChanged: (value: T) => void;
 }) {
   const { colors } = useTheme();
-  // The larger the words, the more of the row they need.
+  // The larger the customer's text size, the larger the label's share of the row.
   const labelShare = 1 - 0.25 / useTextBounds().textScale;
   const isSelected = value === groupValue;
   const color = isSelected ? colors.indicator : separatorGrey;

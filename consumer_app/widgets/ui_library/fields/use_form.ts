@@ -6,27 +6,27 @@ type Nothing = Readonly<Record<never, never>>;
 type Texts = Readonly<Record<string, string>>;
 type Choices = Readonly<Record<string, string | number | undefined>>;
 
-/** What is wrong with a value, as the customer reads it. The other values help to judge it. */
+/** Returns the error message for an invalid value. `all` contains the values of all fields, to compare them. */
 type Rule<V, All> = (value: V, all: All) => string | undefined;
 type Rules<All> = { readonly [K in keyof All]?: Rule<All[K], All> | undefined };
 
 interface FormOptions<T extends Texts, C extends Choices> {
-  /** What the text fields hold at first, in the order in which the keyboard's "Next" leads through them. */
+  /** The initial values of the text fields. The keyboard's "Next" key focuses the fields in this order. */
   readonly texts?: T;
-  /** What is chosen from lists at first. */
+  /** The initial values of the drop-down lists. */
   readonly choices?: C;
-  /** A field without a rule is optional. */
+  /** Fields without a rule are optional. */
   readonly rules?: Rules<NoInfer<T & C>>;
   /** True ignores submits, also by the keyboard's return key. Set while the previous one is in flight. */
   readonly isBusy?: boolean | undefined;
-  /** Runs with all values once they pass. */
+  /** Called with all values when the customer submits a valid form. */
   readonly onSubmit: (values: NoInfer<T & C>) => void;
 }
 
 export const required = (message: string) => (value: string | number | undefined) =>
   value === undefined || value === '' ? message : undefined;
 
-/** For a text field with something below it that the keyboard would hide: its return key closes the keyboard. */
+/** Props for a text field above other content, which the keyboard would hide: the return key closes the keyboard. */
 export const endOfTyping = {
   returnKeyType: 'done',
   submitBehavior: 'blurAndSubmit',
@@ -34,9 +34,9 @@ export const endOfTyping = {
 } as const;
 
 /**
- * A form: what its fields hold, what is wrong with them, and where the focus goes. Give each text field
- * `{...form.text('name')}`, each list `{...form.choice('country')}`, and the button `form.submit`. Nothing is wrong
- * before the first try; from then on each field says what is, until it is mended.
+ * Manages the values, errors and focus of a form. Spread `form.text('name')` into each text field and
+ * `form.choice('country')` into each drop-down list, and call `form.submit` when the button is pressed. Errors appear
+ * after the first submit. From then on, they are updated while the customer types.
  */
 export function useForm<T extends Texts = Nothing, C extends Choices = Nothing>({
   texts,
@@ -69,7 +69,7 @@ export function useForm<T extends Texts = Nothing, C extends Choices = Nothing>(
   return {
     values,
     submit,
-    /** Puts back what was typed before. */
+    /** Sets several values, such as those typed before the page was closed. */
     fill: (former: Partial<All>) => setValues((latest) => ({ ...latest, ...former })),
 
     text<K extends keyof T & string>(name: K) {
@@ -80,11 +80,14 @@ export function useForm<T extends Texts = Nothing, C extends Choices = Nothing>(
         value: values[name],
         onChangeText: (text: string) => set(name, text as All[K]),
         error,
-        /** Known once the form has been checked. A tick beside an empty field would tell nobody anything. */
+        /**
+         * `undefined` until the first submit, and for optional fields: a tick beside an empty field would be
+         * meaningless.
+         */
         isRight: isChecked && !canStayEmpty(name) ? error === undefined : undefined,
         returnKeyType: isLast ? ('done' as const) : ('next' as const),
         submitBehavior: isLast ? ('blurAndSubmit' as const) : ('submit' as const),
-        // A field in between can be out of sight.
+        // Skips fields that aren't mounted.
         onSubmitEditing: () =>
           isLast
             ? submit()

@@ -8,7 +8,7 @@ import { trackedTap } from '../buttons/tracked_tap';
 import type { TapEvent } from '../buttons/tracked_tap';
 import { Words } from '../text/words';
 
-/** A text button for the bottom of a dialog. It tracks its event, if it has one, and then acts. */
+/** A text button for the bottom of a dialog. Tracks its analytics event, if it has one, before it calls `onPressed`. */
 export function DialogButton({
   label,
   onPressed,
@@ -33,7 +33,7 @@ export function DialogButton({
   );
 }
 
-/** The frame of a question or a message. A long text scrolls; the buttons stay in sight. */
+/** The layout of a dialog. Long content scrolls, while the buttons stay visible. */
 export function AlertDialog({
   title,
   content,
@@ -67,11 +67,11 @@ export function AlertDialog({
 
 export interface AlertButton<R> extends TapEvent {
   label: string;
-  /** What the dialog answers when this button closes it. */
+  /** `showAlertDialog` returns this when the button closes the dialog. */
   result?: R;
-  /** Runs once the dialog is closed. */
+  /** Called when the button is pressed. Closes the dialog first, unless the button keeps it open. */
   onPressed?: () => void;
-  /** The dialog waits for another button. */
+  /** Keeps the dialog open after a tap on this button. */
   staysOpen?: boolean;
   color?: string;
 }
@@ -82,7 +82,7 @@ interface AlertOptions<R> extends Pick<DialogOptions<R>, 'dismissible' | 'onBack
   buttons: readonly AlertButton<R>[];
 }
 
-/** Answers with the pressed button's result, or nothing when the dialog was dismissed. */
+/** Shows a dialog. Returns the result of the pressed button, or `undefined` if the customer dismissed the dialog. */
 export const showAlertDialog = <R = undefined,>({
   title,
   content,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppText } from '../text/app_text';
 import { useVoiceOver } from './use_voice_over';
 
-/** Tells screen readers what others see at a glance, whenever it changes. */
+/** Announces a text to screen readers whenever it changes. Invisible on the screen. */
 export function Announcement({ text }: { text: string }) {
   useVoiceOver(text);
   return (

@@ -6,12 +6,12 @@ import { AutoSizeText } from '../text/auto_size_text';
 
 const bandWidth = 140;
 const bandHeight = 35;
-/** The band's middle lies 52.5 from the corner, on the diagonal. */
+/** The x and y position of the band's centre, which is 52.5 away from the corner on the diagonal. */
 const middle = (bandHeight * 1.5) / Math.SQRT2;
-/** The sides of the view cut its ends off, more so near the corner. */
+/** The width available for the text: the edges of the view cut off both ends of the band. */
 const visibleWidth = 84;
 
-/** A view with a red band across its top left corner. */
+/** Draws a red band across the top left corner of its children. */
 export function CustomBanner({
   children,
   message,

@@ -17,11 +17,11 @@ export interface DialogOptions<R> {
   dismissible?: boolean;
   /** Replaces what the system's back action does. For dialogs that may stay open, or need a result. */
   onBack?: ((close: CloseDialog<R>) => void) | undefined;
-  /** What a screen reader calls it. */
+  /** Names the dialog for screen readers. */
   label?: string | undefined;
 }
 
-/** Shows a view in the middle of the dimmed screen and answers with what it was closed with. */
+/** Shows a view in the middle of the dimmed screen. Returns the value passed to `close`. */
 export const showDialog = <R,>(
   builder: (close: CloseDialog<R>) => ReactNode,
   options: DialogOptions<R> = {},
@@ -77,7 +77,7 @@ function DialogOverlay<R>({
   );
 }
 
-// A click beside a dialog that stays open must not take the browser's focus out of it.
+// Prevents a click outside a dialog that can't be dismissed from taking the browser's focus out of it.
 const keepingFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
 
 const styles = StyleSheet.create({

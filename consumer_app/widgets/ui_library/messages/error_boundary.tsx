@@ -4,11 +4,11 @@ import { reportError } from '../../../shared/error_reporter';
 
 interface ErrorBoundaryProps {
   children: ReactNode;
-  /** Stands in for the children once they have failed. `retry` builds them anew. */
+  /** Replaces the children after an error. `retry` renders them again. */
   fallback: (retry: () => void) => ReactNode;
 }
 
-/** Keeps an error while rendering to the views in which it happened. */
+/** Catches errors that its children throw while rendering, so that the rest of the page stays usable. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasFailed: boolean }> {
   static getDerivedStateFromError = () => ({ hasFailed: true });
 

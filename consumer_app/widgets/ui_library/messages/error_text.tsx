@@ -11,7 +11,7 @@ function shownText(message: string | undefined, canRetry: boolean): string {
   return canRetry ? somethingWentWrongTapToRefresh : somethingWentWrong;
 }
 
-/** Stands in for content that could not be loaded. A tap tries again. */
+/** Replaces content that failed to load. A tap calls `onTap` to retry. */
 export function ErrorText({
   message,
   richText,

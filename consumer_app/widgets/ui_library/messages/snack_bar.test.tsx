@@ -6,7 +6,7 @@ const show = (...args: Parameters<typeof showSnackBar>) => act(async () => showS
 const shown = () =>
   screen.queryAllByText(/^(First|Second|Third)$/).map((text) => text.props.children);
 
-test('messages follow one another, four seconds each', async () => {
+test('shows queued messages one after the other, four seconds each', async () => {
   await render(<SnackBarHost />);
   await show('First');
   await show('Second');
@@ -19,7 +19,7 @@ test('messages follow one another, four seconds each', async () => {
   expect(shown()).toEqual([]);
 });
 
-test('a message can take the place of the current one, and its action ends it', async () => {
+test('replaces the current message with `replacesCurrent`, and closes a message after a tap on its action', async () => {
   const undo = jest.fn();
   await render(<SnackBarHost />);
   await show('First');

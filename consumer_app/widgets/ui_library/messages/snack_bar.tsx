@@ -17,7 +17,7 @@ export { showSnackBar } from './snack_bar_queue';
 
 const usualDuration = 4000;
 
-/** Shows the app's snack bars. It stands once, above all pages. */
+/** Shows the app's snack bars. Rendered once, above all pages. */
 export function SnackBarHost() {
   const entry = useSyncExternalStore(
     snackBarQueue.follow,
@@ -27,7 +27,7 @@ export function SnackBarHost() {
   const { measure, translateY } = useLift();
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.screen}>
-      {/* Stays while it is empty: browsers announce only what changes inside. */}
+      {/* Always mounted, even without a message: browsers only announce changes inside an existing live region. */}
       <Animated.View
         aria-live="polite"
         onLayout={measure}
@@ -39,7 +39,7 @@ export function SnackBarHost() {
   );
 }
 
-/** Keeps the message above the bars and sheets in front, and inside the screen. */
+/** Moves the snack bar above the bars and sheets at the bottom of the screen, but never beyond the top edge. */
 function useLift() {
   const { top, bottom } = useSafeAreaInsets();
   const floor = useSyncExternalStore(

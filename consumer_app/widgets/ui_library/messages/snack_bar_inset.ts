@@ -15,13 +15,16 @@ function change(work: () => void): void {
   listeners.notify();
 }
 
-/** How high the bars and sheets in front reach from the lower end of the screen. Messages stand above them. */
+/** The total height of the focused bars and sheets at the bottom of the screen. Snack bars are shown above them. */
 export const snackBarInset = {
   height: () => [...floors].reduce((sum, { height }) => sum + height, 0),
   follow: listeners.add,
 };
 
-/** For a bar or sheet at the lower end of the screen: it tells its height while its page is in front. */
+/**
+ * Keeps snack bars above a bar or sheet at the bottom of the screen, while its page is focused. Returns the handler for
+ * the `onLayout` of that bar or sheet.
+ */
 export function useSnackBarInset(): (event: LayoutChangeEvent) => void {
   const navigation = useContext(NavigationContext);
   const [floor] = useState<Floor>(() => ({ height: 0 }));

@@ -4,7 +4,7 @@ import { animateTo } from '../motion/motion';
 const swipeDistance = 60;
 const swipeSpeed = 0.7;
 
-/** How one snack bar comes, follows a finger to the side or down, and goes. */
+/** Animates one snack bar in and out, and lets the customer swipe it away to the side or down. */
 export class SnackBarMotion {
   readonly shown = new Animated.Value(0);
   readonly drag = new Animated.ValueXY();

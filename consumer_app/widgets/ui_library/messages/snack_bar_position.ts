@@ -3,7 +3,7 @@ import { Listeners } from '../../../shared/listeners';
 let top: number | undefined;
 const listeners = new Listeners<void>();
 
-/** Where the message begins that covers the lower end of the window; nothing while there is none. */
+/** The position of the visible snack bar's top edge in the window. `undefined` if there is no snack bar. */
 export const snackBarPosition = {
   top: () => top,
   follow: listeners.add,

@@ -1,11 +1,11 @@
 import { Listeners } from '../../../shared/listeners';
 
 interface SnackBarOptions {
-  /** Background; dark grey unless given. */
+  /** The background colour. Defaults to dark grey. */
   color?: string;
   duration?: number;
   action?: { label: string; onPress: () => void };
-  /** Takes the place of the bar now shown instead of waiting for its end. */
+  /** Replaces the current snack bar instead of waiting until it has closed. */
   replacesCurrent?: boolean;
 }
 
@@ -24,8 +24,8 @@ function update(next: readonly SnackBarEntry[]): void {
 }
 
 /**
- * A short message at the bottom of the screen. Several are shown one after the other, and one that
- * is shown or waiting already is not said again. What it gives takes the message back.
+ * Shows a short message at the bottom of the screen. Messages are queued, and a message that is already shown or queued
+ * is not added again, unless `replacesCurrent` is set. Returns a function that removes the message.
  */
 export function showSnackBar(message: string, options: SnackBarOptions = {}): () => void {
   const { replacesCurrent = false } = options;

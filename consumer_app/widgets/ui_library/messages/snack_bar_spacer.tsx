@@ -9,8 +9,8 @@ import { snackBarPosition } from './snack_bar_position';
 const nearEnd = 48;
 
 /**
- * The end of a page that scrolls. It grows by what a message covers, so that everything can be scrolled out
- * from below it. A page that stands at its end moves up by itself, and comes back afterwards.
+ * Adds space to the end of a scrolling page while a snack bar covers it, so that all content stays reachable. If the
+ * page is scrolled to its end, it moves up automatically, and back after the snack bar has closed.
  */
 export function SnackBarSpacer({
   scrollView,
@@ -27,7 +27,7 @@ export function SnackBarSpacer({
   const [covered, setCovered] = useState(0);
   const height = messageTop === undefined ? 0 : covered;
   const staysAtEnd = useRef(false);
-  /** Where the page stood before it moved up. */
+  /** The scroll position and the content's height before the page moved up. */
   const before = useRef<{ offset: number; length: number }>(undefined);
   const isReduced = useReducedMotion();
 
@@ -42,12 +42,13 @@ export function SnackBarSpacer({
           if (messageTop === undefined) {
             const { offset, length: formerLength } = before.current ?? {};
             before.current = undefined;
-            // Whoever has scrolled on meanwhile stays there, as does a page that has shown something new.
+            // Don't scroll back if the customer has scrolled, or the content has changed, while the snack bar was
+            // shown.
             const isAsBefore = endTop <= bottom + 1 && length === formerLength;
             if (isAsBefore) view.scrollTo({ y: offset, animated: !isReduced });
             return;
           }
-          // A message above a sheet leaves the page below it alone.
+          // Ignore a snack bar above a sheet that covers this page.
           const isInFront = navigation?.isFocused() !== false;
           staysAtEnd.current = endTop < bottom + nearEnd;
           setCovered(isInFront ? Math.max(0, bottom - messageTop) : 0);

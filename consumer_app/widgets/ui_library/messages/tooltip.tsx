@@ -6,19 +6,19 @@ import { argb } from '../../../shared/app_colors';
 import { isByKeyboard } from '../../../shared/keyboard_focus';
 import { AppText } from '../text/app_text';
 
-/** How long the words stay after a tap. */
+/** How long the tooltip stays visible after a tap, in milliseconds. */
 const readingTime = 4_000;
 
 type Reason = 'pointed at' | 'focused' | 'tapped';
 
-/** A symbol that says in words what it means, when it is tapped, pointed at or reached by keyboard. */
+/** Explains a symbol: shows `message` while the symbol is hovered or focused by keyboard, or for 4 s after a tap. */
 export function Tooltip({
   message,
   side = 'left',
   children,
 }: {
   message: string;
-  /** Where the symbol leaves room for the words, which stand below it. */
+  /** The side to which the tooltip extends below the symbol. */
   side?: 'left' | 'right';
   children: ReactNode;
 }) {
@@ -27,7 +27,8 @@ export function Tooltip({
   const end = (reason: Reason) => () =>
     setReasons((former) => former.filter((each) => each !== reason));
   const isTapped = reasons.includes('tapped');
-  // Escape takes the words away before it leaves the page. Only a tap has nothing to press it with.
+  // Escape closes a tooltip opened by mouse or keyboard, before it leaves the page. After a tap, there is no Escape
+  // key.
   const hasKeyboard = reasons.some((reason) => reason !== 'tapped');
 
   useEffect(() => {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
-/** For the words of an `aria-live` view, which iPhones ignore. Several of them are read one after the other. */
+/** Announces the text of an `aria-live` view on iOS, which ignores that property. Several texts are queued. */
 export function useVoiceOver(words: string | undefined): void {
   useEffect(() => {
     if (Platform.OS !== 'ios' || !words) return;

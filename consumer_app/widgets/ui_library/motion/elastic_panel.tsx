@@ -12,11 +12,11 @@ enum PressState {
 
 const period = 0.2;
 
-/** Runs past the end and swings back, ever less. */
+/** An easing function that overshoots, then swings back and forth ever less. */
 const springOut = (time: number) =>
   2 ** (-10 * time) * Math.sin(((time - period / 4) * 2 * Math.PI) / period) + 1;
 
-/** Gives way under the finger, springs back on release and then acts. */
+/** Shrinks while pressed. On release, springs back and calls `onTap`. */
 export function ElasticPanel({
   onTap,
   children,
@@ -45,7 +45,7 @@ export function ElasticPanel({
       aria-label={accessibilityLabel}
       style={style}
       onPressIn={() => moveTo(PressState.down)}
-      // A release is reported here too, before or after the press itself.
+      // Also called for a completed press, before or after `onPress`.
       onPressOut={() => {
         if (lastPressState.current === PressState.down) moveTo(PressState.cancel);
       }}

@@ -4,7 +4,6 @@ import { Animated } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { linearEasing, animateTo } from './motion';
 
-/** Fades in once, when it appears. */
 export function FadeInWidget({
   milliseconds,
   style,

@@ -2,7 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo, Animated, Platform } from 'react-native';
 import { Listeners } from '../../../shared/listeners';
 
-/** In the browser the animations run in JavaScript; asking for the native ones only logs a warning. */
+/** False in browsers: they animate in JavaScript, and requesting the native driver only logs a warning. */
 export const hasNativeDriver = Platform.OS !== 'web';
 
 export const linearEasing = (time: number) => time;
@@ -36,5 +36,5 @@ function subscribe(listener: () => void): () => void {
 
 const read = () => isReduced;
 
-/** Whether the customer has asked the device for less movement. */
+/** True if the customer has reduced motion in the device's settings. */
 export const useReducedMotion = (): boolean => useSyncExternalStore(subscribe, read, read);

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { inertProps } from '../inert_props';
 
-/** Lays its content out without showing it, to tell how high it is. */
+/** Renders its children invisibly, to measure their height. */
 export const SizedWidget = ({
   onHeight,
   children,

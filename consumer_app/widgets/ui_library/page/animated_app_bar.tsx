@@ -16,7 +16,7 @@ const collapseDistance = expandedHeight - toolbarHeight;
 const largestScale = 1.5;
 const titleBottom = 16;
 
-/** The scroll of a page that has an `AnimatedAppBar`: its content begins below the bar. */
+/** Returns the scroll position and props for a page with an `AnimatedAppBar`. Its content begins below the bar. */
 export function useAppBarScroll() {
   const scroll = usePageScroll();
   const { top } = useSafeAreaInsets();
@@ -28,8 +28,8 @@ export function useAppBarScroll() {
 }
 
 /**
- * The tall title of a page, which becomes a normal bar while the page scrolls. It stands before the scroll
- * view and lies above it:
+ * The large title of a page, which shrinks to a normal bar while the page scrolls. Render it before the scroll view,
+ * which it overlaps:
  *
  *     const scroll = useAppBarScroll();
  *     <AnimatedAppBar scroll={scroll} title="About" />
@@ -43,7 +43,7 @@ export function AnimatedAppBar({
 }: {
   scroll: Pick<PageScroll, 'offset'>;
   title: string;
-  /** Takes the place of the back button. */
+  /** Replaces the back button. */
   leading?: ReactNode;
   actions?: ReactNode;
 }) {
@@ -86,7 +86,7 @@ export function AnimatedAppBar({
               maxWidth: widthLimit,
               transform: [
                 { translateX: collapsing(0, (available - titleWidth) / 2) },
-                // Large text is taller than the bar expects.
+                // Centres the title in the collapsed bar, also if large text makes the title taller.
                 { translateY: collapsing(0, titleBottom - (toolbarHeight - titleHeight) / 2) },
                 { scale: collapsing(scale, 1) },
               ],

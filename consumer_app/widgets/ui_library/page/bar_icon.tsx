@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { PressableSurface } from '../buttons/pressable_surface';
 
-/** The way out of a page, in its bar. */
+/** An icon button that leaves a page, such as "Back" or "Close". */
 export const BarIcon = ({
   label,
   onTap,

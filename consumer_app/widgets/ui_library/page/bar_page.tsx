@@ -5,7 +5,7 @@ import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { CustomAppBar } from './custom_app_bar';
 import { PageScrollView } from './page_scroll';
 
-/** A page whose bar stays above its scrolling content. Without a title there is no bar, and no way back. */
+/** A page with a fixed bar above its scrolling content. Without a title there is no bar, and so no back button. */
 export function BarPage({
   title,
   hasBackButton = true,
@@ -15,9 +15,9 @@ export function BarPage({
 }: {
   title?: string | undefined;
   hasBackButton?: boolean;
-  /** False when the content reaches both sides of the screen, and the bar. */
+  /** False lets the content extend to the bar and to both edges of the screen. */
   isPadded?: boolean;
-  /** Stays below the content. */
+  /** Fixed at the bottom of the screen, below the scrolling content. */
   footer?: ReactNode;
   children: ReactNode;
 }) {

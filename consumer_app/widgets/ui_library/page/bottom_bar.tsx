@@ -5,12 +5,12 @@ import { argb } from '../../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { useSnackBarInset } from '../messages/snack_bar_inset';
 
-/** Holds the button of a page, in sight below its content. */
+/** A bar for a page's main button, always visible below the content. */
 export function BottomBar({
   isCollapsed = false,
   children,
 }: {
-  /** It takes no room, yet the keyboard still finds its button. */
+  /** Hides the bar without using any space, but the keyboard can still focus its button. */
   isCollapsed?: boolean;
   children: ReactNode;
 }) {

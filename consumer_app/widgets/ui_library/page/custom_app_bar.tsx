@@ -22,11 +22,11 @@ function useIsFirstPage(): boolean {
   return !navigation || navigation.getState().routes[0]?.key === route?.key;
 }
 
-/** Leaves the page. Pages with a bar of their own can use it too. */
+/** Closes its page. Can also be used outside an app bar. */
 export function BackButton({ color }: { color?: string }) {
   const navigator = useNavigator();
   const page = useContext(PageContext)?.page;
-  // A second tap can come before the page has gone from the screen.
+  // The second tap of a double tap can arrive while this page is closing, and must not close the next page, too.
   const leave = () => {
     if (!page || navigator.topPage() === page) navigator.pop();
   };
@@ -37,7 +37,7 @@ export function BackButton({ color }: { color?: string }) {
   );
 }
 
-/** For pages that are left with an answer, or without one. */
+/** Replaces the back button on pages that return a result. */
 export const CloseButton = ({ onTap }: { onTap: () => void }) => (
   <BarIcon label={strings.kit.close} onTap={onTap}>
     <AppIcon name="cross" size={35} color={iconGrey} />
@@ -45,20 +45,20 @@ export const CloseButton = ({ onTap }: { onTap: () => void }) => (
 );
 
 interface CustomAppBarProps {
-  /** A text names the page. Anything else looks as it does by itself. */
+  /** A string becomes the page's title. Any other view is rendered unchanged. */
   title?: ReactNode;
-  /** "search" makes room for a search bar in the flexible space. */
+  /** "search" adjusts the padding of `children` for a search bar. */
   page?: string;
-  /** Shown in the flexible space, which fills the whole bar. */
+  /** Fills the whole bar, behind its buttons. */
   children?: ReactNode;
   actionIcon?: IconName;
   action?: () => void;
   eventActionName?: string;
   actionLabel?: string;
-  /** Makes the actions instead. */
+  /** Renders custom buttons instead of the `action`. */
   actionBuilder?: () => ReactNode;
   hideBackButton?: boolean;
-  /** Takes the place of the back button. */
+  /** Replaces the back button. */
   leading?: ReactNode;
   backgroundColour?: string;
   iconColour?: string;
@@ -149,8 +149,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'box-none',
   },
-  // Both sides have the same width, so that the title stands in the middle of the bar, unless one needs more.
-  // They share out what is left, so the least width is that of their content, also where there is none.
+  // Centres the title: both sides have the same width, unless one needs more. They share the remaining space equally,
+  // so `buttons` needs a minimum width, even if it is empty.
   side: { flexGrow: 1, flexShrink: 0, flexDirection: 'row' },
   buttons: { minWidth: 56, flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },

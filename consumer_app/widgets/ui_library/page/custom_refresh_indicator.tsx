@@ -27,19 +27,19 @@ function motionOf(
   };
 }
 
-/** Pulling the scroll view inside it down from its top refreshes the page. */
+/** Adds pull to refresh to the scroll view inside it. */
 export function CustomRefreshIndicator({
   onRefresh,
   displacement = 40,
   showIndicator = true,
   children,
 }: {
-  /** The indicator spins until the returned promise has settled. */
+  /** Called when the customer pulls to refresh. The indicator spins until the returned promise settles. */
   onRefresh: () => unknown;
   displacement?: number;
-  /** Without it the page refreshes all the same. */
+  /** False hides the indicator. Pulling still refreshes the page. */
   showIndicator?: boolean;
-  /** A `PageScrollView`, or a list that scrolls in one. */
+  /** A `PageScrollView`, or a list that uses it as its scroll component. */
   children: ReactNode;
 }) {
   const [mode, setMode] = useState<RefreshMode>();

@@ -7,16 +7,19 @@ import { animateTo } from '../motion/motion';
 const restTime = 150;
 const slideTime = 200;
 
-/** Moves a header with the list below it, without drawing either again. */
+/** Moves a header along with the list below it, without rendering either of them again. */
 export class HeaderMotion {
-  /** How much of the header is scrolled away. */
+  /** The height of the part that is scrolled out of view. */
   readonly hidden = new Animated.Value(0);
   private height = 0;
   private hiddenBy = 0;
   private offset = 0;
   private rest: ReturnType<typeof setTimeout> | undefined;
 
-  /** Where several lists scroll below one header, each of them has a place of its own. */
+  /**
+   * Returns a scroll handler. Several lists can share one header: call this once for each, as each has its own
+   * position.
+   */
   follow(): (event: NativeSyntheticEvent<NativeScrollEvent>) => void {
     let former = 0;
     return ({ nativeEvent }) => {
@@ -60,8 +63,8 @@ export class HeaderMotion {
 }
 
 /**
- * A bar above a list. It scrolls away with the list, and is back as soon as the customer scrolls towards the
- * top. The list takes what `motion.follow` gives, and begins below the height that `onHeight` tells.
+ * A bar above a list. It scrolls away with the list, and reappears as soon as the customer scrolls up. Pass the result
+ * of `motion.follow()` to the list's `onScroll`, and start its content below the height that `onHeight` reports.
  */
 export function FloatingHeader({
   motion,
@@ -80,7 +83,7 @@ export function FloatingHeader({
         motion.setHeight(nativeEvent.layout.height);
         onHeight(nativeEvent.layout.height);
       }}
-      // The keyboard can get here while the bar is away.
+      // Reappears when the keyboard focuses a control in the hidden bar.
       onFocus={motion.show}
       style={[styles.bar, { transform: [{ translateY }] }]}
     >

@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { Keyboard } from 'react-native';
 
-/** Tells whenever the phone's keyboard comes, goes or changes its height. */
+/** Calls `onChange` whenever the on-screen keyboard opens, closes or changes its height. */
 export function followKeyboard(onChange: () => void): () => void {
   const subscriptions = [
     Keyboard.addListener('keyboardDidShow', onChange),
@@ -12,5 +12,5 @@ export function followKeyboard(onChange: () => void): () => void {
 
 const isVisible = () => Keyboard.isVisible();
 
-/** For what would leave a page no room beside the keyboard. Browsers never tell of theirs. */
+/** True while the on-screen keyboard is open, to hide views for which there is no space. Always false in browsers. */
 export const useHasKeyboard = (): boolean => useSyncExternalStore(followKeyboard, isVisible);

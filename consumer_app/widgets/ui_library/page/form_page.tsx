@@ -5,7 +5,7 @@ import { textGrey } from '../../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { CustomAppBar } from './custom_app_bar';
 
-/** A plain white page that scrolls when its fields do not fit above the keyboard. */
+/** A plain white page that scrolls if its fields don't fit above the keyboard. */
 export function FormPage({ children }: { children: ReactNode }) {
   const paddingHorizontal = useHorizontalPagePadding();
   const { bottom } = useSafeAreaInsets();

@@ -1,13 +1,15 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 
-/** What stands at the top of a page. Where pages can be pulled beyond their top, it grows into the gap. */
+/**
+ * The header of a page. If the customer can pull the page beyond its top, as on iOS, the header grows to fill the gap.
+ */
 export function GrowingHeader({
   offset,
   height,
   children,
 }: {
-  /** How far the page is scrolled. */
+  /** The scroll position of the page. */
   offset: Animated.Value;
   height: number;
   children: ReactNode;

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Platform, StyleSheet } from 'react-native';
 
 /**
- * A page that ends above the keyboard, with a bar that must stay in sight. Android does so for every page. What scrolls
- * in it leaves out its own `automaticallyAdjustKeyboardInsets`, or the field would end up behind the bar.
+ * Keeps a page and its bottom bar above the keyboard. Android does this for every page. Scroll views inside must not
+ * set `automaticallyAdjustKeyboardInsets`, or the focused field ends up behind the bar.
  */
 export const KeyboardAvoidingPage = ({ children }: { children: ReactNode }) => (
   <KeyboardAvoidingView

@@ -5,7 +5,7 @@ import { settle } from '../../../testing/settle';
 import { useSectionLoading } from './section_loading';
 import { LazySections } from './lazy_sections';
 
-test('the sections below a long one appear once it is closed', async () => {
+test('renders the sections below a long one after it was collapsed', async () => {
   const sections = Array.from({ length: 12 }, (_, index) => <Text key={index}>Section</Text>);
   await render(<LazySections offset={new Animated.Value(0)}>{sections}</LazySections>);
   const takeHeight = (height: number) =>
@@ -20,9 +20,9 @@ test('the sections below a long one appear once it is closed', async () => {
 });
 
 test.each([
-  ['has come', (come: () => void) => act(come)],
+  ['has loaded', (come: () => void) => act(come)],
   ['takes too long', () => settle(10_000)],
-])('below content that is on its way nothing appears until it %s', async (_, end) => {
+])('renders nothing below a loading section until it %s', async (_, end) => {
   let come = () => {};
   function Late() {
     const [hasCome, setHasCome] = useState(false);

@@ -6,8 +6,8 @@ import { afterFrame } from '../../../shared/after_frame';
 import { SectionLoadingContext } from './section_loading';
 
 /**
- * Makes a page's sections when they come near the screen. From then on they stay, with all that they hold. It
- * stands in the page's scroll view itself, where it can tell how far down it is.
+ * Renders a page's sections when they come near the screen, and keeps them mounted from then on. Must be a direct child
+ * of the page's scroll view, to know its own position.
  */
 export function LazySections({
   offset,
@@ -16,9 +16,9 @@ export function LazySections({
   children,
 }: {
   offset: Animated.Value;
-  /** How many there are at once, so that nothing on the first screen comes a few frames late. */
+  /** The number of sections rendered immediately. They should fill the first screen, so that it appears complete. */
   first?: number;
-  /** How far from the top of the screen a section is made. */
+  /** Renders a section when it is less than this many screen heights below the top of the screen. */
   screensAhead?: number;
   children: readonly ReactNode[];
 }) {
@@ -33,7 +33,8 @@ export function LazySections({
     last.current = made;
   }, [made]);
 
-  // However often it is called, one section follows another, and says first whether it waits for content.
+  // Adds a single section, however often it is called before the next render: that section first reports whether it is
+  // loading.
   const makeNext = useCallback(() => {
     const { scrolled, end } = place.current;
     const isNear = end - scrolled < screensAhead * screenHeight;
@@ -63,7 +64,7 @@ export function LazySections({
       onLayout={(event) => {
         const { y, height } = event.nativeEvent.layout;
         place.current.end = y + height;
-        // A section that was closed brings the next ones near.
+        // When a section was collapsed, the next ones may be near the screen.
         afterFrame(makeNext);
       }}
     >

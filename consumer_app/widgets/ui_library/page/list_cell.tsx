@@ -1,2 +1,2 @@
-/** Phones read the rows of a list in the order in which they stand. */
+/** Only needed in browsers: phones read the rows of a list in their visible order. */
 export const ListCell = undefined;

@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import type { ViewProps } from 'react-native';
 
 /**
- * For a list's `CellRendererComponent`. Lists reuse the rows that have scrolled away, so the document has them
- * in any order. This tells the browser where each one stands now, or the Tab key would leave some out.
+ * For a list's `CellRendererComponent`. Lists reuse rows, so that their order in the document differs from the visible
+ * order. This sets the reading order, or the Tab key would skip rows.
  */
 export function ListCell({
   index,

@@ -6,16 +6,16 @@ import { FetchingIndicator } from '../progress/fetching_indicator';
 
 interface ListEndProps {
   list: Pick<ListSource<unknown>, 'items' | 'hasFailed'>;
-  /** Asks for the next page, or again for the one that failed. */
+  /** Loads the next page, or retries the one that failed. */
   onLoad: () => void;
 }
 
 /**
- * The last row of a list that loads on. It asks for the next page as it comes near the screen, and once more
- * after each page that has come. A failure is tried again by a tap, or by scrolling to the row anew.
+ * The last row of a list that loads page by page. Loads the next page when it comes near the screen, and again after
+ * each loaded page. A tap retries a failed page, and so does scrolling to this row again.
  */
 export function ListEnd({ list: { items, hasFailed }, onLoad }: ListEndProps) {
-  // A failed page brings no other items, so that it is not asked for again without end.
+  // `items` doesn't change when a page fails, so a failure isn't retried in an endless loop.
   useEffect(() => onLoad(), [items]); // oxlint-disable-line react/exhaustive-deps
   if (hasFailed) return <ErrorText onTap={onLoad} />;
   return (

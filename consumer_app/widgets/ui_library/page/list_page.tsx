@@ -12,15 +12,15 @@ interface ListPageProps<T> extends Omit<
   'contentContainerStyle' | 'onScroll' | 'style'
 > {
   title: string;
-  /** At the right end of the bar. */
+  /** Shown at the right end of the bar. */
   actions?: ReactNode;
-  /** Pulling the page down runs it, and spins until its promise has settled. */
+  /** Called when the customer pulls to refresh. The indicator spins until the promise settles. */
   onRefresh?: () => Promise<unknown>;
-  /** Stays above the list, at the bottom of the screen. */
+  /** Fixed at the bottom of the screen, below the list. */
   footer?: ReactNode;
 }
 
-/** The frame of a page that is one long list: a title that collapses, and rows that load on. */
+/** A page with one long list: a title that collapses, and rows that load while scrolling. */
 export function ListPage<T>({ title, actions, onRefresh, footer, ...list }: ListPageProps<T>) {
   const scroll = useAppBarScroll();
   const paddingHorizontal = useHorizontalPagePadding();

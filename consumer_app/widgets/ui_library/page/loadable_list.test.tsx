@@ -16,7 +16,7 @@ type Answer = Page<string, number> | undefined;
 
 class PostsEventFetch extends BlocEvent {}
 
-/** Each page is answered by the next one here; nothing stands for a failure. */
+/** Loads the pages in `answers`, one after the other. `undefined` simulates a failure. */
 class PostsBloc extends BlocEventStateBase<PostsEventFetch, object> {
   readonly posts = new PagedList<string>(0);
 
@@ -60,7 +60,7 @@ async function open(...answers: Answer[]) {
   await settle();
 }
 
-test('loads on by itself, keeps its rows when a page fails, and tries again after a tap', async () => {
+test('loads pages automatically, keeps its rows when a page fails, and retries that page after a tap', async () => {
   await open({ items: ['first'], next: 1 }, undefined, { items: ['second'] });
   expect([shown('first'), shown('second'), shown(failure)]).toEqual([true, false, true]);
   await userEvent.press(screen.getByText(failure));
@@ -69,7 +69,7 @@ test('loads on by itself, keeps its rows when a page fails, and tries again afte
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
-test('says so when the first page fails, and when there is nothing', async () => {
+test('shows an error if the first page fails, and "No results" if it is empty', async () => {
   await open(undefined, { items: [] });
   await userEvent.press(screen.getByText(failure));
   await settle();
@@ -79,7 +79,7 @@ test('says so when the first page fails, and when there is nothing', async () =>
 test.each<[string, (posts: ReactElement) => ReactElement]>([
   ['page', (posts) => <ScrollPage title="Posts">{posts}</ScrollPage>],
   ['sheet', (posts) => <SheetBody room={400}>{posts}</SheetBody>],
-])('tells whoever puts it into a %s that scrolls what to take instead', async (_, around) => {
+])('throws an error that suggests `ListPage` if placed in a %s that scrolls', async (_, around) => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const view = <GestureRoot>{around(<Posts answers={[]} />)}</GestureRoot>;
   await expect(render(view)).rejects.toThrow(/Take a ListPage/);

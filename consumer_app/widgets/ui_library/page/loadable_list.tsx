@@ -13,12 +13,12 @@ import { scrollPaddingForBars } from './page_scroll';
 import { ScrolledContent } from './scrolled_content';
 
 /**
- * Lists keep their first visible row in its place when others come above it. Whoever is at the top sees this one
- * first, and so also what has come since.
+ * An empty first row. Lists keep their first visible row in place when rows are added above it. At the top, this row is
+ * the first one, so that new rows become visible below it.
  */
 const start = Symbol('start');
 
-/** Another one for each page, so that it alone is rendered again, and none of the rows that were there before. */
+/** The last row. Each page gets a new object, so that only this row is rendered again, and not those before it. */
 class End {
   constructor(readonly list: Pick<ListSource<unknown>, 'items' | 'hasFailed'>) {}
 }
@@ -39,30 +39,30 @@ export interface LoadableListProps<T> extends Pick<
   | 'style'
 > {
   list: ListSource<T>;
-  /** For who scrolls it on the customer's behalf. */
+  /** Gives the caller access to the list, to scroll it automatically. */
   view?: RefObject<FlashListRef<unknown> | null>;
-  /** Asks for the next page, or again for the one that failed. */
+  /** Loads the next page, or retries the one that failed. */
   onLoad: () => void;
-  /** Should stay the same function, or every row is made anew. */
+  /** Pass a stable function, or every row is rendered again. */
   renderItem: (item: T, index: number) => ReactElement | null;
   keyOf: (item: T, index: number) => string;
-  /** Rows that look different are of different types. */
+  /** Returns the type of a row's layout. Rows are only reused for items of the same type. */
   typeOf?: (item: T) => string;
   /** The version of the bloc's state: rows render again when it changes. 0 if items are never changed in place. */
   version: number;
-  /** Stands for the rows until the first of them have come. */
+  /** The skeleton, shown until the first rows have loaded. */
   skeleton?: ReactElement;
-  /** In place of the usual sentence about a failure. */
+  /** Replaces the default error message. */
   failure?: string;
-  /** In place of "No results". */
+  /** Replaces "No results". */
   nothing?: ReactNode;
-  /** Scrolls away above the rows. */
+  /** Shown above the rows. Scrolls with them. */
   header?: ReactElement;
-  /** Follows the last row. */
+  /** Shown below the last row. */
   ending?: ReactElement | undefined;
 }
 
-// The bar of a page moves along with the list.
+// Animated, so that the bar of a page can move with the list.
 const AnimatedList: ComponentType<
   FlashListProps<unknown> & { ref?: RefObject<FlashListRef<unknown> | null> | undefined }
 > = Animated.createAnimatedComponent(FlashList<unknown>);
@@ -72,8 +72,8 @@ const misplaced =
   'Take a ListPage, and give it what stands above the rows as its header. In a sheet, take a SheetList.';
 
 /**
- * Rows that were loaded: at first their outline, then as many as the customer scrolls to, and at the end what
- * comes next. A failure stands in place of the rows only where there are none.
+ * A list that loads page by page. Shows a skeleton first, then loads rows while the customer scrolls. An error replaces
+ * the rows only if there are none.
  */
 export function LoadableList<T>({
   list,
@@ -119,7 +119,7 @@ export function LoadableList<T>({
     <ScrolledContent value>
       <AnimatedList
         {...rest}
-        // Its own style is that of the box around what scrolls.
+        // `style` only applies to the box around the scroll view. This one applies to the scroll view itself.
         overrideProps={{ style: scrollPaddingForBars, ...overrideProps }}
         ref={view}
         data={rows}

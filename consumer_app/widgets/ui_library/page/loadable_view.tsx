@@ -3,8 +3,8 @@ import { Loadable } from '../../../blocs/pieces/loadable';
 import { ErrorText } from '../messages/error_text';
 
 /**
- * What a request brought: its outline while it is on its way, a text whose tap tries again when it
- * failed, and else the content. Data that is on the screen stays there while newer data loads.
+ * Shows loaded data: a skeleton while loading, an error that retries on tap, or the content. Existing data stays
+ * visible while newer data loads.
  */
 export function LoadableView<T>({
   data,
@@ -15,10 +15,10 @@ export function LoadableView<T>({
   children,
 }: {
   data: T | Loadable<T> | undefined;
-  /** A `Loadable` says so itself. */
+  /** Not needed if `data` is a `Loadable`. */
   hasFailed?: boolean | undefined;
   skeleton: ReactNode;
-  /** In place of the usual sentence about a failure. */
+  /** Replaces the default error message. */
   message?: string;
   onRetry: () => void;
   children: (data: T) => ReactNode;

@@ -7,10 +7,10 @@ import { SnackBarSpacer } from '../messages/snack_bar_spacer';
 import { hasNativeDriver } from '../motion/motion';
 import { ScrolledContent } from './scrolled_content';
 
-/** How far a page is scrolled, for views that move with it without being rendered again. */
+/** The scroll position of a page, for views that move with the page without being rendered again. */
 export interface PageScroll {
   readonly offset: Animated.Value;
-  /** For the page's `PageScrollView`, or for an animated list. */
+  /** Spread into the page's `PageScrollView`, or into an animated list. */
   readonly props: {
     readonly onScroll: ReturnType<typeof Animated.event>;
     readonly scrollEventThrottle: number;
@@ -28,8 +28,8 @@ export function usePageScroll(): PageScroll {
 }
 
 /**
- * Bars lie above what scrolls, and some come back on the way up. A browser that scrolls to whatever the Tab key
- * has reached would leave it behind them.
+ * Prevents bars from covering a control that the Tab key has focused. Browsers scroll the control to the top edge,
+ * where bars overlap the content, or reappear when the page scrolls up.
  */
 export const scrollPaddingForBars =
   Platform.OS === 'web' ? ({ scrollPaddingTop: 104 } as ViewStyle) : undefined;
@@ -57,5 +57,5 @@ function ScrollViewWithRoom({
   );
 }
 
-/** Lists take it as their `renderScrollComponent`, so that they can be pulled to refresh. */
+/** The scroll view of a page. Pass it to a list as `renderScrollComponent`, to support pull to refresh there, too. */
 export const PageScrollView = Animated.createAnimatedComponent(ScrollViewWithRoom);

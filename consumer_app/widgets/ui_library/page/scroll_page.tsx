@@ -10,26 +10,26 @@ import { PageScrollView } from './page_scroll';
 
 interface ScrollPageProps {
   title: string;
-  /** Shows the title in a bar that collapses while the page scrolls. Without it, only screen readers tell it. */
+  /** Shows the title in a bar that collapses while the page scrolls. If false, only screen readers read the title. */
   hasBar?: boolean;
-  /** Takes the place of the back button. */
+  /** Replaces the back button. */
   leading?: ReactNode;
-  /** At the right end of the bar. */
+  /** Shown at the right end of the bar. */
   actions?: ReactNode;
-  /** Pulling the page down runs it, and spins until its promise has settled. */
+  /** Called when the customer pulls to refresh. The indicator spins until the promise settles. */
   onRefresh?: (() => Promise<unknown>) | undefined;
-  /** False when the content reaches both sides of the screen. */
+  /** False lets the content extend to both edges of the screen. */
   isPadded?: boolean;
-  /** For views that move along with the page: what `useAppBarScroll` gave. */
+  /** The result of `useAppBarScroll`. Pass it if other views have to move with the page. */
   scroll?: ReturnType<typeof useAppBarScroll>;
-  /** For who scrolls the page on the customer's behalf. */
+  /** Gives the caller access to the scroll view, to scroll it automatically. */
   scrollView?: RefObject<ComponentRef<typeof ScrollView> | null>;
-  /** Stays above the scrolling content, at the bottom of the screen. */
+  /** Fixed at the bottom of the screen, below the scrolling content. */
   footer?: ReactNode;
   children: ReactNode;
 }
 
-/** The frame of most pages: a title that collapses, and content that scrolls below it. */
+/** The frame of most pages: a title that collapses, and scrolling content below it. */
 export function ScrollPage(props: ScrollPageProps) {
   const { title, hasBar = true, leading, actions, onRefresh, isPadded = true } = props;
   const { scrollView, footer, children } = props;

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Whether something around it scrolls, and so gives it all the height that it asks for. */
+/** True inside a scroll view or a list. A list would have unlimited height there, and load all its pages at once. */
 export const ScrolledContent = createContext(false);

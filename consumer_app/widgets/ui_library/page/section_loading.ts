@@ -1,13 +1,13 @@
 import { createContext, useContext, useLayoutEffect, useState } from 'react';
 
-/** Runs when content is on its way, and gives what is to run once it has come. */
+/** Called when a section starts to load its content. Returns a function to call when that has ended. */
 export const SectionLoadingContext = createContext<() => () => void>(() => () => {});
 
 const longestWait = 10_000;
 
 /**
- * Whether a section still waits for its first content. Until then the page makes nothing below it, where the
- * content would push down what somebody reads. What takes too long is no longer waited for.
+ * Returns true while a section loads its first content, for 10 s at most. Until then, the page renders nothing below
+ * the section, to prevent a layout shift.
  */
 export function useSectionLoading(isInFlight: boolean): boolean {
   const [isOver, setIsOver] = useState(false);

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 /**
- * Equally wide items side by side, all as high as the highest. However far it is swept, the row comes to rest
- * with a whole item at its start. The first one stands `inset` from the edge.
+ * Equally wide items side by side, all as high as the highest. However far the customer swipes, scrolling stops with a
+ * whole item at the start. `inset` is the space before the first item.
  */
 export const SnappingRow = ({
   itemWidth,
@@ -16,7 +16,7 @@ export const SnappingRow = ({
 }) => (
   <ScrollView
     horizontal
-    // On Android a row of pages around it would take every finger for itself.
+    // Without it, a pager around this row would take over all swipes on Android.
     nestedScrollEnabled
     snapToInterval={itemWidth}
     disableIntervalMomentum
@@ -32,7 +32,7 @@ export const SnappingRow = ({
   </ScrollView>
 );
 
-// Browsers know no intervals, but places to stop at. Those with a mouse also need something to drag.
+// CSS scroll snapping, because browsers ignore `snapToInterval`. The scroll bar is for customers with a mouse.
 const styles = StyleSheet.create({
   row: {
     flexGrow: 0,

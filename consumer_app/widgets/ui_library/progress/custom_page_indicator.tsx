@@ -7,11 +7,11 @@ const jumpHeight = 15;
 const stops = [0, 0.25, 0.5, 0.75];
 
 interface PageController {
-  /** The page in front; between two pages it is a fraction. */
+  /** The index of the current page. A fraction while the customer swipes from one page to the next. */
   readonly page: Animated.Value;
 }
 
-/** A dot for each page. The filled one jumps along as the pages are swiped. */
+/** Shows a dot for each page. The filled dot jumps to the next position while the customer swipes. */
 export function CustomPageIndicator({
   controller,
   count,

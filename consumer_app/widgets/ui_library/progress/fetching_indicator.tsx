@@ -7,11 +7,11 @@ interface FetchingIndicatorProps {
   color?: string;
   strokeWidth?: number;
   size?: number;
-  /** Where nothing else gives it a space. */
+  /** Set if the parent has no height of its own. */
   height?: number;
 }
 
-/** Shows that something is being fetched, in the middle of the space it is given. */
+/** A spinner in the middle of the available space. */
 export function FetchingIndicator({
   color = brandBlue,
   strokeWidth = 4,
@@ -40,7 +40,7 @@ export function FetchingIndicator({
   );
 }
 
-/** The same, for a button whose action is running. */
+/** A small spinner for a button whose action is in progress. */
 export function ButtonFetchingIndicator(props: Omit<FetchingIndicatorProps, 'size' | 'height'>) {
   return <FetchingIndicator {...props} size={20} />;
 }

@@ -9,7 +9,9 @@ const discSize = 41;
 const arcSize = 18;
 const strokeWidth = 2.5;
 
-/** A disc that slides in from the top edge. The arc in it grows with the pull, and then spins. */
+/**
+ * The indicator of pull to refresh: a disc that slides in from the top. Its arc grows with the pull, and then spins.
+ */
 export function RefreshArc({
   position,
   scale,
@@ -29,7 +31,7 @@ export function RefreshArc({
   const opacity = between([0, armedPosition], [0, 1]);
   const stroke = { borderTopColor: primary, borderRightColor: primary };
 
-  // Each half of the circle is a window, behind which half a ring turns into sight.
+  // Draws one half of the arc: a half ring that rotates into view, clipped to this side.
   const half = (side: 'left' | 'right', rotate: Animated.AnimatedInterpolation<string>) => (
     <View style={[styles.half, side === 'left' ? styles.left : styles.right]}>
       <Animated.View

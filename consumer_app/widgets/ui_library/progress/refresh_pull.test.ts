@@ -2,7 +2,7 @@ import { installErrorHandler } from '../../../shared/error_reporter';
 import { RefreshMode, RefreshPull } from './refresh_pull';
 
 const viewport = 600;
-// Two thirds of a quarter of the viewport, at half the finger's speed.
+// The shortest pull that refreshes: two thirds of a quarter of the viewport, at half the finger's speed.
 const farEnough = 200;
 
 function start(onRefresh: () => unknown = () => {}) {
@@ -29,7 +29,7 @@ test.each([
   ['far enough, then back a little', [farEnough, farEnough - 80], refreshing],
   ['not far enough', [farEnough - 1], [drag, canceled, undefined]],
   ['far enough, then back past the start', [farEnough, -1], [drag, armed, canceled, undefined]],
-])('a pull that goes %s', async (_, distances, expected) => {
+])('refreshes only if pulled %s', async (_, distances, expected) => {
   const { pull, modes, refreshed } = start();
   for (const distance of distances) pull.pull(distance, viewport);
   pull.release(refreshed);
@@ -38,13 +38,13 @@ test.each([
   expect(refreshed).toHaveBeenCalledTimes(expected === refreshing ? 1 : 0);
 });
 
-test('the indicator follows the finger, and once armed stays out', () => {
+test('moves the indicator with the finger, and keeps it visible once the pull was far enough', () => {
   const { pull, places } = start();
   for (const distance of [75, 300, 900, 0]) pull.pull(distance, viewport);
   expect(places).toEqual([0, 0.25, 1, 1, 2 / 3]);
 });
 
-test('another pull has to wait for the refresh, which also ends when it fails', async () => {
+test('ignores another pull during the refresh, and allows it again after the refresh has failed', async () => {
   const reported = jest.fn();
   installErrorHandler(reported);
   let fail!: (error: Error) => void;
@@ -61,7 +61,7 @@ test('another pull has to wait for the refresh, which also ends when it fails', 
   expect(pull.start()).toBe(true);
 });
 
-test('a page that closes before the refresh has begun is not refreshed', async () => {
+test('drops the refresh if the page closes before it begins', async () => {
   const { pull, refreshed } = start();
   pull.pull(farEnough, viewport);
   pull.release(refreshed);

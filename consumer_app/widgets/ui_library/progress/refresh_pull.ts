@@ -9,7 +9,7 @@ export enum RefreshMode {
   canceled = 'canceled',
 }
 
-/** Moves the indicator. Positions go from 0, hidden, to 1, pulled as far as it goes. */
+/** Moves the indicator. Positions range from 0, hidden, to 1, pulled as far as possible. */
 export interface RefreshMotion {
   place(position: number): void;
   glide(position: number, duration: number): Promise<void>;
@@ -20,7 +20,7 @@ export const armedPosition = 2 / 3;
 
 const pulledShare = 0.25;
 
-/** One pull after the other: follows the finger, and refreshes if it lets go far enough down. */
+/** Handles pull to refresh, one pull at a time. Refreshes if the customer has pulled far enough on release. */
 export class RefreshPull {
   mode: RefreshMode | undefined;
   private isStopped = false;
@@ -30,7 +30,7 @@ export class RefreshPull {
     private readonly onModeChange: (mode: RefreshMode | undefined) => void,
   ) {}
 
-  /** False while an earlier pull has not ended. */
+  /** Returns false if the previous pull, or its refresh, hasn't ended. */
   start(): boolean {
     this.isStopped = false;
     if (this.mode) return false;
@@ -41,9 +41,9 @@ export class RefreshPull {
 
   pull(distance: number, viewportHeight: number): void {
     if (!this.isPulled) return;
-    // The finger has gone back past its start: the customer wants to scroll.
+    // The finger is above its starting point: the customer wants to scroll instead.
     if (distance < 0) return this.cancel();
-    // Content gives way at half the finger's speed.
+    // The indicator moves at half the finger's speed.
     let position = distance / 2 / (viewportHeight * pulledShare);
     if (this.mode === RefreshMode.armed) position = Math.max(position, armedPosition);
     this.motion.place(Math.min(1, position));
@@ -59,7 +59,7 @@ export class RefreshPull {
     if (this.isPulled) void this.end(RefreshMode.canceled, () => this.motion.glide(0, 200));
   }
 
-  /** The view has gone: nothing more is started or shown. */
+  /** Call when the view is unmounted: no refresh or animation starts after this. */
   stop(): void {
     this.isStopped = true;
     this.enter(undefined);

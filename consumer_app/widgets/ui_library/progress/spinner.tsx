@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 import type { ViewStyle } from 'react-native';
 import { linearEasing, useReducedMotion } from '../motion/motion';
 
-/** Turns without end; who wants less movement sees it fade in and out instead. */
+/** Rotates endlessly. Fades in and out instead if the customer has reduced motion in the device's settings. */
 export function Spinner({ style }: { style: ViewStyle }) {
   const isReduced = useReducedMotion();
   const [progress] = useState(() => new Animated.Value(0));

@@ -18,7 +18,7 @@ const fading = {
   animationDirection: 'alternate',
 };
 
-/** The browser moves it without JavaScript, so it turns smoothly while a page is being prepared. */
+/** Animated by the browser instead of JavaScript, so that it turns smoothly while the app renders a page. */
 export function Spinner({ style }: { style: ViewStyle }) {
   const motion = useReducedMotion() ? fading : turning;
   return <View style={[style, motion as ViewStyle]} />;

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 
-/** Most answers are there sooner, and an indicator would only flicker. */
+/** In milliseconds. Most responses arrive sooner, and a spinner would only flicker. */
 const patience = 400;
 
-/** Whether something has been on its way for so long that it should be seen to be. */
+/** Returns true once a request has been in flight for 400 ms. Show a spinner only then. */
 export function useIsSlow(isInFlight: boolean): boolean {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {

@@ -4,7 +4,7 @@ import { strings } from '../../../services/string_service';
 import { AppText } from '../text/app_text';
 import { TextLink } from '../text/text_link';
 
-/** What was chosen, and the way to choose something else. */
+/** A heading with a "Change" link, for something that the customer has selected. */
 export const ActionRow = ({ title, onChange }: { title: string; onChange: () => void }) => (
   <View style={styles.row}>
     <AppText role="headlineMedium" isHeading style={styles.title}>
@@ -20,7 +20,7 @@ export const ActionRow = ({ title, onChange }: { title: string; onChange: () => 
 );
 
 const styles = StyleSheet.create({
-  // Beside much larger words there is no room for the link.
+  // Wraps, because large text leaves no space for the link beside the title.
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'flex-start', columnGap: 16 },
   title: { flexGrow: 1, flexShrink: 1, flexBasis: 160 },
 });

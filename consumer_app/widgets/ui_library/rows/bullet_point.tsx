@@ -7,7 +7,7 @@ import { NumberDisc } from './number_disc';
 const size = 12;
 const lineHeight = 20;
 
-/** One point of a plain list. A `bullet` of its own takes the place of the dot. */
+/** An item of a bulleted list. `bullet` replaces the dot. */
 export function BulletPoint({ text, bullet }: { text: string; bullet?: ReactNode }) {
   const { textScale } = useTextBounds();
   return (
@@ -17,13 +17,13 @@ export function BulletPoint({ text, bullet }: { text: string; bullet?: ReactNode
       icon="bulletPoint"
       color={argb(0xff000000)}
       size={size}
-      // Beside the middle of the first line.
+      // Centres the dot on the first line.
       topPadding={bullet ? 0 : (lineHeight * textScale - size) / 2}
     />
   );
 }
 
-/** Numbers a list of reasons. */
+/** Numbers the reasons to become a Sorvin: a member, who pays lower prices. */
 export const SorvinPaymentBullet = ({ number }: { number: number }) => (
   <NumberDisc number={number} size={30} role="headlineMedium" />
 );

@@ -3,7 +3,6 @@ import { argb } from '../../../shared/app_colors';
 import { CoverImage } from '../../pictures/cover_image';
 import type { CoverFit } from '../../pictures/picture_fit';
 
-/** A round picture on a white disc. */
 export const CircularImage = ({
   url,
   diameter,
@@ -12,7 +11,7 @@ export const CircularImage = ({
 }: {
   url: string;
   diameter: number;
-  /** Above and below it. */
+  /** The space above and below the picture. */
   margin?: number;
   fit?: CoverFit;
 }) => (

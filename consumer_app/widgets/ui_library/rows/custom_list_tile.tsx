@@ -14,10 +14,10 @@ interface CustomListTileProps extends TapEvent {
   eventName: string | undefined;
   title: ReactNode;
   trailing?: ReactNode;
-  /** Words keep clear of it. */
+  /** The width reserved for `trailing`, so that the title doesn't overlap it. */
   trailingWidth?: number;
   onTap?: (() => void) | undefined;
-  /** For one choice of several. */
+  /** Set for one option of several. Screen readers then treat the tile as a radio button. */
   isChosen?: boolean;
 }
 
@@ -52,7 +52,7 @@ export function CustomListTile({
   );
 }
 
-/** A text that opens something. */
+/** A tile with an arrow, which opens something. */
 export function ActionListTile({
   text,
   richText,

@@ -17,7 +17,7 @@ export interface Entry {
   readonly open: () => void;
 }
 
-/** Ways to other pages, each with its picture: tiles on a phone, rows on a tablet. */
+/** Links to other pages, each with its picture: tiles on phones, rows on tablets. */
 export const EntryTiles = ({ entries }: { entries: readonly Entry[] }) =>
   useIsTablet() ? <Rows entries={entries} /> : <Tiles entries={entries} />;
 
@@ -37,7 +37,7 @@ const Rows = ({ entries }: { entries: readonly Entry[] }) =>
 function Tiles({ entries }: { entries: readonly Entry[] }) {
   const isStacked = useHasLargeText();
   const { width } = useTextBounds();
-  // On the smallest phones a title of two lines reaches further down.
+  // On the smallest phones, titles wrap to two lines and leave less space for the picture.
   const isSmall = !isStacked && width < 300;
   return (
     <View style={[styles.tiles, isStacked && styles.column]}>
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', gap: 16 },
   column: { flexDirection: 'column' },
   tile: { flex: 1 },
-  // Towards the right, below the title.
+  // At the bottom right, below the title.
   picture: { top: 'auto', left: 'auto', right: 8, bottom: 0, width: '65%', height: '65%' },
   low: { height: '42%' },
 });

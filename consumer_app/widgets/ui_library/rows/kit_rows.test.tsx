@@ -15,7 +15,7 @@ beforeEach(() => {
   }));
 });
 
-test('a tile tracks before it acts, and only when it has an action', async () => {
+test('tracks a tap on a tile before it calls `onTap`, and ignores taps without `onTap`', async () => {
   await render(
     <>
       <CustomListTile title="Cards" eventName="view_cards" onTap={act} />
@@ -28,7 +28,7 @@ test('a tile tracks before it acts, and only when it has an action', async () =>
   expect(log).toEqual(['tracked', 'acted']);
 });
 
-test('an elastic tile acts once on release, and not when the finger slides away', async () => {
+test('calls `onTap` once on release, and never if the finger slides away', async () => {
   await render(<TrailingIconListTile title="Track my wine" eventName="track_wine" onTap={act} />);
   const tile = screen.getByRole('button');
   await fireEvent(tile, 'pressIn');
@@ -41,13 +41,13 @@ test('an elastic tile acts once on release, and not when the finger slides away'
 test.each([
   ['', 'Something went wrong, tap to refresh.'],
   ['No wines today', 'No wines today'],
-])('a failure with the message "%s" can be retried', async (message, text) => {
+])('retries after a tap on the error, for the message "%s"', async (message, text) => {
   await render(<ErrorText message={message} onTap={act} />);
   await userEvent.press(screen.getByText(text));
   expect(log).toEqual([{ message: text }, 'acted']);
 });
 
-test('a failure that cannot be retried does not say so', async () => {
+test('offers no retry without `onTap`', async () => {
   await render(<ErrorText />);
   await userEvent.press(screen.getByText('Something went wrong.'));
   expect(log).toEqual([]);

@@ -5,7 +5,7 @@ import { brandBlue } from '../../../shared/app_colors';
 import { AppText } from '../text/app_text';
 import { useTextBounds } from '../text/text_bounds';
 
-/** The number of a point, which grows with the text size. */
+/** A number on a disc. The disc grows with the customer's text size. */
 export function NumberDisc({
   number,
   size,

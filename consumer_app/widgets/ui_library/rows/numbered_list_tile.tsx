@@ -3,7 +3,7 @@ import type { TextStyle } from 'react-native';
 import { AppText } from '../text/app_text';
 import { NumberDisc } from './number_disc';
 
-/** One step of several. */
+/** One of several numbered steps. */
 export const NumberedListTile = ({
   number,
   text,

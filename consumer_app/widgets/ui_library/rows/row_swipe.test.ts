@@ -5,14 +5,14 @@ jest.mock('react-native', () => ({ Animated: {}, PanResponder: {}, Platform: {} 
 const onGone = () => {};
 
 test.each([
-  ['a small pull', 30, 0, 'shut'],
-  ['as far as its action', 110, 0, 'open'],
-  ['a flick', 30, 1, 'open'],
-  ['most of its width', 250, 0, 'gone'],
-  ['most of its width, and a flick back', 250, -1, 'shut'],
-])('a row let go after %s', (_, distance, speed, rest) =>
+  ['a short pull', 30, 0, 'shut'],
+  ['a pull as wide as its action', 110, 0, 'open'],
+  ['a quick swipe', 30, 1, 'open'],
+  ['a pull over most of its width', 250, 0, 'gone'],
+  ['a pull over most of its width, then a quick swipe back', 250, -1, 'shut'],
+])('opens, closes or removes a row that is released after %s', (_, distance, speed, rest) =>
   expect(snapPointFor(distance, speed, 390, { openShare: 1 / 3, onGone })).toBe(rest),
 );
 
-test('a row with several actions only opens, however far it is pulled', () =>
+test('never removes a row without `onGone`, however far it is pulled', () =>
   expect(snapPointFor(380, 0, 390, { openShare: 0.66 })).toBe('open'));

@@ -9,13 +9,13 @@ const removedBeyond = 0.55;
 const flickSpeed = 0.5;
 
 interface SlideRules {
-  /** How much of the row its actions take. */
+  /** The share of the row's width that its actions take up. */
   readonly openShare: number;
-  /** For a row that leaves when it is slid aside entirely. */
+  /** Called after the row was swiped away completely. Without it, the row only opens. */
   readonly onGone?: (() => void) | undefined;
 }
 
-/** Where a row comes to rest that was let go after this distance, both measured towards its start. */
+/** Returns how a released row comes to rest. Distance and speed are positive towards the start of the row. */
 export function snapPointFor(
   distance: number,
   speed: number,
@@ -27,18 +27,18 @@ export function snapPointFor(
   return speed > flickSpeed || distance > (width * openShare) / 2 ? 'open' : 'shut';
 }
 
-/** How one row follows a finger, rests beside its action, or leaves. */
+/** Handles the gesture on one row: follows the finger, then opens, closes or removes the row. */
 export class RowSwipe {
   readonly x = new Animated.Value(0);
   readonly height = new Animated.Value(0);
   private size = { width: 0, height: 0 };
   private isStill = false;
   private rules: SlideRules = { openShare: 0 };
-  /** Where the row rests. */
+  /** The horizontal position at which the row rests. */
   private place = 0;
 
   readonly panHandlers = PanResponder.create({
-    // A tap on an open row shuts it.
+    // Handles taps on an open row, which close it.
     onStartShouldSetPanResponder: () => this.place < 0,
     onMoveShouldSetPanResponder: (_event, { dx, dy }) =>
       Math.abs(dx) > Math.max(8, Math.abs(dy)) && (dx < 0 || this.place < 0),
@@ -60,7 +60,7 @@ export class RowSwipe {
     this.isStill = isStill;
   }
 
-  /** For whoever cannot slide it. */
+  /** Opens or closes the row without a swipe, for keyboards and screen readers. */
   readonly toggle = () => {
     if (this.place < 0) this.shut();
     else this.open();
@@ -95,7 +95,7 @@ export class RowSwipe {
     const duration = this.isStill ? 0 : collapseTime;
     Animated.timing(this.height, { toValue: 0, duration, useNativeDriver: false }).start(() => {
       this.rules.onGone?.();
-      // By now the row has been taken out of the list. Should it be there again, it must be seen.
+      // By now, `onGone` has removed the row from the list. If the row was restored, this makes it visible again.
       setTimeout(this.shut, 100);
     });
   }

@@ -25,7 +25,6 @@ export function Separator({
   );
 }
 
-/** An empty row between the rows of a table. */
 export function TableSpacingRow({ spacingMultiplier = 1 }: { spacingMultiplier?: number }) {
   return <View style={{ height: 8 * spacingMultiplier }} />;
 }

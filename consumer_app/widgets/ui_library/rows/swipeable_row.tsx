@@ -21,8 +21,8 @@ export interface SwipeableRowAction {
 }
 
 /**
- * A row that a finger slides aside to reach what can be done with it. It shuts again when the page scrolls,
- * and at the system's back action.
+ * A row that the customer swipes aside to reveal its actions. It closes again when the page scrolls, and on the
+ * system's back action.
  */
 export function SwipeableRow({
   scrollOffset,
@@ -36,15 +36,15 @@ export function SwipeableRow({
 }: {
   scrollOffset: Animated.Value;
   actions: readonly SwipeableRowAction[];
-  /** How much of the row's width each action takes. */
+  /** The share of the row's width that each action takes up. */
   actionShare?: number;
-  /** Around the actions. */
+  /** The space around the actions. */
   gap?: number;
-  /** Runs when the row was slid aside entirely. Without it, the row only opens. */
+  /** Called after the row was swiped away completely. Without it, the row only opens. */
   onGone?: () => void;
-  /** Whether a tap opens the row, too, which keyboards and screen readers need. */
+  /** Also opens the row on a tap. Keyboards and screen readers need this. */
   opensByTap?: boolean;
-  /** Beside what a tap opens, for something that has a tap of its own. */
+  /** Shown at the end of the row, for a control that handles its own taps. */
   trailing?: ReactNode;
   children: ReactNode;
 }) {
@@ -62,7 +62,7 @@ export function SwipeableRow({
     const listener = scrollOffset.addListener(slide.shut);
     const stopBack = systemBack.listen(() => {
       if (navigation?.isFocused() === false) return false;
-      // An action that has the focus vanishes.
+      // The focused action is about to disappear, so move the focus to the row.
       moveFocus(opener.current);
       slide.shut();
       return true;
@@ -75,7 +75,7 @@ export function SwipeableRow({
 
   const buttonWidth = width * actionShare - gap;
   const { textScale } = useTextBounds();
-  // All names take the size at which the longest one fits.
+  // All labels have the font size at which the longest one fits.
   const names = actions.map((action) => action.label).join(' ');
   const fontSize = textSize({}, names, { textScale, width: buttonWidth - 2 * buttonPadding });
 
@@ -127,7 +127,7 @@ export function SwipeableRow({
               key={name}
               role="button"
               onPress={() => {
-                // This button vanishes, and the focus would go with it.
+                // This button is about to disappear, so move the focus to the row.
                 moveFocus(opener.current);
                 slide.shut();
                 onPress();
@@ -143,7 +143,7 @@ export function SwipeableRow({
   );
 }
 
-// The browser keeps only the scrolling up and down to itself.
+// Leaves only vertical scrolling to the browser, so that the row can follow horizontal swipes.
 const keepsFinger = Platform.OS === 'web' && ({ touchAction: 'pan-y' } as ViewStyle);
 
 const buttonPadding = 4;
@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
   front: { flexDirection: 'row' },
   content: { flex: 1 },
-  // A tap on a row that is aside only shuts it.
+  // A tap on an open row only closes it.
   inert: { pointerEvents: 'box-only' },
   actions: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   button: {

@@ -2,7 +2,6 @@ import { StyleSheet, Switch } from 'react-native';
 import { disabledGrey, successGreen } from '../../../shared/app_colors';
 import { CustomListTile } from './custom_list_tile';
 
-/** Something that the customer turns on and off. */
 export const SwitchTile = ({
   title,
   label = title,
@@ -10,7 +9,9 @@ export const SwitchTile = ({
   onChanged,
 }: {
   title: string;
-  /** For screen readers, where a heading above it says what it is about. */
+  /**
+   * Read by screen readers instead of the title. Set if the title only makes sense together with the heading above it.
+   */
   label?: string;
   value: boolean;
   onChanged: (value: boolean) => void;
@@ -33,10 +34,10 @@ export const SwitchTile = ({
   />
 );
 
-// Browsers have another colour for a switch that is on. The types know only the props of phones.
+// Browsers need this prop for the thumb of a switch that is on. React Native's types lack it.
 const whiteThumb = { activeThumbColor: 'white' } as object;
 
 const styles = StyleSheet.create({
-  /** The height iOS gives its switches: a browser's are too small to touch without it. */
+  /** The height of a switch on iOS. Browsers draw switches that are too small to touch otherwise. */
   toggle: { height: 31 },
 });

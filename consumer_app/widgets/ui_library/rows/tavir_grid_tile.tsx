@@ -6,7 +6,7 @@ import { useIsTablet } from '../../../shared/theme_context';
 import { PressableSurface } from '../buttons/pressable_surface';
 import { AppText } from '../text/app_text';
 
-/** A picture with a title on it, for a grid. */
+/** A tile of a grid, with its title on top of a picture. */
 export function TavirGridTile({
   title,
   picture,
@@ -24,7 +24,7 @@ export function TavirGridTile({
   textColor: string;
   fit?: ImageProps['resizeMode'];
   bordered?: boolean;
-  /** For a picture that leaves room for the title. */
+  /** For a picture that must leave space for the title. */
   pictureStyle?: StyleProp<ImageStyle>;
 }) {
   const isTablet = useIsTablet();

@@ -9,7 +9,7 @@ import { CustomListTile } from './custom_list_tile';
 import { ElasticPanel } from '../motion/elastic_panel';
 import { trackedTap } from '../buttons/tracked_tap';
 
-/** A tile with a picture at its end, which gives way when pressed. */
+/** A tile with a picture at its end, which shrinks while pressed. */
 export function TrailingIconListTile({
   title,
   image,
@@ -21,7 +21,7 @@ export function TrailingIconListTile({
 }: {
   title: string;
   image?: AssetName;
-  /** Shown when there is no `image`. */
+  /** Shown if there is no `image`. */
   trailing?: ReactNode;
   onTap: () => void;
   smallTitle?: boolean;

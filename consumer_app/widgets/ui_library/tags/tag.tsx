@@ -12,14 +12,14 @@ interface TagProps {
   fontWeight: '400' | '700';
   fontFamily?: string;
   uppercase?: boolean;
-  /** Its last word stands below the others, which hides less of a picture. */
+  /** Moves the last word to a second line, so that the tag covers less of a picture. */
   isNarrow?: boolean;
 }
 
 const isTransparent = (color: string) => color === 'transparent' || /^rgba\(.*,\s*0\)$/.test(color);
 const smallestText = 12;
 
-/** A small coloured label. Without a background it is just its text. */
+/** A small coloured label. Has no padding if its background is transparent. */
 export function Tag({
   text,
   backgroundColor,

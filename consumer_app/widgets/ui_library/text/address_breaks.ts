@@ -1,12 +1,12 @@
 const noBreak = '\u00a0';
 const postcode = /\b([A-Z]{1,2}\d[A-Z\d]?) (\d[A-Z]{2})\b/g;
 
-/** "BA2 6BZ" is one word to its readers, so no line ends in it. */
+/** Prevents a line break within a UK postcode, such as "BA2 6BZ". */
 export const withWholePostcodes = (text: string): string =>
   text.replace(postcode, `$1${noBreak}$2`);
 
-/** No width, but a place where a line can end. */
+/** A zero-width space, at which a line can break. */
 const softBreak = '\u200b';
 
-/** A line that is too short for a link or a mail address then ends before an "@" or a slash, and not within a name. */
+/** Lets long URLs and email addresses break before an "@" or a slash, instead of within a name. */
 export const withBreaks = (address: string): string => address.replace(/\b[@/]/g, `${softBreak}$&`);

@@ -8,7 +8,7 @@ import { headingRole } from './heading';
 import type { HeadingProps } from './heading';
 import { useTextLook } from './text_bounds';
 
-/** Text in one of the theme's roles. */
+/** The app's text component. `role` selects one of the theme's text styles. */
 export function AppText({
   role = 'bodyMedium',
   isTitle,

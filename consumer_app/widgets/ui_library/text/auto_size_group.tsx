@@ -2,14 +2,14 @@ import { createContext, useCallback, useContext, useEffect, useId, useMemo, useS
 import type { ReactNode } from 'react';
 
 interface Group {
-  /** The size that suits all members. */
+  /** The largest font size at which the texts of all members fit. */
   readonly size: number;
   readonly setSize: (member: string, size: number) => void;
 }
 
 const GroupContext = createContext<Group>({ size: Infinity, setSize: () => {} });
 
-/** The `AutoSizeLine`s inside it shrink together: all take the size at which the longest one fits. */
+/** Gives all `AutoSizeLine`s inside it the same font size, at which the longest one fits. */
 export function AutoSizeGroup({ children }: { children: ReactNode }) {
   const [sizes, setSizes] = useState<Readonly<Record<string, number>>>({});
   const setSize = useCallback(
@@ -21,7 +21,10 @@ export function AutoSizeGroup({ children }: { children: ReactNode }) {
   return <GroupContext value={group}>{children}</GroupContext>;
 }
 
-/** Tells the group around a text which size would suit it, and gives the one that suits all. */
+/**
+ * Reports the font size at which a text fits to its `AutoSizeGroup`. Returns the size at which all texts of the group
+ * fit.
+ */
 export function useGroupSize(ownSize: number): number {
   const { size, setSize } = useContext(GroupContext);
   const member = useId();

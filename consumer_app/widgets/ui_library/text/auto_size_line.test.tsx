@@ -5,7 +5,7 @@ import { AutoSizeLine } from './auto_size_line';
 
 const hidden = { includeHiddenElements: true };
 
-/** Both as the device would measure them: the line's room, and what its texts need at full size. */
+/** Simulates the device's layout: the width of the line, and the widths that its texts need at full size. */
 async function lay(label: string, width: number, needed: [label: number, amount: number]) {
   const [probe, shown] = screen.getAllByText(label, hidden);
   const line = shown!.parent!;
@@ -18,7 +18,7 @@ async function lay(label: string, width: number, needed: [label: number, amount:
 const sizeOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style).fontSize;
 const sizes = () => ['Now', '£Now', 'Saved', '£Saved'].map(sizeOf);
 
-test('a label and its amount become smaller together, and with them their group', async () => {
+test('shrinks a label and its amount together, and all lines of a group', async () => {
   const lines = ['Now', 'Saved'].map((label) => (
     <AutoSizeLine key={label} label={label} amount={`£${label}`} role="headlineMedium" />
   ));

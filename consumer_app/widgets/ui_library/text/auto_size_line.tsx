@@ -11,8 +11,8 @@ import { WidthProbe } from './width_probe';
 const gap = 4;
 
 /**
- * A label and its amount at both ends of one line. They become smaller together until they fit, and with them
- * all others of their `AutoSizeGroup`.
+ * A label and an amount at both ends of one line. Both shrink together until they fit, and all other lines of their
+ * `AutoSizeGroup` with them.
  */
 export function AutoSizeLine({
   label,
@@ -23,7 +23,7 @@ export function AutoSizeLine({
   minFontSize = 12,
 }: {
   label: string;
-  /** Follows the label. */
+  /** Shown after the label. */
   aside?: ReactNode;
   amount?: string;
   role?: TextRole;

@@ -3,7 +3,7 @@ import { useFullSize } from './full_size';
 import type { AutoSizeTextProps } from './full_size';
 import { headingRole } from './heading';
 
-/** Text that becomes smaller, down to `minFontSize`, before it is cut off. */
+/** Text that shrinks to fit, down to `minFontSize`. If it still doesn't fit, it is cut off. */
 export function AutoSizeText(props: AutoSizeTextProps) {
   const { maxLines = 1, minFontSize: _minimum, role: _role, isTitle, isHeading, ...rest } = props;
   const { look, fontSize, smallest } = useFullSize(props);

@@ -6,11 +6,14 @@ import { useFullSize } from './full_size';
 import type { AutoSizeTextProps } from './full_size';
 import { headingRole } from './heading';
 
-/** The rounded widths hide an overflow of less than a pixel, which still costs the last letters. */
+/**
+ * Detects an overflow of less than a pixel, which still cuts off the last letters. `clientWidth` and `scrollWidth` are
+ * rounded, and hide it.
+ */
 function isWiderThanItsBox(node: HTMLElement, isOneLine: boolean): boolean {
   const words = document.createRange();
   words.selectNodeContents(node);
-  // Where a line breaks, the space at its end hangs out of the box, and costs nothing.
+  // At a line break, the trailing space extends beyond the box, but no letters are cut off.
   const lines = isOneLine ? [words.getBoundingClientRect()] : [...words.getClientRects()];
   const room = node.getBoundingClientRect().width + 0.01;
   return lines.some(({ width }) => width > room);
@@ -21,7 +24,10 @@ const isCutOff = (node: HTMLElement, isOneLine: boolean) =>
   node.scrollHeight > node.clientHeight + 1 ||
   isWiderThanItsBox(node, isOneLine);
 
-/** Browsers cannot shrink text by themselves. It is measured before it is painted, so nothing jumps. */
+/**
+ * Browsers can't shrink text to fit, so this measures it. It does so before the text is painted, to prevent a layout
+ * shift.
+ */
 export function AutoSizeText(props: AutoSizeTextProps) {
   const {
     maxLines = 1,
@@ -39,7 +45,7 @@ export function AutoSizeText(props: AutoSizeTextProps) {
     const node = text.current as unknown as HTMLElement | null;
     if (!node) return;
     const show = (size: number) => {
-      // Each new size lays out the whole page once more.
+      // Skip unchanged sizes: each change makes the browser lay out the whole page again.
       if (size === shown.current) return;
       shown.current = size;
       node.style.fontSize = `${size}px`;

@@ -7,8 +7,8 @@ function runAll(): void {
 }
 
 /**
- * Runs with the next frame, before anything of it is seen. Whoever measures the page earlier has it laid out
- * once more.
+ * Calls `work` in the next animation frame, before the browser paints it. Use it to measure the page: an earlier
+ * measurement costs an additional layout. Returns a function that cancels the call.
  */
 export function beforePaint(work: () => void): () => void {
   if (waiting.size === 0) requestAnimationFrame(runAll);

@@ -3,7 +3,7 @@ import { StringService, strings } from '../../../services/string_service';
 import { AppText } from './app_text';
 import { TextLink } from './text_link';
 
-/** How to reach customer support. */
+/** Links to call or email customer support. */
 export function ContactDetails() {
   const service = StringService.instance();
   const phone = service.buildPhoneCustomerSupportTextSpan('rate_page_conf');

@@ -8,14 +8,14 @@ import { SurroundingStyle } from './surrounding_style';
 import { useTextLook, useTextBounds } from './text_bounds';
 
 export interface AutoSizeTextProps extends HeadingProps, Omit<TextProps, 'role' | 'numberOfLines'> {
-  /** Without one, a text in a button looks as the button's own label. */
+  /** If not set, text in a button uses the style of the button's label. */
   role?: TextRole;
   maxLines?: number;
-  /** As it is drawn, whatever text size the customer has chosen. */
+  /** The smallest size on the screen, whatever text size the customer has set on the device. */
   minFontSize?: number;
 }
 
-/** How an auto-sized text looks where it has all the space it needs, and how small it may become. */
+/** Returns the style of an auto-sized text at its full size, and the smallest font size that it may shrink to. */
 export function useFullSize(props: AutoSizeTextProps) {
   const { allowFontScaling = true, minFontSize = 12, role, style } = props;
   const theme = useTheme();

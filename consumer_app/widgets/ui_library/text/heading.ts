@@ -1,11 +1,11 @@
 export interface HeadingProps {
-  /** Names the whole page. Each page has one. */
+  /** Marks the title of the page. Each page has one. */
   isTitle?: boolean;
-  /** Names a part of a page, a sheet or a dialog. */
+  /** Marks the heading of a section, a sheet or a dialog. */
   isHeading?: boolean;
 }
 
-/** What tells a screen reader that a text is a heading. Phones do not tell levels apart. */
+/** Returns the props that mark a text as a heading for screen readers. Phones ignore the level. */
 export const headingRole = ({ isTitle, isHeading }: HeadingProps) =>
   (isTitle || isHeading) && {
     accessibilityRole: 'header' as const,

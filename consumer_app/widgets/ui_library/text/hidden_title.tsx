@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { AppText } from './app_text';
 
-/** For a page whose design has no title: screen readers still say where they are. */
+/** For pages without a visible title: screen readers still read it. */
 export const HiddenTitle = ({ children }: { children: string }) => (
   <AppText isTitle numberOfLines={1} style={styles.hidden}>
     {children}

@@ -3,7 +3,7 @@ import type { ColorValue } from 'react-native';
 import { brandBlue } from '../../../shared/app_colors';
 import { pressByKey } from '../buttons/press_by_key';
 
-/** Words within a text that act as a link. */
+/** A link within an `AppText`. Use `TextLink` for a link on its own. */
 export const InlineLink = ({
   words,
   color = brandBlue,

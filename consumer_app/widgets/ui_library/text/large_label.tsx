@@ -1,6 +1,6 @@
 import { AppText } from './app_text';
 
-/** The words of a large button. */
+/** The label of a large button. */
 export const LargeLabel = ({ text }: { text: string }) => (
   <AppText
     role="labelLarge"

@@ -5,7 +5,7 @@ import { InlineLink } from './inline_link';
 
 const unbreakable = '\u00a0';
 
-/** A sentence in which "#phone" and "#email" lead to customer support. */
+/** A sentence in which "#phone" and "#email" are replaced by links to customer support. */
 export function SupportLinks({ text, path }: { text: string; path: string }) {
   const service = StringService.instance();
   const links: Readonly<Record<string, TextSpanLink>> = {

@@ -7,5 +7,5 @@ interface SurroundingStyleValue {
   readonly text?: TextStyle;
 }
 
-/** The look that a button gives to the icons and texts that callers put into it. */
+/** The style that icons and texts in a button inherit from the button. */
 export const SurroundingStyle = createContext<SurroundingStyleValue | undefined>(undefined);

@@ -11,7 +11,7 @@ const TextBoundsContext = createContext<TextBounds>({ textScale: 1, width: Infin
 
 export const useTextBounds = (): TextBounds => useContext(TextBoundsContext);
 
-/** Stands around all pages: a text can be as wide as their content. */
+/** Sets the width available for text to that of a page's content. Wraps all pages. */
 export function PageTextBounds({ children }: { children: ReactNode }) {
   const window = useWindowDimensions();
   const width = window.width - 2 * AppPadding.horizontalPagePadding(window);
@@ -20,7 +20,7 @@ export function PageTextBounds({ children }: { children: ReactNode }) {
   return <TextBoundsContext value={room}>{children}</TextBoundsContext>;
 }
 
-/** Stands around texts that have only a share of that, less the margins around them. */
+/** Reduces the width available for the texts inside it: to a share of the surrounding width, minus the margins. */
 export function NarrowTextBounds({
   share = 1,
   margins = 0,
@@ -38,13 +38,16 @@ export function NarrowTextBounds({
   return <TextBoundsContext value={room}>{children}</TextBoundsContext>;
 }
 
-/** On a phone much larger text needs the whole width: what stands side by side moves below each other. */
+/**
+ * True on phones with a large text size. In this case, stack views instead of placing them side by side, to give their
+ * text the full width.
+ */
 export function useHasLargeText(): boolean {
   const { textScale } = useTextBounds();
   return !useIsTablet() && textScale > 1.4;
 }
 
-/** The look of a text at the size that suits the customer and its room. */
+/** Returns the style of a text, with the font size adjusted to the customer's text size and the available width. */
 export function useTextLook(
   full: StyleProp<TextStyle>,
   { allowFontScaling = true, children }: Pick<TextProps, 'allowFontScaling' | 'children'>,

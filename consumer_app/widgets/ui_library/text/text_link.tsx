@@ -3,7 +3,7 @@ import { brandBlue } from '../../../shared/app_colors';
 import { AppText } from './app_text';
 import { PressableSurface } from '../buttons/pressable_surface';
 
-/** Words that act as a link. */
+/** A link on its own. Use `InlineLink` within a text. */
 export function TextLink({
   text,
   label,
@@ -12,7 +12,7 @@ export function TextLink({
   onTap,
 }: {
   text: string;
-  /** For screen readers, where the words alone do not say what they change or open. */
+  /** For screen readers. Set if the text alone doesn't say what the link changes or opens. */
   label?: string;
   color?: string;
   style?: StyleProp<TextStyle>;

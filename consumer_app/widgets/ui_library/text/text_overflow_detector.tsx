@@ -5,13 +5,13 @@ import type { LayoutChangeEvent } from 'react-native';
 import { AppText } from './app_text';
 
 interface Heights {
-  /** Of the whole text. */
+  /** The height of the whole text. */
   readonly whole?: number;
-  /** Of as many lines of it as there may be. */
+  /** The height of the text when cut off after `maxLines`. */
   readonly limited?: number;
 }
 
-/** Shows its children and tells whether the text would need more lines than it may have in their width. */
+/** Renders its children, and reports whether `text` would need more than `maxLines` lines at their width. */
 export function TextOverflowDetector({
   text,
   maxLines = 1,

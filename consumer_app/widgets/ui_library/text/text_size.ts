@@ -2,28 +2,28 @@ import type { TextStyle } from 'react-native';
 import { fonts } from '../../../app_theme_data';
 
 export interface TextBounds {
-  /** How much larger than designed the customer reads text. */
+  /** The text size that the customer has set on the device. 2 is twice the designed size. */
   readonly textScale: number;
-  /** How wide a word may be. */
+  /** The available width, into which each word must fit. */
   readonly width: number;
 }
 
 const bodySize = 16;
 const smallest = 12;
 
-/** How wide the letters of a long word are, as a share of the font's size. */
+/** The estimated width of the letters in a long word, as a share of the font size. */
 const letterWidth = (fontFamily = '') => (fontFamily.startsWith(fonts.montserrat) ? 0.74 : 0.58);
 
-/** Capitals are wider. */
+/** Returns the length of a word in average letters. Capitals are wider. */
 const lengthOf = (word: string) =>
   word === word.toLowerCase() || word !== word.toUpperCase() ? word.length : word.length * 1.2;
 
 const longestWord = (text: string) => Math.max(...text.split(/[\s\u200b-]+/).map(lengthOf));
 
 /**
- * The font size to ask for, which the device then multiplies by the customer's text size. Headings grow by as
- * many points as body text does: twice as large, they would fill the screen. A word that would not fit into
- * its line makes its text smaller, since devices break it anywhere.
+ * Returns the font size to set, which the device then multiplies by the customer's text size. Headings only grow by as
+ * many points as body text: at twice their size, they would fill the screen. Text with a word that doesn't fit into its
+ * line becomes smaller, because devices break such a word anywhere.
  */
 export function textSize(
   { fontFamily, fontSize = bodySize }: TextStyle,

@@ -7,7 +7,7 @@ export interface WidthProbeProps {
   onWidth: (width: number) => void;
 }
 
-/** Tells how wide a line is that has all the room it needs, without showing it. */
+/** Measures the width of a text on a single line, without showing it. */
 export const WidthProbe = ({ text, style, onWidth }: WidthProbeProps) => (
   <View
     accessibilityElementsHidden

@@ -4,7 +4,7 @@ import type { WidthProbeProps } from './width_probe';
 
 const canvas = document.createElement('canvas').getContext('2d');
 
-/** A canvas tells the width without laying out the page. */
+/** Measures the width of a text with a canvas, which avoids a layout of the page. */
 export function WidthProbe({ text, style, onWidth }: WidthProbeProps) {
   const { fontFamily = '', fontSize = 16 } = style;
   const { textScale } = useTextBounds();

@@ -6,7 +6,7 @@ const isWords = (node: ReactNode): boolean =>
   typeof node === 'number' ||
   (Array.isArray(node) && node.length > 0 && node.every(isWords));
 
-/** Plain words take the given look; any other view is shown as it is. */
+/** Renders plain text in the given style, and any other view unchanged. */
 export function Words({ children, ...look }: ComponentProps<typeof AppText>) {
   return isWords(children) ? <AppText {...look}>{children}</AppText> : children;
 }
