@@ -24,6 +24,13 @@ import { settle } from './testing/settle';
 import { somePage } from './testing/some_page';
 import { showSnackBar, snackBarQueue } from './widgets/ui_library/messages/snack_bar_queue';
 
+/** As on a slow connection: its code arrives after that of the error dialog. */
+jest.mock('./widgets/shell/reauth_dialog', () => {
+  const { showReauthDialog } = jest.requireActual('./widgets/shell/reauth_dialog');
+  const load = (resolve: (code: object) => void) => setTimeout(resolve, 10, { showReauthDialog });
+  return { __esModule: true, then: load };
+});
+
 class ReadWall extends BlocEvent {}
 
 /** Simulates a feature whose requests prompt for the password when the session has expired, instead of signing out. */
@@ -110,6 +117,26 @@ test("prompts for the password after a refused fingerprint, and stays usable aft
   expect(screen.getByText('Sold out')).toBeOnTheScreen();
 });
 
+test('makes a change once if the face before the phone is not recognised', async () => {
+  const { calls, session } = await startShell({
+    'POST wall': guarded,
+    'POST login': signedIn('new'),
+  });
+  await session.updateBiometricPreference(true, 'Vineyard7!');
+  biometrics.kinds = ['face'];
+  biometrics.answer = false;
+  void HttpService.instance().post(
+    'https://back.end/wall',
+    { event: new ReadWall(), bloc: wall },
+    { allowReauthCancel: 'inPlace' },
+  );
+  await settle();
+  await userEvent.type(screen.getByPlaceholderText('Password'), 'Vineyard7!');
+  await userEvent.press(screen.getByText('Login'));
+  await settle();
+  expect(calls.filter((call) => call === 'POST wall')).toHaveLength(2);
+});
+
 test('prompts for the password if the one stored for the fingerprint is refused, then resends the request', async () => {
   const logins = [refused, signedIn('new')];
   const { session } = await startShell({
@@ -147,6 +174,11 @@ test('offers "Retry" if a fingerprint sign-in gets no response, then resends all
   lose();
   await settle();
   expect(biometrics.checks).toHaveLength(1);
+  // The error is on top of the password prompt, not behind it.
+  const dialogs = screen.getAllByLabelText(/^(Got a sec\?|Whoops!)$/, {
+    includeHiddenElements: true,
+  });
+  expect(dialogs.map((each) => each.props['aria-label'])).toEqual(['Got a sec?', 'Whoops!']);
 
   await userEvent.press(screen.getByText('Retry'));
   await settle();

@@ -78,7 +78,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
       yield* this.logOut(event);
     } else if (event instanceof AuthenticationEventRequestReauth) {
       if (!this.pages.areClosed) yield* this.reauthentication.ask(event);
-      else if (event.event) event.bloc?.dropEvent?.(event.event);
+      else event.onAnswer?.(false);
     } else if (event instanceof AuthenticationEventCancelReauth) {
       this.giveUp();
     } else if (event instanceof AuthenticationEventCheckStatus) {

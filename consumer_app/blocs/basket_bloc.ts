@@ -6,6 +6,7 @@ import type { AssortmentType } from '../model/product/assortment_type';
 import { BasketContentService, noUpsellShelf } from '../services/basket_content_service';
 import { BasketService } from '../services/basket_service';
 import { HeapService } from '../services/heap_service';
+import { followUp } from '../shared/customer_guard';
 import { singleton } from '../shared/singletons';
 import { BasketChanges } from './basket/basket_changes';
 import { BasketLoader } from './basket/basket_loader';
@@ -76,7 +77,7 @@ export class BasketBloc
       const caller = { event, bloc: this };
       const stashComplete = (await BasketService.instance().savePhysicalItems(caller)) === 'done';
       yield new BasketState({ stashComplete });
-      if (!stashComplete) this.emitEvent(new BasketEventFetch());
+      if (!stashComplete) this.emitEvent(followUp(new BasketEventFetch(), event));
     } else if (event instanceof BasketEventCheckoutAfterStashing) {
       yield new BasketState();
       this.emitEvent(new BasketEventFetch());
@@ -96,7 +97,7 @@ export class BasketBloc
     const outcome = await BasketService.instance().acknowledge(expiredCartItem, caller);
     if (outcome === 'done') this.loader.dropMessage(expiredCartItem);
     else expiredCartItem.isUpdating = false;
-    if (event.reloadBasket) this.emitEvent(new BasketEventFetch());
+    if (event.reloadBasket) this.emitEvent(followUp(new BasketEventFetch(), event));
     yield new BasketState();
   }
 

@@ -16,8 +16,6 @@ export interface EventReceiver {
   emitEvent(event: BlocEvent): void;
   /** False once the page has been left that the event is for. */
   awaits?(event: BlocEvent): boolean;
-  /** Hears that an event will not be sent again: the customer has not given the password that it waited for. */
-  dropEvent?(event: BlocEvent): void;
 }
 
 /**

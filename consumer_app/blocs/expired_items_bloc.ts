@@ -4,6 +4,7 @@ import { BasketService } from '../services/basket_service';
 import type { BasketOutcome } from '../services/basket_service';
 import { HeapService } from '../services/heap_service';
 import { silent } from '../services/http/back_end_call';
+import { followUp } from '../shared/customer_guard';
 import { singleton } from '../shared/singletons';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -59,7 +60,7 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
         additionRefused: isRejected,
         updatedCartItem: new CartItem({ name: item.name, quantity: item.quantity, stock: 0 }),
       };
-      basket.emitEvent(new BasketEventFetch(load));
+      basket.emitEvent(followUp(new BasketEventFetch(load), event));
     }
     yield new UpdateCartState({ itemUpdated: outcome === 'done' });
   }

@@ -2,6 +2,7 @@ import type { AllFreeBottleResponse } from '../model/free_bottle/all_free_bottle
 import { FreeBottleService } from '../services/free_bottle_service';
 import { silent } from '../services/http/back_end_call';
 import { singletonProvider } from '../shared/provider_container';
+import { followUp } from '../shared/customer_guard';
 import { singleton } from '../shared/singletons';
 import { SerialQueue } from '../shared/serial_queue';
 import { isWithinLast } from '../shared/is_within_last';
@@ -74,8 +75,9 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
       this.swapsUnderway -= 1;
       this.isOutcomeOpen = true;
       // Also after a refusal, or without an answer: only the back end knows which sample it has now.
-      this.emitEvent(new FreeBottleEventFetch({ skipIfRecent: false }));
-      BasketBloc.instance().emitEvent(new BasketEventFetch({ withSummary: true }));
+      this.emitEvent(followUp(new FreeBottleEventFetch({ skipIfRecent: false }), event));
+      const reload = new BasketEventFetch({ withSummary: true });
+      BasketBloc.instance().emitEvent(followUp(reload, event));
     }
   }
 

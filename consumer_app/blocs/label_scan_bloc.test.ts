@@ -1,3 +1,4 @@
+import { HttpService } from '../services/http_service';
 import { fileStoreKey, uploadSettings } from '../../local_backend/shop/uploads/accounts.ts';
 import { deploymentSettings } from '../deployment_settings';
 import { pictureReducer } from '../platform/picture_reducer.fake';
@@ -102,6 +103,7 @@ test.each<[string, string, Answer | undefined]>([
       photos: [],
     });
     expect(told()).toEqual([{ text, canRetry: true }]);
+    expect(HttpService.instance().hasSessionEnded).toBe(false);
 
     delete answers[query];
     deploymentSettings.labelRecognition = labelRecognition;

@@ -1,7 +1,7 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { SerialQueue } from '../shared/serial_queue';
 import type { Customer } from '../model/customer';
-import { isFromPreviousCustomer, createCustomerGuard } from '../shared/customer_guard';
+import { isCancelled, isFromPreviousCustomer, createCustomerGuard } from '../shared/customer_guard';
 import { singleton } from '../shared/singletons';
 import { path } from '../shared/url';
 import { AuthService } from './auth_service';
@@ -129,7 +129,7 @@ export const uploadProfilePhoto = (
 ): Promise<boolean | undefined> => uploads().run(() => uploadPhoto(photo, caller));
 
 async function uploadPhoto(photo: MediaFile, caller: Caller): Promise<boolean | undefined> {
-  if (isFromPreviousCustomer(caller.event)) return undefined;
+  if (isFromPreviousCustomer(caller.event) || isCancelled(caller.event)) return undefined;
   const http = HttpService.instance();
   const address = http.buildUrl(path`customer/upload_image`);
   const { authToken } = AuthService.instance();

@@ -11,8 +11,9 @@ import { Connection } from './http/connection';
 import { deviceHeaders } from './http/device_headers';
 import { FailureReports } from './http/failure_reports';
 import type { NetworkErrorOptions } from './http/failure_reports';
-import { ResponseChecks } from './http/response_checks';
+import { ResponseChecks, isForSession } from './http/response_checks';
 import type { CheckOptions } from './http/response_checks';
+import { strings } from './string_service';
 import { SessionEnd } from './http/session_end';
 import { NonRetryableRequests } from './http/single_requests';
 
@@ -30,7 +31,6 @@ export interface GetOptions extends Pick<
 export interface PostOptions extends CheckOptions {
   /** An object goes out as JSON; a text or bytes need headers of the caller's own. */
   readonly body?: object | string | Uint8Array;
-  readonly headers?: Readonly<Record<string, string>>;
   readonly timeLimit?: number;
 }
 
@@ -155,6 +155,11 @@ export class HttpService {
     this.handleNetworkError(text, undefined, caller, undefined, options);
   }
 
+  /** For a change without a response, if the customer cancels the password prompt that has to precede the check. */
+  tellOfUnknownResult(caller: Caller): void {
+    this.tellCustomer(strings.session.unknownResult, caller);
+  }
+
   /** For a change without an answer that turned out not to be made, or of which a look could tell nothing. */
   reportNoResponse(caller: Caller): void {
     this.reports.reportNoResponse(caller);
@@ -182,7 +187,7 @@ export class HttpService {
   ): Promise<HttpResponse | undefined> {
     // Several requests can wait for each other, or look again for what became of one.
     if (isFromPreviousCustomer(caller.event)) return undefined;
-    if (this.sessionEnd.wasJustGivenUp) {
+    if (this.sessionEnd.isCancelled(caller, options)) {
       options.onFailure?.('sessionExpired');
       return undefined;
     }
@@ -205,7 +210,7 @@ export class HttpService {
       return this.call(method, address, caller, options);
     }
     if (isForgotten() || !this.checks.isGood(reply, caller, token, options)) return undefined;
-    this.acceptedReplies += 1;
+    if (isForSession(options)) this.acceptedReplies += 1;
     return reply;
   }
 

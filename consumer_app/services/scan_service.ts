@@ -37,13 +37,10 @@ export class ScanService {
     }
     const reply = await http.post(address, caller, {
       ...labelQuery(jpeg, account),
-      // It refuses this app, and knows nothing of the customer's session.
-      onFailure: (failure) => {
-        if (failure === 'sessionExpired') fail('The recognition service refuses the signature');
-        return failure !== 'sessionExpired';
-      },
+      allowedStatusCodes: [401],
     });
-    if (!reply) return undefined;
+    if (reply?.status === 401) fail('The recognition service refuses the signature');
+    if (!reply || reply.status === 401) return undefined;
     return parseResponse(reply, caller, () => {
       const found = LabelScanSearchResult.fromJson(responseJson(reply));
       if (!found.results) throw new Error('There are no results');

@@ -11,6 +11,7 @@ import { HttpService } from '../services/http_service';
 import { RegionService } from '../services/region_service';
 import { RouteService } from '../services/route_service';
 import { StringService } from '../services/string_service';
+import { cancelEvents } from '../shared/customer_guard';
 import type { HttpClient, HttpRequest } from '../shared/http_client';
 import { installAppPages } from '../shared/navigation/app_pages';
 import { rootNavigator } from '../shared/navigation/page_navigator';
@@ -90,10 +91,11 @@ export function scriptedBackEnd(answers: Record<string, Answer>, other?: HttpCli
   const tracked: HeapEvent[] = [];
   /** The customer's reaction to the password prompt. They tap "Cancel", unless `signIn` is set. */
   const password: { signIn?: () => Promise<unknown> } = {};
-  const answer = async ({ bloc, event }: AuthenticationEventRequestReauth) => {
+  const answer = async ({ bloc, event, onAnswer }: AuthenticationEventRequestReauth) => {
     await password.signIn?.();
-    if (event && password.signIn) bloc?.emitEvent(event);
-    else if (event) bloc?.dropEvent?.(event);
+    if (!password.signIn) cancelEvents();
+    else if (event) bloc?.emitEvent(event);
+    onAnswer?.(password.signIn !== undefined);
   };
   const emitEvent = (report: BlocEvent) => {
     reports.push(report);

@@ -7,7 +7,7 @@ import { singleton } from '../../shared/singletons';
 import { scriptedBackEnd } from '../../testing/back_end';
 import type { ScriptedResponse } from '../../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../../testing/bloc_states';
-import { refused, signedIn, startSession } from '../../testing/session';
+import { emma, refused, signedIn, startSession } from '../../testing/session';
 import { AuthenticationBloc } from '../auth_bloc';
 import { BlocEvent } from '../bloc_event_state_base';
 import {
@@ -93,7 +93,7 @@ async function expiredSession(
 
 const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 120));
 
-const question = ['needsReauthenticating', 'allowCancelReauth', 'event', 'bloc'];
+const question = ['needsReauthenticating', 'allowCancelReauth', 'event'];
 
 test.each(ways)(
   'what is refused before, during and after the question is done once, after the sign-in: %j',
@@ -149,25 +149,44 @@ test('wrong passwords lose nothing, and a double tap on the right one buys once'
   expect(bought).toEqual(['rioja']);
 });
 
-test('what was given up is not bought with what is asked for next, and its sign-in counts no more', async () => {
+test('"Cancel" drops all earlier purchases, also slow ones, and ignores the sign-in in flight', async () => {
   let answer!: (reply: ScriptedResponse) => void;
   const late = new Promise<ScriptedResponse>((resolve) => (answer = resolve));
   const { bloc, bought, buy, refuse, session, submit } = await expiredSession([
     late,
     signedIn('new'),
   ]);
-  buy('rioja');
-  buy('merlot');
+  for (const wine of ['rioja', 'merlot', 'port']) buy(wine);
   await settled();
   await refuse('rioja');
   await submit();
   await statesAfter(bloc, new AuthenticationEventCancelReauth());
-  expect(await refuse('merlot')).toEqual(expect.arrayContaining(question));
+  expect(await refuse('merlot')).not.toContain('needsReauthenticating');
+  buy('cava');
+  await settled();
+  expect(await refuse('cava')).toEqual(expect.arrayContaining(question));
   await submit();
+  await refuse('port');
+  await nextFrame();
   answer(tom);
   await settled();
-  expect(bought).toEqual(['merlot']);
+  expect(bought).toEqual(['cava']);
   expect(session.customer?.firstName).toBe('Emma');
+});
+
+test.each(ways)('drops a purchase if the sign-in returns no token: %j', async (asking) => {
+  const logins = [{ data: { customer: emma } }, signedIn('new')];
+  const { bought, buy, expired, refuse, submit } = await expiredSession(logins, asking);
+  expired.push('JWTBearer null');
+  buy('rioja');
+  await settled();
+  await refuse('rioja');
+  expect(flagsSet((await submit()).at(-1)!)).toContain('notAuthenticated');
+  buy('merlot');
+  await settled();
+  await refuse('merlot');
+  await submit();
+  expect(bought).toEqual(['merlot']);
 });
 
 test('nothing is bought behind the back of a customer who was sent to the login page', async () => {

@@ -1,20 +1,41 @@
 import { AuthService } from '../../services/auth_service';
 import { afterFrame } from '../../shared/after_frame';
-import { isFromPreviousCustomer } from '../../shared/customer_guard';
+import { cancelEvents, isFromPreviousCustomer } from '../../shared/customer_guard';
 import { appPages } from '../../shared/navigation/app_pages';
+import type { BlocEvent } from '../bloc_event_state_base';
 import type { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';
 import { FailedRequests } from '../pieces/failed_requests';
 import { AuthenticationState } from '../states/bloc_auth_state';
+
+/** The events to emit again after the sign-in, and the requests that wait for its result. */
+class Waiting {
+  private readonly events = new FailedRequests();
+  private readonly listeners: ((hasSignedIn: boolean) => void)[] = [];
+
+  add({ bloc, event, onAnswer }: AuthenticationEventRequestReauth): void {
+    this.events.add({ bloc, event });
+    if (onAnswer) this.listeners.push(onAnswer);
+  }
+
+  send(): void {
+    this.events.send();
+    for (const listener of this.listeners) listener(true);
+  }
+
+  drop(): void {
+    for (const listener of this.listeners) listener(false);
+  }
+}
 
 /**
  * Asks for the password when the session has expired, and keeps every request that met this until the
  * customer has signed in again or given up.
  */
 export class Reauthentication {
-  /** The requests that the present question is about. None while nothing is asked. */
-  private waiting: FailedRequests | undefined;
-  /** The tokens that each event was refused with, or each request that waits by itself. */
-  private readonly refusals = new WeakMap<object, Set<string>>();
+  /** What waits for the password. `undefined` while no prompt is open. */
+  private waiting: Waiting | undefined;
+  /** The tokens that each event was refused with. */
+  private readonly refusals = new WeakMap<BlocEvent, Set<string>>();
   private attempt: Promise<unknown> | undefined;
 
   get isAsking(): boolean {
@@ -22,22 +43,24 @@ export class Reauthentication {
   }
 
   async *ask(request: AuthenticationEventRequestReauth): AsyncGenerator<AuthenticationState> {
-    const { allowReauthCancel, bloc, event, skipBiometricReauthentication, token } = request;
+    const { allowReauthCancel, bloc, event, onAnswer, skipBiometricReauthentication, token } =
+      request;
     // The end of a session can wait for so long that somebody else has signed in.
     if (event && isFromPreviousCustomer(event)) {
-      bloc?.dropEvent?.(event);
+      onAnswer?.(false);
       return;
     }
-    const isFirstRefusal = this.isFirstRefusal(bloc?.dropEvent ? bloc : event, token);
+    const isFirstRefusal = this.isFirstRefusal(onAnswer ? undefined : event, token);
     if (token !== undefined && token !== AuthService.instance().authToken) {
       // The customer has signed in since this request began. When another request of the same event
       // was refused before, the event has been sent again already.
       // Its bloc first has to learn that nothing came of the request, or it may ignore another one.
       if (event && isFirstRefusal) afterFrame(() => bloc?.emitEvent(event));
+      onAnswer?.(true);
       return;
     }
-    const waiting = (this.waiting ??= new FailedRequests());
-    waiting.add({ bloc, event });
+    const waiting = (this.waiting ??= new Waiting());
+    waiting.add(request);
     await this.attempt;
     if (this.waiting !== waiting) return;
     console.log(`reauth requested for event ${event?.constructor.name}`);
@@ -61,7 +84,10 @@ export class Reauthentication {
     if (!state) return;
     const { waiting } = this;
     if (!state.isAuthenticated) {
-      yield waiting && !hasDialog ? askForPassword(state) : state;
+      const next = waiting && !hasDialog ? askForPassword(state) : state;
+      // The login page opens. A sign-in there must not send what has waited here.
+      if (next.notAuthenticated) this.giveUp();
+      yield next;
       return;
     }
     this.waiting = this.attempt = undefined;
@@ -71,21 +97,22 @@ export class Reauthentication {
       return;
     }
     // What a former customer asked for must not be done in this one's name.
-    waiting?.giveUp();
+    waiting?.drop();
     afterFrame(() => appPages().openAlone('/shell', {}));
   }
 
-  /** What has waited so far is not sent any more, whoever signs in next. */
+  /** Drops what has waited so far, and all else that was requested before: whoever signs in next, nothing of it is sent. */
   giveUp(): void {
-    this.waiting?.giveUp();
+    cancelEvents();
+    this.waiting?.drop();
     this.waiting = undefined;
     this.attempt = undefined;
   }
 
-  private isFirstRefusal(refused: object | undefined, token: string | undefined): boolean {
-    if (!refused || token === undefined) return true;
-    const tokens = this.refusals.get(refused) ?? new Set();
-    this.refusals.set(refused, tokens);
+  private isFirstRefusal(event: BlocEvent | undefined, token: string | undefined): boolean {
+    if (!event || token === undefined) return true;
+    const tokens = this.refusals.get(event) ?? new Set();
+    this.refusals.set(event, tokens);
     const isFirst = !tokens.has(token);
     tokens.add(token);
     return isFirst;

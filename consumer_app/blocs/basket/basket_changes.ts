@@ -1,6 +1,7 @@
 import type { CartItem } from '../../model/checkout/cart_item';
 import { BasketService } from '../../services/basket_service';
 import type { BasketOutcome } from '../../services/basket_service';
+import { followUp } from '../../shared/customer_guard';
 import type { EventReceiver } from '../bloc_event_state_base';
 import { BasketEventFetch } from '../events/bloc_basket_event';
 import {
@@ -60,15 +61,14 @@ export class BasketChanges {
     const { cartItem } = event;
     const isDecrease = event instanceof UpdateCartEventDecrease;
     const takesLineOut = isDecrease && event.takesLineOut;
-    this.bloc.emitEvent(
-      new BasketEventFetch({
-        // Several quick taps can take a line out together, so that none of them did it alone.
-        undoCartItem: isDecrease && !isRejected ? cartItem : undefined,
-        updatedCartItem: cartItem,
-        ...(takesLineOut && { removal: outcome === 'done' ? 'done' : 'failed' }),
-        additionRefused: !isDecrease && isRejected,
-        isUncertain: outcome === 'lost',
-      }),
-    );
+    const reload = new BasketEventFetch({
+      // Several quick taps can take a line out together, so that none of them did it alone.
+      undoCartItem: isDecrease && !isRejected ? cartItem : undefined,
+      updatedCartItem: cartItem,
+      ...(takesLineOut && { removal: outcome === 'done' ? 'done' : 'failed' }),
+      additionRefused: !isDecrease && isRejected,
+      isUncertain: outcome === 'lost',
+    });
+    this.bloc.emitEvent(followUp(reload, event));
   }
 }

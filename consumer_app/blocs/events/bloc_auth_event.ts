@@ -42,6 +42,8 @@ export class AuthenticationEventRequestReauth extends BlocEvent {
     readonly allowReauthCancel: boolean,
     /** What the request was refused with, unless the question is only asked in another way. */
     readonly token?: string,
+    /** Called once the customer has signed in again, or will not. Set for requests that are resent without their event. */
+    readonly onAnswer?: (hasSignedIn: boolean) => void,
   ) {
     super();
   }

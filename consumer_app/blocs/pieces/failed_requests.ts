@@ -19,8 +19,4 @@ export class FailedRequests {
   send(): void {
     for (const { bloc, event } of this.callers.splice(0)) bloc.emitEvent(event);
   }
-
-  giveUp(): void {
-    for (const { bloc, event } of this.callers.splice(0)) bloc.dropEvent?.(event);
-  }
 }

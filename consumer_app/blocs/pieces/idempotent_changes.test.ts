@@ -48,11 +48,14 @@ test('a change that arrived without an answer is not made again', async () => {
   expect(bids()).toBe(2);
 });
 
-test('where the session has ended before the next try, the customer signs in again', async () => {
+test('prompts for the password before the next attempt, and reports an unknown result after "Cancel"', async () => {
   const { answers, bid, bids, reports } = await bidder();
   answers[read] = { status: 401 };
   reports.length = 0;
   expect(await bid()).toBe('lost');
-  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+  expect(reports).toEqual([
+    expect.any(AuthenticationEventRequestReauth),
+    expect.objectContaining({ error: expect.stringMatching('not clear yet whether') }),
+  ]);
   expect(bids()).toBe(2);
 });

@@ -1,7 +1,10 @@
+import type { BlocEvent, Caller } from '../../blocs/bloc_event_state_base';
 import { AuthenticationEventRequestReauth } from '../../blocs/events/bloc_auth_event';
 import { network } from '../../platform/network.fake';
 import { someCaller, noResponse, scriptedBackEnd, unreachable } from '../../testing/back_end';
+import { settled } from '../../testing/bloc_states';
 import { startSession } from '../../testing/session';
+import { followUp, tagWithCustomer } from '../../shared/customer_guard';
 import { path } from '../../shared/url';
 import { SerialQueue } from '../../shared/serial_queue';
 import { callBackEnd, silent } from './back_end_call';
@@ -32,12 +35,19 @@ describe('where the session has ended', () => {
   const read = 'GET customer/setting';
   const save = 'POST customer/setting';
   const expired = () => scriptedBackEnd({ [read]: { status: 401 }, [save]: { status: 401 } });
-  const change = (check?: ChangeOptions) =>
-    changeAtBackEnd(someCaller, 'post', address, { allowRetry: false, ...check });
-  const changeWhatIsThere = () =>
+  /** For an event that the customer causes now. */
+  const newCaller = (event = {} as BlocEvent) => {
+    tagWithCustomer(event);
+    return { ...someCaller, event };
+  };
+  const change = (caller = newCaller(), check?: ChangeOptions) =>
+    changeAtBackEnd(caller, 'post', address, { allowRetry: false, ...check });
+  const load = (caller: Caller, options?: object) =>
+    callBackEnd(caller, 'get', address, { ...options, read: () => 1 });
+  const changeWhatIsThere = (caller = newCaller()) =>
     readModifyWrite(
-      (options) => callBackEnd(someCaller, 'get', address, { ...options, read: () => 1 }),
-      () => change(),
+      (options) => load(caller, options),
+      () => change(caller),
     );
 
   test('changes wait for the password, also those that read first, and are then made once', async () => {
@@ -48,20 +58,31 @@ describe('where the session has ended', () => {
     expect(reports).toHaveLength(2);
   });
 
-  test('without the password nothing is made, neither what has waited for its turn nor later', async () => {
-    const { answers, calls, reports } = expired();
+  test('"Cancel" also cancels whatever was requested before it, and the next change prompts again', async () => {
+    const { answers, calls, password, reports, session } = expired();
+    await startSession(session, 'old');
+    const slowResponses: (() => void)[] = [];
+    answers[save] = () =>
+      new Promise((resolve) => slowResponses.push(() => resolve({ status: 401 })));
+    const slow = [change(), change()];
+    await settled();
+    answers[save] = { status: 401 };
     const queue = new SerialQueue();
-    const changes = [change, changeWhatIsThere, change].map((make) => queue.run(() => make()));
-    expect(await Promise.all(changes)).toEqual(['givenUp', 'givenUp', 'givenUp']);
-    // Nor does the app ask about what holds now: the login page would come.
-    expect(await callBackEnd(someCaller, 'get', address, { read: () => 1 })).toBeUndefined();
-    expect([calls, reports.length]).toEqual([[save], 1]);
+    const callers = [newCaller(), newCaller(), newCaller()];
+    const queued = callers.map((caller, index) =>
+      queue.run(() => (index === 1 ? changeWhatIsThere(caller) : change(caller))),
+    );
+    expect(await Promise.all(queued)).toEqual(['givenUp', 'givenUp', 'givenUp']);
+    // The reload after it would open the login page.
+    const reload = followUp({} as BlocEvent, callers[0]!.event);
+    expect(await load(newCaller(reload))).toBeUndefined();
+    expect([calls, reports.length]).toEqual([[save, save, save], 1]);
 
-    jest.useFakeTimers({ now: Date.now() + 1_000 });
-    answers[save] = {};
-    expect(await change()).toBe('done');
-    expect(calls).toEqual([save, save]);
-    jest.useRealTimers();
+    password.signIn = async () => (answers[save] = {});
+    expect([await change(), reports.length]).toEqual(['done', 2]);
+    for (const respond of slowResponses) respond();
+    expect([await Promise.all(slow), reports.length]).toEqual([['givenUp', 'givenUp'], 2]);
+    expect(calls).toHaveLength(5);
   });
 
   test('what loads while a change is on its way does not lead to the login page', async () => {
@@ -82,14 +103,15 @@ describe('where the session has ended', () => {
     const isApplied = () =>
       callBackEnd(someCaller, 'get', address, { ...silent, read: () => true });
     jest.useFakeTimers();
-    const givenUp = change({ isApplied });
+    const givenUp = change(newCaller(), { isApplied });
     await jest.advanceTimersByTimeAsync(3_000);
-    expect([await givenUp, reports.length]).toEqual(['lost', 1]);
+    expect([await givenUp, reports.length]).toEqual(['lost', 2]);
+    expect(reports[1]).toMatchObject({ error: expect.stringMatching('not clear yet whether') });
 
     password.signIn = async () => (answers[read] = {});
-    const made = change({ isApplied });
+    const made = change(newCaller(), { isApplied });
     await jest.advanceTimersByTimeAsync(3_000);
-    expect([await made, reports.length]).toEqual(['done', 2]);
+    expect([await made, reports.length]).toEqual(['done', 3]);
     expect(calls.filter((call) => call === save)).toHaveLength(2);
     jest.useRealTimers();
   });

@@ -167,6 +167,12 @@ async function lookAfter(
   // The app itself cuts the connection of a change that takes too long, while the back end may go on.
   const found = await pollUntil(maxProcessingTime, look);
   if (found === true) return 'done';
-  if (found !== 'givenUp') tellOf('lost', silenceFor(caller), options);
+  const http = HttpService.instance();
+  const isUnchecked = found === 'givenUp';
+  tellOf(
+    'lost',
+    () => (isUnchecked ? http.tellOfUnknownResult(caller) : http.reportNoResponse(caller)),
+    options,
+  );
   return 'lost';
 }

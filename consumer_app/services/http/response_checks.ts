@@ -6,11 +6,16 @@ import type { FailureReports } from './failure_reports';
 import type { SessionEnd } from './session_end';
 import type { NonRetryableRequests } from './single_requests';
 
+/** False for requests to other services, which have their own credentials: their 401 is no expired session. */
+export const isForSession = ({ headers }: Pick<CheckOptions, 'headers'>): boolean =>
+  headers?.Authorization === undefined;
+
 /** Why a request brought nothing. Only one that is lost may have been carried out all the same. */
 export type Failure = 'refused' | 'sessionExpired' | 'lost';
 
 export interface CheckOptions {
-  /** Codes that count as success beside 200 to 299. 401 never does. */
+  readonly headers?: Readonly<Record<string, string>>;
+  /** Codes that count as success beside 200 to 299. 401 never does, unless the request is for another service. */
   readonly allowedStatusCodes?: readonly number[];
   /** Failure codes whose text is the server's own message for the customer. */
   readonly serverMessageCodes?: readonly number[];
@@ -78,7 +83,7 @@ export class ResponseChecks {
     token: string | undefined,
     options: CheckOptions,
   ): boolean {
-    if (code === 401) {
+    if (code === 401 && isForSession(options)) {
       this.withdraw(caller, options);
       this.sessionEnd.handleExpiredSession(reply, caller, token, options);
       return false;

@@ -3,16 +3,13 @@ import {
   AuthenticationEventLogout,
   AuthenticationEventRequestReauth,
 } from '../../blocs/events/bloc_auth_event';
+import { isCancelled } from '../../shared/customer_guard';
 import type { HttpResponse } from '../../shared/http_client';
-import { isWithinLast } from '../../shared/is_within_last';
 import { HeapService } from '../heap_service';
 import { hasExpiredSession } from './envelope_code';
 import { redactUrl } from './redaction';
 import type { CheckOptions } from './response_checks';
 import type { NonRetryableRequests } from './single_requests';
-
-/** Sooner than the next tap. */
-const atOnce = 500;
 
 /**
  * What becomes of requests that find the session ended. Some wait until the customer has given their password in place,
@@ -21,7 +18,6 @@ const atOnce = 500;
 export class SessionEnd {
   /** Of a session that turned out to have ended, though the customer was not sent to the login page. */
   private expiredToken: string | undefined;
-  private givenUp: { readonly token: string | undefined; readonly time: number } | undefined;
   /** The requests on their way that wait for the password in place. */
   private patientRequests = 0;
 
@@ -38,12 +34,11 @@ export class SessionEnd {
   }
 
   /**
-   * Whatever is sent right after the customer has given up had waited for its turn, or the app reads by itself what holds
-   * now. It would bring the same question again, or the login page.
+   * True if the customer has tapped "Cancel" in the password prompt since they caused the event. A queued change is then never
+   * sent, and nothing is read as long as the session has ended: the prompt would open again, or the login page.
    */
-  get wasJustGivenUp(): boolean {
-    const { givenUp } = this;
-    return givenUp?.token === this.session.authToken && isWithinLast(atOnce, givenUp?.time);
+  isCancelled({ event }: Caller, { allowReauthCancel }: CheckOptions): boolean {
+    return isCancelled(event) && (allowReauthCancel === 'inPlace' || this.isKnown);
   }
 
   /** While a change is on its way, whatever else finds the session ended asks for the password, too. */
@@ -67,15 +62,10 @@ export class SessionEnd {
 
   /** Whether the customer has signed in again since this token was refused, or does so now. */
   async isRenewed({ event }: Pick<Caller, 'event'>, token: string | undefined): Promise<boolean> {
+    if (isCancelled(event)) return false;
     if (token !== this.session.authToken) return true;
-    const isRenewed = await new Promise<boolean>((resolve) =>
-      this.ask(
-        { event, bloc: { emitEvent: () => resolve(true), dropEvent: () => resolve(false) } },
-        token,
-      ),
-    );
-    if (!isRenewed) this.givenUp = { token, time: Date.now() };
-    return isRenewed;
+    // Without its bloc, so that only the request is sent again, and not the whole event.
+    return new Promise((resolve) => this.ask({ event }, token, resolve));
   }
 
   /** For a request that is not to be sent again by itself. */
@@ -88,7 +78,11 @@ export class SessionEnd {
     const { allowReauthCancel, onFailure } = options;
     const isSilent = onFailure?.('sessionExpired') === false;
     // The next request that somebody waits for will meet it, too. In place they were asked, and gave no password.
-    if (allowReauthCancel === 'inPlace' || (isSilent && !allowReauthCancel)) {
+    if (
+      allowReauthCancel === 'inPlace' ||
+      (isSilent && !allowReauthCancel) ||
+      isCancelled(caller.event)
+    ) {
       this.expiredToken = token;
       return;
     }
@@ -104,9 +98,13 @@ export class SessionEnd {
     }
   }
 
-  private ask({ bloc, event }: Partial<Caller>, token: string | undefined): void {
+  private ask(
+    { bloc, event }: Partial<Caller>,
+    token: string | undefined,
+    onAnswer?: (hasSignedIn: boolean) => void,
+  ): void {
     this.authenticationBloc.emitEvent(
-      new AuthenticationEventRequestReauth(event, bloc, false, true, token),
+      new AuthenticationEventRequestReauth(event, bloc, false, true, token, onAnswer),
     );
   }
 }

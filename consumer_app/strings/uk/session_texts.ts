@@ -12,6 +12,8 @@ export const sessionTexts = {
   cannotLogInReport: "I can't login!",
   reportBug: "I'd like to report a bug!",
   unreachable: 'We could not reach our servers, please check your connection and try again.',
+  unknownResult:
+    'It’s not clear yet whether your change has been saved. Please check before you try again.',
   maintenance: 'Our servers are undergoing maintenance, please try again later.',
   unknownNetworkError: 'Unknown network error',
   oldVersion:

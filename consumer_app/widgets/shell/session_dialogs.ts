@@ -34,13 +34,18 @@ export function showNotificationAlert(data: PushData): void {
 }
 
 /**
- * Returns true if the customer has signed in, and false if they cancelled or the prompt failed. `undefined` if a link
- * has opened another page on top of the prompt.
+ * False when the customer has given up, or cannot be asked. Nothing when they were led elsewhere. `onShown` can open another
+ * dialog on top of the password prompt.
  */
-export async function showReauthDialog(state: AuthenticationState): Promise<boolean | undefined> {
+export async function showReauthDialog(
+  state: AuthenticationState,
+  onShown: () => void,
+): Promise<boolean | undefined> {
   try {
     const dialog = await import('./reauth_dialog');
-    return await dialog.showReauthDialog(state);
+    const answer = dialog.showReauthDialog(state);
+    onShown();
+    return await answer;
   } catch (error) {
     reportError(error);
     return false;

@@ -18,9 +18,14 @@ export function useSessionReactions(): void {
   const question = useRef<AuthenticationState>(undefined);
   const [errorDialogs] = useState(() => new NetworkErrorDialogs());
 
+  const showFailure = (state: AuthenticationState) => {
+    const hasText = state.networkError !== undefined || state.serverMessage !== undefined;
+    if (hasText) errorDialogs.show(state);
+  };
+
   const reauthenticate = async (state: AuthenticationState) => {
     question.current = state;
-    const answer = await ask(state);
+    const answer = await ask(state, () => showFailure(state));
     // The customer may have signed in another way before this prompt closed.
     if (question.current !== state) return;
     question.current = undefined;
@@ -38,23 +43,25 @@ export function useSessionReactions(): void {
       }
       if (state.isReauthenticated) question.current = undefined;
       if (state.showUpdateWarning) showUpdateDialog(state.showUpdateWarning);
+      if (state.needsReauthenticating && before && !question.current) {
+        void reauthenticate(state);
+        return;
+      }
       // While the customer is asked to sign in, don't also show the server's message about the expired session.
       const isCovered = question.current && before?.needsReauthenticating;
-      if (state.needsReauthenticating && before && !question.current) void reauthenticate(state);
-      const hasMessage = state.serverMessage !== undefined && !isCovered;
-      if (state.networkError !== undefined || hasMessage) errorDialogs.show(state);
+      if (state.networkError !== undefined || !isCovered) showFailure(state);
     },
     { replay: true },
   );
 }
 
 /** Asks the customer to sign in again. Returns `undefined` if they do, and otherwise the event to emit. */
-async function ask(state: AuthenticationState) {
+async function ask(state: AuthenticationState, onPromptShown: () => void) {
   const { allowCancelReauth, bloc, event, skipBiometricReauthentication } = state;
   const isByBiometrics = !skipBiometricReauthentication && AuthService.instance().biometricsEnabled;
   const hasSignedIn = isByBiometrics
     ? (await reauthenticateByBiometrics(state)) || undefined
-    : await showReauthDialog(state);
+    : await showReauthDialog(state, onPromptShown);
   if (hasSignedIn) return undefined;
   // Only "Cancel" ends the attempt. After failed biometrics, this prompts for the password. If a link has opened
   // another page, it prompts again there.
