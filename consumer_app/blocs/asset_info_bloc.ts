@@ -34,7 +34,10 @@ export class AssetInfoBloc extends BlocEventStateBase<AssetInfoEventFetch, Field
     const caller = { event, bloc: this };
     let hasFailed = false;
     const reply = await service.fetchProductInfo(this.assetType, event.itemUrl, caller, {
-      onFailure: () => (hasFailed = true),
+      reportFailure(failure) {
+        hasFailed = true;
+        failure.report();
+      },
     });
     if (hasFailed) return undefined;
     return (reply && service.formatProductInfo(reply, caller)) ?? [];

@@ -3,6 +3,7 @@ import { follow, unfollowFromList } from '../services/follow_requests';
 import { FriendsService } from '../services/friends_service';
 import { silent } from '../services/http/back_end_call';
 import type { ChangeOutcome } from '../services/http/changes';
+import { reportIf } from '../services/http/result';
 import { createCustomerGuard } from '../shared/customer_guard';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
@@ -82,7 +83,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
       // Of a list that is being read anew nobody needs the rest.
       if (start !== friends.start) return undefined;
       // Nobody need hear of a list that has given way to another one.
-      const silence = options ?? { onFailure: () => start === friends.start };
+      const silence = options ?? { reportFailure: reportIf(() => start === friends.start) };
       return readFriends(
         () => FriendsService.instance().fetch(type, place, { event, bloc: this }, silence),
         ({ items }) => items,

@@ -3,6 +3,7 @@ import type { GroupSort } from '../model/groups/group_sort';
 import { GroupService } from '../services/group_service';
 import { HeapService } from '../services/heap_service';
 import { silent } from '../services/http/back_end_call';
+import { reportIf } from '../services/http/result';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import {
@@ -72,7 +73,7 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
     // Without a connection both have failed.
     if (this.sortOptions.hasFailed) this.emitEvent(new GroupEventFetchSortOptions());
     // Nobody need hear that groups failed to come in an order that has been changed since.
-    const options = { onFailure: () => start === groups.start };
+    const options = { reportFailure: reportIf(() => start === groups.start) };
     yield* groups.load(
       async (page) => {
         const found = await JoinedGroups.instance().read(

@@ -82,9 +82,9 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
     yield new HomeState({ isFetching: true });
     let hasNetworkFailure = false;
     const failing = (isTold: boolean): ContentOptions => ({
-      onFailure: () => {
+      reportFailure(failure) {
         hasNetworkFailure = true;
-        return isTold;
+        if (isTold) failure.report();
       },
     });
     const request = { event, bloc: this, options: failing(!event.isSilent) };

@@ -1,4 +1,3 @@
-import { DislikeRatingResponse } from '../model/rating/dislike';
 import type { Review } from '../model/rating/review';
 import { RatingService } from '../services/rating_service';
 import { isFromPreviousCustomer, tagWithCustomer } from '../shared/customer_guard';
@@ -84,21 +83,22 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
     const { dislikeOptions, dislikeOptionType, product } = event;
     const dislike = { dislikeOptions, submittingDislikeOptionType: dislikeOptionType };
     yield new RatingState(dislike);
-    const answer = await RatingService.instance()
+    const result = await RatingService.instance()
       .sendDislike(product.urlString ?? '', dislikeOptionType, { event, bloc: this })
       .finally(() => (this.isDisliking = false));
-    if (answer === 'sessionExpired') {
+    if (result.status === 'sessionExpired') {
       yield new RatingState({ dislikeOptions });
       return;
     }
+    if (result.status === 'refused' || result.status === 'lost') result.report();
     // What was refunded pays for a part of the basket.
     const reload = new BasketEventFetch({ withSummary: true, isSilent: true });
     BasketBloc.instance().emitEvent(reload);
     // It may stand on a page below this one. Otherwise it is read when the customer comes to it.
     const account = AccountBloc.instance();
     if (account.state.latest) account.emitEvent(new AccountEventFetchBalance());
-    yield answer instanceof DislikeRatingResponse
-      ? new RatingState({ ...dislike, dislikeRatingResponse: answer })
+    yield result.status === 'ok'
+      ? new RatingState({ ...dislike, dislikeRatingResponse: result.value })
       : this.failureState(event);
   }
 

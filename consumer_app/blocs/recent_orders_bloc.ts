@@ -10,7 +10,8 @@ import {
 } from '../model/orders/recent_orders_response';
 import { HeapService } from '../services/heap_service';
 import { callBackEnd, silent } from '../services/http/back_end_call';
-import type { CheckOptions } from '../services/http/response_checks';
+import { reportIf } from '../services/http/result';
+import type { ReportOptions } from '../services/http/result';
 import { RecentOrdersService } from '../services/recent_orders_service';
 import { resultWithin } from '../shared/http_client';
 import { path } from '../shared/url';
@@ -28,7 +29,7 @@ import type { RecentOrdersEvent } from './events/bloc_recent_orders_event';
 import { RequestSequence } from './pieces/request_sequence';
 import { Loadable } from './pieces/loadable';
 
-type RequestOptions = Pick<CheckOptions, 'onFailure'>;
+type RequestOptions = ReportOptions;
 
 const patience = 3_000;
 
@@ -89,7 +90,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
     // Nobody need hear that a list failed which they have left again.
     const { isLatest } = this.lists.begin();
     return list.load(
-      () => load({ onFailure: isLatest }),
+      () => load({ reportFailure: reportIf(isLatest) }),
       () => new FieldsChanged(),
     );
   }

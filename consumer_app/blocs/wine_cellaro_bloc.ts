@@ -7,6 +7,7 @@ import { BlocEventStateBase } from './bloc_event_state_base';
 import { FieldsChanged } from './bloc_state';
 import type { WineCellaroEvent } from './events/bloc_wine_cellaro_event';
 import { Loadable } from './pieces/loadable';
+import { reportIf } from '../services/http/result';
 
 interface FirstCase extends FirstCaseChoice {
   readonly subscription: Subscription;
@@ -44,7 +45,7 @@ export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, Fields
     if (!firstCase || !isWanted()) return undefined;
     firstCase.id = productId;
     const tempCart = await service.fetchTemporaryCart(productId, undefined, caller, {
-      onFailure: isWanted,
+      reportFailure: reportIf(isWanted),
     });
     const subscription = tempCart && (await offer);
     return subscription && { subscription, tempCart, firstCase };

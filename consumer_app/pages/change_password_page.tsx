@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AuthService } from '../services/auth_service';
+import { showRefusal } from '../services/http/result';
 import { strings } from '../services/string_service';
 import { alertRed } from '../shared/app_colors';
 import type { Closable } from '../shared/navigation/page_route';
@@ -48,10 +49,10 @@ export function ChangePasswordPage({ close }: Closable<string>) {
       save((caller) => {
         hasReason.current = false;
         return AuthService.instance().changePassword(currentPassword, newPassword, caller, {
-          showRefusal(text) {
+          reportFailure: showRefusal((text) => {
             hasReason.current = true;
             warn(text);
-          },
+          }),
         });
       }),
   });

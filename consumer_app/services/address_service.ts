@@ -32,7 +32,7 @@ export class AddressService {
   fetchAddresses(
     hideHalAddresses: boolean,
     caller: Caller,
-    options: Pick<CheckOptions, 'allowReauthCancel' | 'onFailure'> = {},
+    options: Pick<CheckOptions, 'allowReauthCancel' | 'reportFailure'> = {},
   ): Promise<Address[] | undefined> {
     return callBackEnd(caller, 'get', path`customer/addresses`, {
       allowReauthCancel: 'inPlace',
@@ -63,7 +63,10 @@ export class AddressService {
         country,
       },
       allowRetry: false,
-      onFailure: (failure) => failure !== 'lost',
+      // The page itself says that the result is unknown.
+      reportFailure(failure) {
+        if (failure.status !== 'lost') failure.report();
+      },
     });
   }
 

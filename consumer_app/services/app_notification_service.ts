@@ -4,12 +4,12 @@ import { path } from '../shared/url';
 import { callBackEnd, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/response_checks';
+import type { ReportOptions } from './http/result';
 
 export const AppNotificationService = {
   fetchAll: (
     caller: Caller,
-    options: Pick<CheckOptions, 'onFailure'> = {},
+    options: ReportOptions = {},
   ): Promise<AppNotificationsListResponse | undefined> =>
     callBackEnd(caller, 'get', path`appnotifications/list`, {
       ...options,

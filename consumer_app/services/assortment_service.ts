@@ -14,7 +14,7 @@ import { path } from '../shared/url';
 import { FormatService } from './format_service';
 import { callBackEnd, requestBackEnd } from './http/back_end_call';
 import { parseResponse } from './http/parse_response';
-import type { CheckOptions } from './http/response_checks';
+import type { ReportOptions } from './http/result';
 import { RegionService } from './region_service';
 
 /** Fetches product assortments and text assets, and types what content pages hold. */
@@ -43,7 +43,7 @@ export class AssortmentService {
     asset: AssetType,
     itemUrl: string,
     caller: Caller,
-    options: Pick<CheckOptions, 'onFailure'> = {},
+    options: ReportOptions = {},
   ): Promise<HttpResponse | undefined> {
     const text = path`content/assortment/${itemUrl}/${this.assortmentName(asset)}`;
     const reply = await requestBackEnd(caller, 'get', text, {

@@ -16,7 +16,7 @@ import { callBackEnd, silent, requestBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import { parseResponse } from './http/parse_response';
-import type { CheckOptions } from './http/response_checks';
+import type { ReportOptions } from './http/result';
 import { strings } from './string_service';
 
 const productNotForSale = 256;
@@ -45,7 +45,7 @@ export class BasketService {
   /** Nothing without an answer, and no cart when the answer cannot be read. */
   async fetchCart(
     caller: Caller,
-    options: Pick<CheckOptions, 'onFailure'> = {},
+    options: ReportOptions = {},
   ): Promise<{ cart: Cart | undefined } | undefined> {
     const reply = await requestBackEnd(caller, 'get', path`cart/details`, options);
     return reply && { cart: parseResponse(reply, caller, () => cartOf(reply), options) };
@@ -169,9 +169,13 @@ async function changeBasket(
     query,
     isApplied,
     allowRetry: false,
-    onRejected() {
-      isRejected = true;
+    needsConfirmation: false,
+    accepts(_, code) {
+      if (code === undefined) throw new Error('The response has no envelope');
+      // No failure: the views say that this product cannot be added.
+      isRejected = code !== 200;
+      return true;
     },
   });
-  return { outcome, isRejected };
+  return { outcome: isRejected ? 'refused' : outcome, isRejected };
 }

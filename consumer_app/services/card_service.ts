@@ -6,7 +6,7 @@ import { definedItems } from '../shared/defined_items';
 import { callBackEnd, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/response_checks';
+import type { ReportOptions } from './http/result';
 
 export class CardService {
   private static readonly shared = new CardService();
@@ -15,10 +15,7 @@ export class CardService {
     return this.shared;
   }
 
-  fetchActiveCards(
-    caller: Caller,
-    options: Pick<CheckOptions, 'onFailure'> = {},
-  ): Promise<CreditCard[] | undefined> {
+  fetchActiveCards(caller: Caller, options: ReportOptions = {}): Promise<CreditCard[] | undefined> {
     return callBackEnd(caller, 'get', path`customer/activeCards`, {
       allowReauthCancel: 'inPlace',
       ...options,

@@ -8,9 +8,9 @@ import { preferencesTexts as texts } from '../strings/uk/account_texts';
 import { callBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/response_checks';
+import type { ReportOptions } from './http/result';
 
-type Options = Pick<CheckOptions, 'onFailure'>;
+type Options = ReportOptions;
 
 /** Which messages the customer wants from the retailer. */
 export class CommsPrefService {

@@ -9,6 +9,7 @@ import { AuthService } from './auth_service';
 import { callBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
+import { reportIf } from './http/result';
 
 export interface FoundFriends {
   /** Members, to follow. */
@@ -52,7 +53,7 @@ export class FindFriendsService {
       const found = await callBackEnd(caller, 'post', path`buddy/findFriends/email`, {
         query: { emailAddresses: asked.map(({ email }) => email).join(', ') },
         logRequestParams: false,
-        onFailure: isAwaited,
+        reportFailure: reportIf(isAwaited),
         read: (data) => FindFriendsResponse.fromJson(data),
       });
       if (!found) return undefined;

@@ -9,7 +9,7 @@ import type { HttpResponse } from '../shared/http_client';
 import { path } from '../shared/url';
 import { subscriptionTerms } from '../strings/uk/subscription_terms';
 import { callBackEnd } from './http/back_end_call';
-import type { CheckOptions } from './http/response_checks';
+import type { ReportOptions } from './http/result';
 import { HttpService } from './http_service';
 import { RuleService } from './rule_service';
 
@@ -109,7 +109,7 @@ export class FirstCaseService {
     productId: number | undefined,
     addressId: number | undefined,
     caller: Caller,
-    options: Pick<CheckOptions, 'onFailure'> = {},
+    options: ReportOptions = {},
   ): Promise<WineCellaroCart | undefined> {
     return callBackEnd(caller, 'post', path`customer/temporary-cart`, {
       allowReauthCancel: 'inPlace',

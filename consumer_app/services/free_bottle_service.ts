@@ -11,7 +11,8 @@ import { HeapService } from './heap_service';
 import { callBackEnd, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/response_checks';
+import { parseResponse } from './http/parse_response';
+import type { ReportOptions } from './http/result';
 
 export interface Swap {
   readonly freeBottleId: number | undefined;
@@ -32,14 +33,15 @@ export class FreeBottleService {
   /** Nothing when it is not known which there are. */
   async fetchFreeBottle(
     caller: Caller,
-    options: Pick<CheckOptions, 'onFailure'> = {},
+    options: ReportOptions = {},
   ): Promise<AllFreeBottleResponse | undefined> {
     const all = path`customer/free-bottle-detail/all`;
     const offers = await callBackEnd(caller, 'get', all, {
       ...options,
       codes: { 204: noOffers, 400: noOffers },
-      emitErrorEvent: false,
-      read: (data) => AllFreeBottleResponse.fromJson(data ?? {}),
+      // Nobody has asked for samples, so a list that cannot be parsed is only logged.
+      read: (data, _, reply) =>
+        parseResponse(reply, caller, () => AllFreeBottleResponse.fromJson(data ?? {}), silent),
     });
     for (const { freeBottle } of offers?.filteredData ?? []) {
       if (!freeBottle) continue;

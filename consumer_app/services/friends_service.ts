@@ -7,7 +7,7 @@ import { path } from '../shared/url';
 import { definedItems } from '../shared/defined_items';
 import { AuthService } from './auth_service';
 import { callBackEnd } from './http/back_end_call';
-import type { RequestOptions } from './http/back_end_call';
+import type { ReportOptions } from './http/result';
 
 const lists: Readonly<Record<FriendsEventFetchType, string>> = {
   [FriendsEventFetchType.CustomersIFollow]: 'newfollowing',
@@ -28,7 +28,7 @@ export class FriendsService {
     type: FriendsEventFetchType,
     firstResult: number,
     caller: Caller,
-    options: Pick<RequestOptions, 'onFailure'> = {},
+    options: ReportOptions = {},
   ): Promise<Page<Buddy, number> | undefined> {
     const { urlString = '' } = AuthService.instance();
     const response = await callBackEnd(

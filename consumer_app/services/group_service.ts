@@ -9,9 +9,9 @@ import { definedItems } from '../shared/defined_items';
 import { callBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/response_checks';
+import type { ReportOptions } from './http/result';
 
-type ReadOptions = Pick<CheckOptions, 'onFailure'>;
+type ReadOptions = ReportOptions;
 
 /** The community's groups, and who belongs to them. */
 export class GroupService {

@@ -10,28 +10,35 @@ import type { AuthService } from './auth_service';
 import { Connection } from './http/connection';
 import { deviceHeaders } from './http/device_headers';
 import { FailureReports } from './http/failure_reports';
-import type { NetworkErrorOptions } from './http/failure_reports';
+import type { LogOptions } from './http/failure_reports';
 import { ResponseChecks, isForSession } from './http/response_checks';
 import type { CheckOptions } from './http/response_checks';
+import { forOpenPage, valueOf } from './http/result';
+import type { Result } from './http/result';
 import { strings } from './string_service';
 import { SessionEnd } from './http/session_end';
 import { NonRetryableRequests } from './http/single_requests';
 
 export interface GetOptions extends Pick<
   CheckOptions,
-  'allowReauthCancel' | 'allowedStatusCodes' | 'onFailure'
+  'allowReauthCancel' | 'allowedStatusCodes' | 'reportFailure'
 > {
   readonly expectingJsonResponse?: boolean;
-  /** In milliseconds, for each of the two tries. */
+  /** In milliseconds, for each of the two attempts. */
   readonly timeLimit?: number;
-  /** There is no second try after one that ran out of time. */
+  /** Set to skip the second attempt after a time-out. */
   readonly noRetryOnTimeout?: boolean;
 }
 
 export interface PostOptions extends CheckOptions {
-  /** An object goes out as JSON; a text or bytes need headers of the caller's own. */
+  /** An object is sent as JSON. A text or bytes need `headers`. */
   readonly body?: object | string | Uint8Array;
   readonly timeLimit?: number;
+}
+
+export interface NetworkErrorOptions extends LogOptions {
+  /** False only logs the failure. */
+  readonly emitErrorEvent?: boolean;
 }
 
 type Session = Pick<
@@ -39,7 +46,7 @@ type Session = Pick<
   'authToken' | 'buildAuthenticatedUrl' | 'isLiveBuild' | 'sessionNumber'
 >;
 
-type Options = PostOptions & GetOptions;
+export type RequestOptions = PostOptions & GetOptions;
 
 const usualTimeLimit = 30_000;
 const retryDelay = 2_000;
@@ -47,18 +54,20 @@ const retryDelay = 2_000;
 const pause = (milliseconds: number) =>
   new Promise<void>((resolve) => setTimeout(resolve, milliseconds));
 
+const signedOut = { status: 'signedOut' } as const;
+
 /**
- * The one client for the back end. Callers get a reply that passed every check, or nothing: then the
- * customer has already been told, with a way to try again, or has signed out.
+ * The only client for the back end. `get` to `delete` return the response if it is a success. Otherwise they report the failure
+ * and return `undefined`. `request` leaves the failure to its caller.
  */
 export class HttpService {
   private static shared: HttpService | undefined;
   readonly connection = new Connection();
-  private readonly reports: FailureReports;
+  readonly reports: FailureReports;
   private readonly checks: ResponseChecks;
   private readonly sessionEnd: SessionEnd;
   private deviceHeaders: Readonly<Record<string, string>> = {};
-  /** Each of them shows that the session was still good. */
+  /** Counts the responses that prove the session still valid. */
   acceptedReplies = 0;
 
   private constructor(
@@ -66,10 +75,10 @@ export class HttpService {
     authenticationBloc: EventReceiver,
     private readonly client: HttpClient,
   ) {
-    const nonRetryableRequests = new NonRetryableRequests();
-    this.reports = new FailureReports(authenticationBloc, session, nonRetryableRequests);
-    this.sessionEnd = new SessionEnd(authenticationBloc, session, nonRetryableRequests);
-    this.checks = new ResponseChecks(this.reports, this.sessionEnd, nonRetryableRequests);
+    const nonRetryable = new NonRetryableRequests();
+    this.reports = new FailureReports(authenticationBloc, session, nonRetryable);
+    this.sessionEnd = new SessionEnd(authenticationBloc, session, nonRetryable);
+    this.checks = new ResponseChecks(this.reports, this.sessionEnd, nonRetryable);
     void deviceHeaders().then((headers) => (this.deviceHeaders = headers));
   }
 
@@ -90,57 +99,83 @@ export class HttpService {
     return this.session.buildAuthenticatedUrl(path, query);
   }
 
-  get(address: string, caller: Caller, options: GetOptions = {}) {
-    const { onFailure } = options;
-    return this.call('GET', address, caller, {
-      timeLimit: usualTimeLimit,
-      ...options,
-      // Who has left the page meanwhile waits for nothing that it would have shown.
-      onFailure: (failure, tell) =>
-        (onFailure?.(failure, tell) ?? true) && caller.bloc.awaits?.(caller.event) !== false,
-    });
+  async get(address: string, caller: Caller, options: GetOptions = {}) {
+    const result = await this.request('GET', address, caller, options);
+    return valueOf(forOpenPage(result, caller), options);
   }
 
-  post(address: string, caller: Caller, options: PostOptions = {}) {
-    return this.call('POST', address, caller, { timeLimit: usualTimeLimit, ...options });
+  async post(address: string, caller: Caller, options: PostOptions = {}) {
+    return valueOf(await this.request('POST', address, caller, options), options);
   }
 
-  put(address: string, caller: Caller, options: PostOptions = {}) {
-    return this.call('PUT', address, caller, { timeLimit: usualTimeLimit, ...options });
+  async put(address: string, caller: Caller, options: PostOptions = {}) {
+    return valueOf(await this.request('PUT', address, caller, options), options);
   }
 
-  patch(address: string, caller: Caller, options: PostOptions = {}) {
-    return this.call('PATCH', address, caller, { timeLimit: usualTimeLimit, ...options });
+  async patch(address: string, caller: Caller, options: PostOptions = {}) {
+    return valueOf(await this.request('PATCH', address, caller, options), options);
   }
 
-  delete(address: string, caller: Caller, options: PostOptions = {}) {
-    return this.call('DELETE', address, caller, { timeLimit: usualTimeLimit, ...options });
+  async delete(address: string, caller: Caller, options: PostOptions = {}) {
+    return valueOf(await this.request('DELETE', address, caller, options), options);
   }
 
-  /** For services that cannot read a reply which passed the checks. */
+  /** Returns a failure without reporting it. */
+  async request(
+    method: HttpRequest['method'],
+    address: string,
+    caller: Caller,
+    options: RequestOptions = {},
+  ): Promise<Result<HttpResponse>> {
+    if (isFromPreviousCustomer(caller.event)) return signedOut;
+    if (this.sessionEnd.isCancelled(caller, options)) {
+      return { status: 'sessionExpired', report: () => {} };
+    }
+    const { authToken: token, sessionNumber } = this.session;
+    const isSignedOut = () => sessionNumber !== this.session.sessionNumber;
+    this.checks.begin(caller, options);
+    let reply: HttpResponse;
+    try {
+      reply = await this.sessionEnd.follow(this.send(method, address, token, options), options);
+    } catch (error) {
+      this.connection.noteLoss();
+      if (isSignedOut()) return signedOut;
+      const report = this.reports.logNoResponse(address, error, caller, options);
+      return { status: 'lost', report };
+    }
+    this.connection.noteReply();
+    if (isSignedOut()) return signedOut;
+    if (await this.sessionEnd.isRenewedFor(reply, caller, token, options)) {
+      this.checks.withdraw(caller, options);
+      return this.request(method, address, caller, options);
+    }
+    if (isSignedOut()) return signedOut;
+    const failure = this.checks.failureIn(reply, caller, token, options);
+    if (failure) return failure;
+    if (isForSession(options)) this.acceptedReplies += 1;
+    return { status: 'ok', value: reply };
+  }
+
+  /** For services that cannot parse a response which passed the checks. */
   handleNetworkError(
     error: Error | string | undefined,
     reply: HttpResponse | undefined,
     caller: Caller,
     address?: string,
-    options: NetworkErrorOptions = {},
+    { emitErrorEvent = true, ...options }: NetworkErrorOptions = {},
   ): void {
-    const exception = error instanceof Error ? error : undefined;
-    const text = error instanceof Error ? error.message : error;
-    this.reports.handleNetworkError(text, reply, caller, address, {
-      stackTrace: exception?.stack,
-      ...options,
-    });
+    const report = this.reports.logFailure(error, reply, caller, address, options);
+    if (emitErrorEvent) report();
   }
 
-  /** Whether a quiet request has found out that the session has ended. */
+  /** True if the back end has refused the current token. */
   get hasSessionEnded(): boolean {
     return this.sessionEnd.isKnown;
   }
 
   /**
-   * For what has met the end of the session without this client, or quietly: whether the customer gives their password, so
-   * that it can go out again. They can have signed in since, which the token tells.
+   * Prompts for the password, unless the customer has signed in since `token` was refused. True if the request can be resent.
+   * For requests that are sent without this client, or in the background.
    */
   async renewSession(
     caller: Pick<Caller, 'event'>,
@@ -149,79 +184,44 @@ export class HttpService {
     return !isFromPreviousCustomer(caller.event) && this.sessionEnd.isRenewed(caller, token);
   }
 
-  /** For a failure that only the caller can put into words, and that would be the same again. */
+  /** Shows a text of the app's own, without "Retry". */
   tellCustomer(text: string, caller: Caller): void {
     const options = { allowRetry: false, serverMessage: true };
     this.handleNetworkError(text, undefined, caller, undefined, options);
   }
 
-  /** For a change without a response, if the customer cancels the password prompt that has to precede the check. */
-  tellOfUnknownResult(caller: Caller): void {
-    this.tellCustomer(strings.session.unknownResult, caller);
-  }
-
-  /** For a change without an answer that turned out not to be made, or of which a look could tell nothing. */
+  /** For a change without a response that was not applied, or of which the check got no response either. */
   reportNoResponse(caller: Caller): void {
     this.reports.reportNoResponse(caller);
   }
 
-  /** For a request that got no answer since it never left the device: it may be sent again. */
-  noteUnsent(caller: Caller, options: PostOptions): void {
+  /** For a change without a response, if the customer cancels the password prompt that has to precede the check. */
+  reportUnknownResult(caller: Caller): void {
+    this.tellCustomer(strings.session.unknownResult, caller);
+  }
+
+  /** For a request that never left the device: "Retry" may send it again. */
+  withdraw(caller: Caller, options: PostOptions): void {
     this.checks.withdraw(caller, options);
   }
 
-  /** For uploads, which go out by other ways: their failures read like those of any request. */
+  /** For uploads, which are sent without this client. */
   handleFailedUpload(error: unknown, caller: Caller): void {
-    this.reports.emitNetworkError('upload', error, caller);
+    this.reports.logNoResponse('upload', error, caller)();
   }
 
   convertToSecureUrl(text: string): string {
     return toSecureUrl(text);
   }
 
-  private async call(
-    method: HttpRequest['method'],
-    address: string,
-    caller: Caller,
-    options: Options,
-  ): Promise<HttpResponse | undefined> {
-    // Several requests can wait for each other, or look again for what became of one.
-    if (isFromPreviousCustomer(caller.event)) return undefined;
-    if (this.sessionEnd.isCancelled(caller, options)) {
-      options.onFailure?.('sessionExpired');
-      return undefined;
-    }
-    const { authToken: token, sessionNumber } = this.session;
-    // Whoever asked has gone with the session, and the next customer shall hear nothing of it.
-    const isForgotten = () => sessionNumber !== this.session.sessionNumber;
-    this.checks.begin(caller, options);
-    let reply: HttpResponse;
-    try {
-      reply = await this.sessionEnd.follow(this.send(method, address, token, options), options);
-    } catch (error) {
-      this.connection.noteLoss();
-      if (!isForgotten()) this.reports.emitNetworkError(address, error, caller, options);
-      return undefined;
-    }
-    this.connection.noteReply();
-    if (isForgotten()) return undefined;
-    if (await this.sessionEnd.isRenewedFor(reply, caller, token, options)) {
-      this.checks.withdraw(caller, options);
-      return this.call(method, address, caller, options);
-    }
-    if (isForgotten() || !this.checks.isGood(reply, caller, token, options)) return undefined;
-    if (isForSession(options)) this.acceptedReplies += 1;
-    return reply;
-  }
-
   private async send(
     method: HttpRequest['method'],
     address: string,
     token: string | undefined,
-    options: Options,
+    options: RequestOptions,
   ): Promise<HttpResponse> {
     if (hasPathTraversal(address)) throw new Error('This address does not exist.');
-    const { timeLimit } = options;
+    const { timeLimit = usualTimeLimit } = options;
     const request: HttpRequest = {
       method,
       address,
@@ -236,9 +236,9 @@ export class HttpService {
       if (error instanceof TimeOutError && !options.noRetryOnTimeout) return undefined;
       throw error;
     });
-    // Whoever waits for the password is asked at once, before they go on to something else.
-    const isToBeAsked = first?.status === 401 && options.allowReauthCancel === 'inPlace';
-    if (first && (isToBeAsked || (first.status !== 400 && first.status !== 401))) return first;
+    // A change prompts for the password at once, before the customer goes on to something else.
+    const isPrompt = first?.status === 401 && options.allowReauthCancel === 'inPlace';
+    if (first && (isPrompt || (first.status !== 400 && first.status !== 401))) return first;
     await pause(retryDelay);
     return attempt();
   }
@@ -258,7 +258,7 @@ export class HttpService {
   }
 }
 
-function encodeBody({ body, headers }: Options): string | Uint8Array | undefined {
+function encodeBody({ body, headers }: RequestOptions): string | Uint8Array | undefined {
   if (body === undefined || typeof body === 'string' || body instanceof Uint8Array) return body;
   if (headers) throw new TypeError('Only texts and bytes go out with headers of their own');
   return JSON.stringify(body);

@@ -3,7 +3,7 @@ import { Maker } from '../model/product/maker';
 import { object } from '../shared/json_model';
 import { path } from '../shared/url';
 import { callBackEnd } from './http/back_end_call';
-import type { CheckOptions } from './http/response_checks';
+import type { ReportOptions } from './http/result';
 
 export class MakerService {
   private static readonly shared = new MakerService();
@@ -16,7 +16,7 @@ export class MakerService {
     winemakerUrl: string,
     loadProducts: boolean,
     caller: Caller,
-    options: Pick<CheckOptions, 'onFailure'> = {},
+    options: ReportOptions = {},
   ): Promise<Maker | undefined> {
     return callBackEnd(caller, 'get', path`winemaker/${winemakerUrl}`, {
       ...options,

@@ -8,10 +8,10 @@ import { FormatService } from './format_service';
 import { callBackEnd, silent, requestBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/response_checks';
+import type { ReportOptions } from './http/result';
 import type { GetOptions } from './http_service';
 
-type ReadOptions = Pick<CheckOptions, 'onFailure'> & GetOptions;
+type ReadOptions = ReportOptions & GetOptions;
 
 /** Either six points come, of which the app shows three, or the editors mean something else. */
 const pointsOfDeal = 6;
@@ -63,7 +63,7 @@ export class MarketplaceService {
   bid(
     pitchId: number,
     caller: Caller,
-    options: Pick<ChangeOptions, 'isApplied' | 'maxProcessingTime' | 'refusesDuplicates'>,
+    options: Pick<ChangeOptions, 'isApplied' | 'processingTime' | 'refusesDuplicates'>,
   ): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`pitch/bidCurrent`, {
       ...options,

@@ -18,7 +18,7 @@ import { definedItems } from '../shared/defined_items';
 import { callBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/response_checks';
+import type { ReportOptions } from './http/result';
 import { strings } from './string_service';
 import { WineStyleService } from './wine_style_service';
 
@@ -58,10 +58,7 @@ export class ProductService {
   fetchProduct(
     productUrl: string,
     caller: Caller,
-    {
-      mayBeUnknown = false,
-      ...options
-    }: Pick<CheckOptions, 'onFailure'> & { mayBeUnknown?: boolean } = {},
+    { mayBeUnknown = false, ...options }: ReportOptions & { mayBeUnknown?: boolean } = {},
   ): Promise<ProductDetailResponse | undefined> {
     return callBackEnd(caller, 'get', path`wines/${productUrl}`, {
       ...options,

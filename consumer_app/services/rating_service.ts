@@ -7,10 +7,10 @@ import { heartsText } from '../model/rating/review';
 import type { Review } from '../model/rating/review';
 import { isSameText } from '../model/readable_text';
 import { path } from '../shared/url';
-import { callBackEnd, callForOutcome, silent } from './http/back_end_call';
+import { callBackEnd, callForResult, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
-import type { Failure } from './http/response_checks';
+import type { Result } from './http/result';
 import { ProductService } from './product_service';
 
 /** Signing out would close the sheet, and nobody would come back to it for their refund. */
@@ -75,12 +75,13 @@ export class RatingService {
     });
   }
 
+  /** The caller reports a failure. */
   sendDislike(
     productUrl: string,
     type: string | undefined,
     caller: Caller,
-  ): Promise<DislikeRatingResponse | Failure | undefined> {
-    return callForOutcome(caller, 'post', path`wines/${productUrl}/dislike`, {
+  ): Promise<Result<DislikeRatingResponse>> {
+    return callForResult(caller, 'post', path`wines/${productUrl}/dislike`, {
       ...staysOpen,
       query: { type, source: 'FIRE' },
       read: (data) => DislikeRatingResponse.fromJson(data),

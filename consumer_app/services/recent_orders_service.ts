@@ -8,7 +8,7 @@ import { path } from '../shared/url';
 import { HeapService } from './heap_service';
 import { callBackEnd } from './http/back_end_call';
 import type { GetOptions } from './http_service';
-import type { CheckOptions } from './http/response_checks';
+import type { ReportOptions } from './http/result';
 
 interface LatestOrder<Detail> {
   /** None when the customer has never ordered. */
@@ -29,7 +29,7 @@ export class RecentOrdersService {
   async fetchLatestOrder<Detail extends { order?: TrackedOrder }>(
     Record: new () => Detail,
     caller: Caller,
-    options: GetOptions & Pick<CheckOptions, 'onFailure'> = {},
+    options: GetOptions & ReportOptions = {},
   ): Promise<LatestOrder<Detail>> {
     const detail = await callBackEnd<Detail | 'none'>(
       caller,

@@ -6,7 +6,7 @@ import { AssortmentService } from './assortment_service';
 import { callBackEnd } from './http/back_end_call';
 import type { CheckOptions } from './http/response_checks';
 
-export type ContentOptions = Pick<CheckOptions, 'allowReauthCancel' | 'onFailure'>;
+export type ContentOptions = Pick<CheckOptions, 'allowReauthCancel' | 'reportFailure'>;
 
 /** Fetches what the retailer edits in the content system: rules, messages and promotions. */
 export class RuleService {

@@ -9,6 +9,7 @@ import { object, optional, record } from '../shared/json_model';
 import { path } from '../shared/url';
 import { customerPreferences } from './auth/customer_preferences';
 import { callBackEnd } from './http/back_end_call';
+import { reportIf } from './http/result';
 import { RecentTexts } from './recent_texts';
 import { searchParameters } from './search/search_parameters';
 import type { Search } from './search/search_parameters';
@@ -33,7 +34,7 @@ export class SearchService {
   ): Promise<SearchPageResult | undefined> {
     return callBackEnd(caller, 'post', path`pagedSearch`, {
       query: searchParameters(search, { pageIndex, resultsPerPage }),
-      onFailure: isWanted,
+      reportFailure: reportIf(isWanted),
       read: (data) => {
         const page = SearchPageResult.fromJson(data);
         if (!page.search?.isComplete) throw new Error('The results are not complete');
@@ -49,7 +50,7 @@ export class SearchService {
   ): Promise<AutocompleteResult[] | undefined> {
     return callBackEnd(caller, 'get', path`autocomplete`, {
       query: { query },
-      onFailure: isWanted,
+      reportFailure: reportIf(isWanted),
       read: (data) => {
         const { results } = AutocompleteResponse.fromJson(data);
         if (!results) throw new Error('There are no results');
@@ -67,7 +68,7 @@ export class SearchService {
     const query = searchParameters({ searchText, filters, searchType: SearchType.Wine });
     return callBackEnd(caller, 'get', path`topRecommendation`, {
       query,
-      onFailure: isWanted,
+      reportFailure: reportIf(isWanted),
       codes: { 404: () => ({ product: undefined }) },
       read: (data) => ({
         product: optional(

@@ -2,13 +2,13 @@ import type { Caller } from '../blocs/bloc_event_state_base';
 import { PostSubscriptionResponse } from '../model/subscription/post_subscription_response';
 import type { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
 import { path } from '../shared/url';
-import { callForOutcome, silent } from './http/back_end_call';
-import type { Failure } from './http/response_checks';
+import { callForResult, silent } from './http/back_end_call';
+import type { Result } from './http/result';
 import { SubscriptionService } from './subscription_service';
 
 const lookTimeLimit = 10_000;
 
-/** Signs customers up to subscriptions. Nothing at all comes back when they have signed out meanwhile. */
+/** Signs customers up to subscriptions. */
 export class SignupService {
   private static readonly shared = new SignupService();
 
@@ -16,18 +16,17 @@ export class SignupService {
     return this.shared;
   }
 
-  /** Sends it once. The customer hears here only of a refusal: what got lost may have been done. */
+  /** Sends the sign-up once. The caller reports a refusal: a lost sign-up may have succeeded. */
   signUp(
     body: object,
     caller: Caller,
     allowedStatusCodes: readonly number[] = [],
-  ): Promise<PostSubscriptionResponse | Failure | undefined> {
-    return callForOutcome(caller, 'post', path`customer/subscriptions`, {
+  ): Promise<Result<PostSubscriptionResponse>> {
+    return callForResult(caller, 'post', path`customer/subscriptions`, {
       body,
       codes: Object.fromEntries(allowedStatusCodes.map((code) => [code, 'read'] as const)),
       allowRetry: false,
       allowReauthCancel: true,
-      onFailure: (found) => found === 'refused',
       read: (data) => PostSubscriptionResponse.fromJson(data),
     });
   }
@@ -36,7 +35,7 @@ export class SignupService {
   findSubscriptions(
     caller: Caller,
     allowReauthCancel: boolean,
-  ): Promise<SubscriptionsResponse | Failure | undefined> {
+  ): Promise<Result<SubscriptionsResponse>> {
     return SubscriptionService.instance().findCustomerSubscriptions(caller, {
       timeLimit: lookTimeLimit,
       noRetryOnTimeout: true,

@@ -8,7 +8,7 @@ import { callBackEnd, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import { envelopeCode } from './http/envelope_code';
-import type { CheckOptions } from './http/response_checks';
+import type { ReportOptions } from './http/result';
 import { RuleService } from './rule_service';
 
 const optionsPage = 'content/sorvin/sorvin-payment-60.html';
@@ -28,7 +28,7 @@ export class SorvinPaymentService {
   /** Those of somebody who is no member are `SorvinDetails.none`. */
   fetchSorvinDetails(
     caller: Caller,
-    options: Pick<CheckOptions, 'onFailure'> = {},
+    options: ReportOptions = {},
   ): Promise<SorvinDetails | undefined> {
     return callBackEnd(caller, 'get', path`account/sorvin/details`, {
       ...options,

@@ -12,9 +12,10 @@ import type { HttpResponse } from '../shared/http_client';
 import { list, object, record } from '../shared/json_model';
 import { path } from '../shared/url';
 import { AuthService } from './auth_service';
-import { callBackEnd, callForOutcome, silent } from './http/back_end_call';
+import { callBackEnd, callForResult, silent } from './http/back_end_call';
 import { responseJson } from './http/response_json';
-import type { CheckOptions, Failure } from './http/response_checks';
+import { valueOf } from './http/result';
+import type { ReportOptions, Result } from './http/result';
 import { HttpService } from './http_service';
 import type { GetOptions } from './http_service';
 import { NotificationService } from './notification_service';
@@ -22,7 +23,7 @@ import { NotificationService } from './notification_service';
 const readOffers = list(record(() => SubscriptionProduct));
 
 /** For what is loaded beside something else, whose failure nobody need hear of. */
-export type RequestOptions = Pick<CheckOptions, 'onFailure'> &
+export type RequestOptions = ReportOptions &
   Pick<GetOptions, 'allowReauthCancel' | 'noRetryOnTimeout' | 'timeLimit'>;
 
 const pauseAfterError = 1_000;
@@ -46,23 +47,22 @@ export class SubscriptionService {
 
   async fetchCustomerSubscriptions(
     caller: Caller,
-    options?: RequestOptions,
+    options: RequestOptions = {},
   ): Promise<SubscriptionsResponse | undefined> {
-    const found = await this.findCustomerSubscriptions(caller, options);
-    return found instanceof SubscriptionsResponse ? found : undefined;
+    return valueOf(await this.findCustomerSubscriptions(caller, options), options);
   }
 
   /**
-   * The same for whoever has to know why nothing came. Some back ends answer 500 to customers who have no
+   * For callers that need to know why the request has failed, and report the failure. Some back ends answer 500 to customers who have no
    * subscriptions, but so does any that has just failed: only the second one counts, as a response without a list.
    */
   async findCustomerSubscriptions(
     caller: Caller,
     options: RequestOptions = {},
-  ): Promise<SubscriptionsResponse | Failure | undefined> {
+  ): Promise<Result<SubscriptionsResponse>> {
     let isInDoubt = false;
     const ask = () =>
-      callForOutcome(caller, 'get', path`account/subscriptions`, {
+      callForResult(caller, 'get', path`account/subscriptions`, {
         ...options,
         codes: {
           500(reply) {

@@ -23,7 +23,7 @@ export interface Wall {
 
 export type ReadOptions = Pick<
   CheckOptions & GetOptions,
-  'allowReauthCancel' | 'noRetryOnTimeout' | 'onFailure' | 'timeLimit'
+  'allowReauthCancel' | 'noRetryOnTimeout' | 'reportFailure' | 'timeLimit'
 >;
 
 /**

@@ -3,6 +3,7 @@ import { WebPromoData } from '../model/promos/web_promo_data';
 import { AuthService } from './auth_service';
 import { textsOf } from './content_texts';
 import { HeapService } from './heap_service';
+import { reportFailure } from './http/result';
 import { HttpService } from './http_service';
 import { RuleService } from './rule_service';
 import type { ContentOptions } from './rule_service';
@@ -78,10 +79,10 @@ export class WebPromoService {
   }
 }
 
-const reportUnreadable = (error: unknown, caller: Caller, { onFailure }: ContentOptions = {}) =>
-  HttpService.instance().handleNetworkError(error as Error, undefined, caller, undefined, {
-    emitErrorEvent: onFailure?.('lost'),
-  });
+function reportUnreadable(error: unknown, caller: Caller, options: ContentOptions = {}): void {
+  const report = HttpService.instance().reports.logFailure(error as Error, undefined, caller);
+  reportFailure({ status: 'lost', report }, options);
+}
 
 async function isForCustomers({ minVersion, promoVisible = true }: WebPromoData): Promise<boolean> {
   if (!promoVisible || !minVersion) return promoVisible;

@@ -51,7 +51,7 @@ export class WineProfileService {
   /** Nothing when the request failed. */
   fetchWineProfile(
     caller: Caller,
-    options: Pick<GetOptions, 'noRetryOnTimeout' | 'onFailure'> = {},
+    options: Pick<GetOptions, 'noRetryOnTimeout' | 'reportFailure'> = {},
   ): Promise<FoundProfile | undefined> {
     return callBackEnd<FoundProfile>(caller, 'get', path`taster/profile`, {
       ...options,

@@ -3,7 +3,7 @@ import type { CartItem } from '../../model/checkout/cart_item';
 import { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
 import { Order } from '../../model/orders/order';
 import { CheckoutService } from '../../services/checkout_service';
-import type { Refusal } from '../../services/checkout_service';
+import type { Failure } from '../../services/http/result';
 import { PendingOrderService } from '../../services/pending_order_service';
 import type { PendingOrder } from '../../services/pending_order_service';
 import { CheckoutEventFetch } from '../events/bloc_checkout_event';
@@ -30,7 +30,7 @@ interface Sent {
   readonly complete?: (response: OrderPlacedResponse) => OrderPlacedResponse;
   readonly basket?: Cart | undefined;
   /** The system may have lost the first answer, and sent the order again: the second one is refused. */
-  readonly refusal?: Refusal;
+  readonly refusal?: Failure;
 }
 
 /** Places one order, whatever happens to its answer. */
@@ -75,16 +75,25 @@ export class OrderPlacing {
     const query = orderQuery(bloc, event.paymentReference);
     const complete = completionOf(bloc);
     const basket = bloc.checkout?.cart;
-    const answer = await CheckoutService.instance().placeOrder(query, { event, bloc });
-    if (answer instanceof OrderPlacedResponse) {
-      yield* this.finish(complete(answer), pending, basket);
-    } else if (answer === 'lost') yield* this.search(pending, { complete, basket });
-    else if (answer === 'sessionExpired') {
-      PendingOrderService.instance().giveUp(pending);
-      this.isInFlight = false;
-      // With the old token any request would end the session behind the question for the password.
-      yield new CheckoutState({ isLoaded: true });
-    } else if (answer) yield* this.search(pending, { complete, basket, refusal: answer });
+    const result = await CheckoutService.instance().placeOrder(query, { event, bloc });
+    switch (result.status) {
+      case 'ok':
+        yield* this.finish(complete(result.value), pending, basket);
+        return;
+      case 'lost':
+        yield* this.search(pending, { complete, basket });
+        return;
+      case 'refused':
+        yield* this.search(pending, { complete, basket, refusal: result });
+        return;
+      case 'sessionExpired':
+        PendingOrderService.instance().giveUp(pending);
+        this.isInFlight = false;
+        // With the old token any request would end the session behind the password prompt.
+        yield new CheckoutState({ isLoaded: true });
+        return;
+      case 'signedOut':
+    }
   }
 
   /** Finds out what became of an order that got no answer, or one that may be about another attempt. */
@@ -99,7 +108,7 @@ export class OrderPlacing {
       const response = new OrderPlacedResponse({ order: found });
       yield* this.finish(complete?.(response) ?? response, pending, basket);
     } else if (found === 'none' && refusal) {
-      if (PendingOrderService.instance().giveUp(pending)) refusal.tell();
+      if (PendingOrderService.instance().giveUp(pending)) refusal.report();
       this.reload();
     } else if (found === 'none') yield* this.giveUp(pending, event);
     else if (found === 'settled') this.reload();

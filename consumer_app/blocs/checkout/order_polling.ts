@@ -1,7 +1,7 @@
 import type { Order } from '../../model/orders/order';
 import { OrderDetail } from '../../model/orders/order_detail';
 import { orderTimeLimit } from '../../services/checkout_service';
-import type { Failure } from '../../services/http/response_checks';
+import type { Failure } from '../../services/http/result';
 import { PendingOrderService } from '../../services/pending_order_service';
 import type { PendingOrder } from '../../services/pending_order_service';
 import { RecentOrdersService } from '../../services/recent_orders_service';
@@ -11,16 +11,18 @@ import { pollUntil, timeLeftOf } from '../../shared/poll_until';
 /** Whoever waits for an order learns soon that there is no connection. */
 export const pollOptions = { allowReauthCancel: true, timeLimit: 10_000, noRetryOnTimeout: true };
 
-async function look(pending: PendingOrder, caller: Caller): Promise<Order | 'none' | Failure> {
-  let failure: Failure | undefined;
+async function look(
+  pending: PendingOrder,
+  caller: Caller,
+): Promise<Order | 'none' | Failure['status']> {
+  let failure: Failure['status'] | undefined;
   const { detail, state } = await RecentOrdersService.instance().fetchLatestOrder(
     OrderDetail,
     caller,
     {
       ...pollOptions,
-      onFailure: (found) => {
-        failure = found;
-        return false;
+      reportFailure({ status }) {
+        failure = status;
       },
     },
   );

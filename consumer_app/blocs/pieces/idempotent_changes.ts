@@ -28,7 +28,7 @@ export class IdempotentChanges<Before = undefined> {
       const isDone = await checkApplied(caller, isApplied);
       if (isDone === true) this.inDoubt.delete(idempotencyKey);
       if (isDone === undefined) HttpService.instance().reportNoResponse(caller);
-      if (isDone === 'givenUp') HttpService.instance().tellOfUnknownResult(caller);
+      if (isDone === 'givenUp') HttpService.instance().reportUnknownResult(caller);
       if (isDone !== false) return isDone === true ? 'done' : 'lost';
     }
     const outcome = await send({ isApplied, refusesDuplicates: true });

@@ -8,11 +8,15 @@ const settled = () => new Promise((resolve) => setTimeout(resolve));
 function savedChoice({ canRead = false } = {}) {
   const backEnd = { value: false };
   const sent: boolean[] = [];
+  const reported: boolean[] = [];
   const answers: ((outcome: ChangeOutcome) => void)[] = [];
   const choice = new OptimisticValue(false, {
-    async save(value, _caller, { isApplied }) {
+    async save(value, _caller, { isApplied, reportFailure }) {
       sent.push(value);
       const outcome = await new Promise<ChangeOutcome>((resolve) => void answers.push(resolve));
+      if (outcome === 'refused') {
+        reportFailure!({ status: outcome, report: () => void reported.push(value) });
+      }
       return outcome === 'lost' && (await isApplied?.(true)) ? 'done' : outcome;
     },
     ...(canRead && { read: async () => backEnd.value }),
@@ -27,7 +31,7 @@ function savedChoice({ canRead = false } = {}) {
     answers.shift()!(outcome);
     await settled();
   };
-  return { choice, backEnd, sent, outcomes, tap, answer };
+  return { choice, backEnd, sent, reported, outcomes, tap, answer };
 }
 
 test('shows each tap at once, and sends one request at a time, the last choice last', async () => {
@@ -43,6 +47,17 @@ test('shows each tap at once, and sends one request at a time, the last choice l
   await answer('done');
   expect(choice).toMatchObject({ shown: false, isSaving: false });
   expect(outcomes).toEqual(['done']);
+});
+
+test('reports a refused choice unless it was taken back while in flight', async () => {
+  const { reported, tap, answer } = savedChoice();
+  void tap();
+  void tap();
+  await answer('refused');
+  expect(reported).toEqual([]);
+  void tap();
+  await answer('refused');
+  expect(reported).toEqual([true]);
 });
 
 test('goes back when the back end refuses, and still sends what was chosen meanwhile', async () => {
@@ -69,7 +84,7 @@ test('after a refusal shows what was loaded meanwhile', async () => {
   expect(choice).toMatchObject({ shown: true, isSaving: false });
 });
 
-test('after a lost answer shows what holds, and sends the next choice in any case', async () => {
+test('after a lost answer shows what isApplied, and sends the next choice in any case', async () => {
   const reading = savedChoice({ canRead: true });
   void reading.tap();
   await reading.answer('lost', true);

@@ -1,4 +1,5 @@
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
+import { reportIf } from '../../services/http/result';
 import type { Caller } from '../bloc_event_state_base';
 
 interface Options<V> {
@@ -87,7 +88,7 @@ export class OptimisticValue<V = boolean> {
         },
       }),
       // Nobody need hear of a choice that they have taken back meanwhile.
-      onFailure: () => this.shown === sent,
+      reportFailure: reportIf(() => this.shown === sent),
     });
     const known = outcome === 'done' ? sent : found;
     if (known !== undefined) this.saved = known;

@@ -1,4 +1,3 @@
-import { PostSubscriptionResponse } from '../../model/subscription/post_subscription_response';
 import { PendingSignupService } from '../../services/pending_signup_service';
 import { SignupService } from '../../services/signup_service';
 import { singleton } from '../../shared/singletons';
@@ -74,15 +73,15 @@ export class SignupAttempts {
     await pending.send(wish, hasFirstCase);
     onSent();
     const body = signupBody(event);
-    const answer = await SignupService.instance().signUp(body, caller, allowedStatusCodes);
-    // The customer has signed out meanwhile.
-    if (answer === undefined) return 'interrupted';
-    if (answer === 'lost') return answer;
-    if (answer instanceof PostSubscriptionResponse && answer.customerSubscriptionId !== undefined) {
-      await pending.join(wish, answer.customerSubscriptionId);
-      return { response: answer, hasFirstCase };
+    const result = await SignupService.instance().signUp(body, caller, allowedStatusCodes);
+    if (result.status === 'signedOut') return 'interrupted';
+    if (result.status === 'lost') return 'lost';
+    if (result.status === 'ok' && result.value.customerSubscriptionId !== undefined) {
+      await pending.join(wish, result.value.customerSubscriptionId);
+      return { response: result.value, hasFirstCase };
     }
+    if (result.status === 'refused') result.report();
     await pending.refuse(wish);
-    return answer === 'sessionExpired' ? 'interrupted' : lost.search(wish, caller);
+    return result.status === 'sessionExpired' ? 'interrupted' : lost.search(wish, caller);
   }
 }

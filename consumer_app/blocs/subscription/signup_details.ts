@@ -13,6 +13,7 @@ import type {
 } from '../events/bloc_subscription_event';
 import { SubscriptionState } from '../states/bloc_subscription_state';
 import { RequestSequence } from '../pieces/request_sequence';
+import { reportIf } from '../../services/http/result';
 
 type States = AsyncGenerator<SubscriptionState>;
 
@@ -69,7 +70,7 @@ export class SignupDetails {
       tempCart?.presentItems[0]?.productId,
       addressId,
       { event, bloc: this.bloc },
-      { onFailure: isMissed },
+      { reportFailure: reportIf(isMissed) },
     );
     if (!price && !isMissed()) return;
     this.prices.set(addressId, price);

@@ -53,10 +53,10 @@ export class SignupSearch {
 
   /** Before the first try it notes what the customer has already. */
   async look(wish: string, caller: Caller, allowReauthCancel = true): Promise<SignupOutcome> {
-    const answer = await SignupService.instance().findSubscriptions(caller, allowReauthCancel);
-    if (answer === undefined || answer === 'sessionExpired') return 'interrupted';
-    if (typeof answer === 'string') return 'unclear';
-    const { customerSubscriptionList: list } = answer;
+    const result = await SignupService.instance().findSubscriptions(caller, allowReauthCancel);
+    if (result.status === 'signedOut' || result.status === 'sessionExpired') return 'interrupted';
+    if (result.status !== 'ok') return 'unclear';
+    const { customerSubscriptionList: list } = result.value;
     if (list) Reservations.instance().hold(list);
     const fitting = list?.filter((each) => fulfils(wish, each)) ?? [];
 

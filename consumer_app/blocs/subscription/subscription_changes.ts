@@ -1,6 +1,7 @@
 import { readModifyWrite } from '../../services/http/read_modify_write';
 import type { ChangeOutcome } from '../../services/http/changes';
 import { silent } from '../../services/http/back_end_call';
+import { showRefusal } from '../../services/http/result';
 import { HttpService } from '../../services/http_service';
 import type { SubscriptionChangeOptions } from '../../services/subscription_change_service';
 import { SubscriptionService } from '../../services/subscription_service';
@@ -130,10 +131,10 @@ export class SubscriptionChanges {
       onChanged: (changed) => this.store.keepChange(id, event.customerSubscription, changed),
       // The panel with the reasons to leave has closed by then.
       ...(!(event instanceof SubscriptionEventCancelFeedback) && {
-        showRefusal: (text) => {
+        reportFailure: showRefusal((text) => {
           const reason = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
           refusal = definedItems([reason, step.savedBefore]).join(' ');
-        },
+        }),
       }),
     };
     const outcome = await this.sent.make({

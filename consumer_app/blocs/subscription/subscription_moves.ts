@@ -1,5 +1,6 @@
 import { silent } from '../../services/http/back_end_call';
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
+import { showRefusal } from '../../services/http/result';
 import { SubscriptionService } from '../../services/subscription_service';
 import type { Caller } from '../bloc_event_state_base';
 import { SubscriptionEventFetch } from '../events/bloc_subscription_event';
@@ -32,9 +33,9 @@ export class SubscriptionMoves {
     try {
       const outcome = await send(ids, {
         isApplied,
-        showRefusal: (text) => {
+        reportFailure: showRefusal((text) => {
           refusal = refusalFor(text, 'address');
-        },
+        }),
       });
       const bloc = SubscriptionBloc.instance();
       if (outcome === 'done') bloc.keepMove(moved);

@@ -1,119 +1,115 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
 import { resultWithin } from '../../shared/http_client';
-import type { HttpResponse } from '../../shared/http_client';
+import type { HttpResponse, HttpRequest } from '../../shared/http_client';
 import { object } from '../../shared/json_model';
 import type { JsonObject } from '../../shared/json_model';
 import type { Path, Query } from '../../shared/url';
 import { HttpService } from '../http_service';
-import type { GetOptions, PostOptions } from '../http_service';
+import type { RequestOptions as HttpOptions } from '../http_service';
 import { envelopeCode } from './envelope_code';
-import { parseResponse } from './parse_response';
 import { responseJson } from './response_json';
-import type { NetworkErrorOptions } from './failure_reports';
-import type { Failure } from './response_checks';
+import { forOpenPage, valueOf } from './result';
+import type { Result } from './result';
 
 export type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
 
-export interface RequestOptions extends PostOptions, GetOptions {
-  readonly query?: Query;
-}
+export type RequestOptions = HttpOptions & { readonly query?: Query };
 
 interface CallOptions<T> extends Omit<RequestOptions, 'allowedStatusCodes'> {
-  /** Takes what the app needs out of "responseData", or of the whole reply. */
-  readonly read: (data: unknown, json: JsonObject) => T;
+  /** Parses "responseData", or the whole response. */
+  readonly read: (data: unknown, json: JsonObject, reply: HttpResponse) => T;
   /**
-   * What other codes say when they are answers rather than failures: `{ 404: () => [] }`. Those marked
-   * `'read'` are read like any reply.
+   * What other codes mean where they are no failures: `{ 404: () => [] }`. Responses with those marked `'read'` are parsed like
+   * any other.
    */
   readonly codes?: Readonly<Record<number, ((reply: HttpResponse) => T) | 'read'>>;
-  /** False when the customer need not hear of a reply that cannot be read. */
-  readonly emitErrorEvent?: NetworkErrorOptions['emitErrorEvent'];
 }
 
-/** For calls whose failure would only interrupt the customer. They neither end the session nor ask for the password. */
-export const silent = { allowReauthCancel: false, onFailure: () => false };
+/** For background requests: no dialog, no password prompt, no sign-out. */
+export const silent = { allowReauthCancel: false, reportFailure: () => {} };
 
 const soon = 10_000;
 
-/** For what somebody waits for, though it is not what they have asked for. */
+/** For background requests that the customer has to wait for. */
 export const silentWithTimeout = { ...silent, timeLimit: soon, noRetryOnTimeout: true };
 
-/** The same for a look that takes several requests. One that takes long tells nothing. */
-export const withShortTimeout = <T>(look: Promise<T>): Promise<T | undefined> =>
-  resultWithin(soon, look);
+/** Limits a check that takes several requests. Returns `undefined` after 10 s. */
+export const checkSoon = <T>(check: Promise<T>): Promise<T | undefined> =>
+  resultWithin(soon, check);
 
 /**
- * A look at what became of a change. It tells nothing without an answer, and is given up where the session has ended and the
- * customer gives no password.
+ * Checks whether a change was applied. Prompts for the password if the session has expired. Returns `undefined` without a
+ * response, and `givenUp` after "Cancel".
  */
 export async function checkApplied(
   caller: Caller,
   isApplied: () => Promise<boolean | undefined>,
 ): Promise<boolean | 'givenUp' | undefined> {
-  const isMade = await withShortTimeout(isApplied());
+  const wasApplied = await checkSoon(isApplied());
   const http = HttpService.instance();
-  if (isMade !== undefined || !http.hasSessionEnded) return isMade;
-  return (await http.renewSession(caller)) ? withShortTimeout(isApplied()) : 'givenUp';
+  if (wasApplied !== undefined || !http.hasSessionEnded) return wasApplied;
+  return (await http.renewSession(caller)) ? checkSoon(isApplied()) : 'givenUp';
 }
 
-/** Sends a request that every check has to pass, and gives the bare reply: for texts that are no JSON. */
-export function requestBackEnd(
+/** Returns the bare response, and leaves a failure to its caller. */
+export function requestForResult(
   caller: Caller,
   method: Method,
   path: Path,
   { query, ...options }: RequestOptions = {},
-): Promise<HttpResponse | undefined> {
+): Promise<Result<HttpResponse>> {
   const http = HttpService.instance();
-  return http[method](http.buildUrl(path, query), caller, options);
+  const verb = method.toUpperCase() as HttpRequest['method'];
+  return http.request(verb, http.buildUrl(path, query), caller, options);
 }
 
-/** An empty reply has no content, also where its status only says that all went well. */
+/** Returns the bare response, for texts that are no JSON. Reports a failure and returns `undefined`. */
+export async function requestBackEnd(
+  caller: Caller,
+  method: Method,
+  path: Path,
+  options: RequestOptions = {},
+): Promise<HttpResponse | undefined> {
+  const result = await requestForResult(caller, method, path, options);
+  return valueOf(method === 'get' ? forOpenPage(result, caller) : result, options);
+}
+
+/** For callers that need to know why a request has failed: it may have been carried out. They have to report the failure. */
+export async function callForResult<T>(
+  caller: Caller,
+  method: Method,
+  path: Path,
+  options: CallOptions<T>,
+): Promise<Result<T>> {
+  const { read: _, codes = {}, ...request } = options;
+  const allowedStatusCodes = Object.keys(codes).map(Number);
+  const reply = await requestForResult(caller, method, path, { ...request, allowedStatusCodes });
+  const result = reply.status === 'ok' ? parse(reply.value, caller, options) : reply;
+  return method === 'get' ? forOpenPage(result, caller) : result;
+}
+
+/** An empty response has no content, also where its status only says that all went well. */
 const statusOf = ({ body, status }: HttpResponse) => (status === 200 && body === '' ? 204 : status);
 
-/**
- * One call to the back end, from its address to the record that it brings. Nothing comes back when it
- * failed: then the customer has been told, and can try again.
- */
+function parse<T>(reply: HttpResponse, caller: Caller, options: CallOptions<T>): Result<T> {
+  const meaning = options.codes?.[envelopeCode(reply) ?? statusOf(reply)];
+  if (typeof meaning === 'function') return { status: 'ok', value: meaning(reply) };
+  try {
+    const json = object(responseJson(reply));
+    return { status: 'ok', value: options.read(json.responseData, json, reply) };
+  } catch (error) {
+    const { reports } = HttpService.instance();
+    const report = reports.logFailure(error as Error, reply, caller, undefined, options);
+    return { status: 'lost', report };
+  }
+}
+
+/** Sends one request and parses the response. Reports a failure, with a way to retry, and returns `undefined`. */
 export async function callBackEnd<T>(
   caller: Caller,
   method: Method,
   path: Path,
-  { read, codes = {}, emitErrorEvent, ...options }: CallOptions<T>,
+  options: CallOptions<T>,
 ): Promise<T | undefined> {
-  const allowedStatusCodes = Object.keys(codes).map(Number);
-  const reply = await requestBackEnd(caller, method, path, { ...options, allowedStatusCodes });
-  if (!reply) return undefined;
-  const answer = codes[envelopeCode(reply) ?? statusOf(reply)];
-  if (typeof answer === 'function') return answer(reply);
-  const { allowRetry, logRequestParams, onFailure } = options;
-  return parseResponse(
-    reply,
-    caller,
-    () => {
-      const json = object(responseJson(reply));
-      return read(json.responseData, json);
-    },
-    { allowRetry, emitErrorEvent, logRequestParams, onFailure },
-  );
-}
-
-/**
- * For whoever has to know why nothing came: it may have been done all the same. Nothing at all comes back when
- * the customer has signed out meanwhile.
- */
-export async function callForOutcome<T>(
-  caller: Caller,
-  method: Method,
-  path: Path,
-  { onFailure, ...options }: CallOptions<T>,
-): Promise<T | Failure | undefined> {
-  let failure: Failure | undefined;
-  const result = await callBackEnd(caller, method, path, {
-    ...options,
-    onFailure: (found, tell) => {
-      failure = found;
-      return onFailure?.(found, tell) ?? true;
-    },
-  });
-  return result ?? failure;
+  return valueOf(await callForResult(caller, method, path, options), options);
 }

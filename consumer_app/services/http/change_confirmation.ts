@@ -7,64 +7,57 @@ import type { ChangeOptions } from './changes';
 import { envelopeCode } from './envelope_code';
 import { readFailureText } from './failure_text';
 import { responseJson } from './response_json';
-import type { CheckOptions } from './response_checks';
+import type { Failure } from './result';
 
-/**
- * Whether an answer that passed the client's checks says that the change was made. If it does not, `onFailure` hears of it,
- * and the customer reads why.
- */
-export function confirmsChange(
+/** Returns `undefined` if the response confirms the change. The client's own checks have passed by then. */
+export function unconfirmedChange(
   reply: HttpResponse,
   caller: Caller,
   options: ChangeOptions,
-  onFailure: NonNullable<CheckOptions['onFailure']>,
-): boolean {
-  const { accepts = () => true, needsConfirmation = true, refusals = {}, showRefusal } = options;
+): Failure | undefined {
+  const { allowRetry, fallbackMessage, logRequestParams, needsConfirmation = true } = options;
   const code = envelopeCode(reply);
-  const refusal = refusals[code ?? reply.status];
+  const ownText = options.refusals?.[code ?? reply.status];
   const isConfirmed = needsConfirmation ? code === 200 : (code ?? reply.status) < 300;
-  const isAccepted = refusal === undefined && isConfirmed && isYes(reply, accepts);
-  if (isAccepted) return true;
-  // Any other code says no. Without one, or with content that says nothing, nobody knows.
-  const isRefused = refusal !== undefined || (code !== undefined && isAccepted !== undefined);
-  if (isRefused && options.onRejected) {
-    options.onRejected();
-    return false;
-  }
-  HttpService.instance().handleNetworkError(
-    refusal ?? options.fallbackMessage,
+  const isAccepted = ownText === undefined && isConfirmed && acceptsContent(reply, code, options);
+  if (isAccepted) return undefined;
+
+  // Without a code, or with content that cannot be parsed, the change may have been applied.
+  const isRefused = ownText !== undefined || (code !== undefined && isAccepted !== undefined);
+  const report = HttpService.instance().reports.logFailure(
+    ownText ?? fallbackMessage,
     reply,
     caller,
     undefined,
     {
-      // The back end would say the same again.
-      allowRetry: isRefused ? false : options.allowRetry,
-      logRequestParams: options.logRequestParams,
-      emitErrorEvent(showDialog) {
-        if (!isRefused) return onFailure('lost', showDialog);
-        const tell = showRefusal
-          ? () => showRefusal(refusal ?? textOf(reply, options.fallbackMessage))
-          : showDialog;
-        if (onFailure('refused', tell)) tell();
-        return false;
-      },
-      overrideServerMessage: refusal !== undefined,
-      serverMessage: refusal !== undefined,
+      // The back end would refuse the change again.
+      allowRetry: isRefused ? false : allowRetry,
+      logRequestParams,
+      overrideServerMessage: ownText !== undefined,
+      serverMessage: ownText !== undefined,
     },
   );
-  return false;
+  return isRefused
+    ? { status: 'refused', refusal: ownText ?? textOf(reply, fallbackMessage), report }
+    : { status: 'lost', report };
 }
 
-function isYes(reply: HttpResponse, accepts: (data: unknown) => boolean): boolean | undefined {
+/** Returns `undefined` if the content cannot be parsed. */
+function acceptsContent(
+  reply: HttpResponse,
+  code: number | undefined,
+  { accepts = () => true }: ChangeOptions,
+): boolean | undefined {
+  // A hotel's network answers everything with a page of its own.
   if (/^\s*</.test(reply.body)) return undefined;
   try {
-    return accepts(contentOf(reply));
+    return accepts(contentOf(reply), code);
   } catch {
     return undefined;
   }
 }
 
-/** None where the reply is empty, or a mere word. */
+/** Returns `undefined` if the response is empty, or a mere word. */
 function contentOf(reply: HttpResponse): unknown {
   try {
     return (responseJson(reply) as JsonObject | null)?.responseData;

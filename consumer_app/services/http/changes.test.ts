@@ -1,5 +1,6 @@
 import type { BlocEvent, Caller } from '../../blocs/bloc_event_state_base';
 import { AuthenticationEventRequestReauth } from '../../blocs/events/bloc_auth_event';
+import type { AuthenticationEventNetworkError } from '../../blocs/events/bloc_auth_event';
 import { network } from '../../platform/network.fake';
 import { someCaller, noResponse, scriptedBackEnd, unreachable } from '../../testing/back_end';
 import { settled } from '../../testing/bloc_states';
@@ -199,6 +200,8 @@ test('the app can say of a refusal what the back end does not', async () => {
   const refusals = { 405: 'The list is full' };
   expect(await changeAtBackEnd(someCaller, 'post', address, { refusals })).toBe('refused');
   expect(reports).toMatchObject([{ error: 'The list is full', serverMessage: true }]);
+  // Without "Retry": the back end would refuse the change again.
+  expect((reports[0] as AuthenticationEventNetworkError).request).toEqual({});
 });
 
 test.each([

@@ -2,66 +2,51 @@ import type { Caller } from '../../blocs/bloc_event_state_base';
 import { network } from '../../platform/network';
 import { pollUntil } from '../../shared/poll_until';
 import { isFromPreviousCustomer } from '../../shared/customer_guard';
+import type { HttpResponse } from '../../shared/http_client';
 import type { Path } from '../../shared/url';
 import { HttpService } from '../http_service';
-import { checkApplied, withShortTimeout, requestBackEnd } from './back_end_call';
+import { checkApplied, checkSoon, requestForResult } from './back_end_call';
 import type { Method, RequestOptions } from './back_end_call';
-import { confirmsChange } from './change_confirmation';
-import type { Failure } from './response_checks';
+import { unconfirmedChange } from './change_confirmation';
+import { reportFailure } from './result';
+import type { Failure, Result } from './result';
 
-/** A change whose connection was cut can still reach the back end for so long. */
+/** How long a change can still reach the back end after its connection was lost. */
 export const defaultProcessingTime = 10_000;
 
 /**
- * What comes of a change. Of one that is refused the customer reads why. One is given up where the session has ended, and
- * they would not give their password: it was not made. One that is lost may have been made all the same where nothing could
- * say what holds: look before you offer it again.
+ * `done`: applied. `refused`: by the back end, or never sent. `givenUp`: password prompt cancelled, not applied. `lost`: no
+ * response, may have been applied. Check before you offer the change again.
  */
 export type ChangeOutcome = 'done' | 'refused' | 'givenUp' | 'lost';
 
-export interface ChangeOptions extends Omit<RequestOptions, 'allowReauthCancel'> {
+export interface ChangeOptions extends Pick<
+  RequestOptions,
+  'allowRetry' | 'body' | 'fallbackMessage' | 'logRequestParams' | 'query' | 'reportFailure'
+> {
   /**
-   * Reads once whether the change was made; nothing when that is not known. After a lost answer it is asked until it
-   * says yes, or the change can no longer arrive (`isLast`), before the customer is told anything. Until then nothing
-   * else may change the same thing. Without it they read of the failure at once. Where the request before the change got
-   * no answer, it is also asked before anything is sent.
+   * Checks whether the change was applied. Returns `undefined` if unknown. Polled after a lost response, before any error is
+   * shown, until the change can no longer arrive (`isLast`): nothing else may change the same thing until then. Also called
+   * before the change is sent if the previous request got no response.
    */
-  readonly isApplied?: (isLast: boolean) => Promise<boolean | undefined>;
-  /** How long the back end can be at work on a change whose connection has gone. */
-  readonly maxProcessingTime?: number;
+  readonly isApplied?: ((isLast: boolean) => Promise<boolean | undefined>) | undefined;
+  /** How long the back end can take for a change whose connection was lost. */
+  readonly processingTime?: number;
   /**
-   * Phones and browsers send some requests twice by themselves, and the back end can refuse the second one, since it
-   * is done already. `isApplied` then looks before the customer reads of a refusal.
+   * Set if the back end refuses duplicates. The OS may resend a request, so `isApplied` is checked before an error is shown.
    */
   readonly refusesDuplicates?: boolean;
-  /**
-   * False for calls of which every good reply is a yes, also a mere word or an empty one. It only has to come from the
-   * shop: a hotel's network answers everything with a page of its own.
-   */
+  /** False accepts every 2xx response, also a mere word or an empty one. A web page is never accepted. */
   readonly needsConfirmation?: boolean;
-  /**
-   * Refusals with these codes stand, so nobody is offered to try again. A text takes the place of the back end's own
-   * words.
-   */
+  /** Codes of final refusals, which offer no "Retry". A text replaces the back end's own. */
   readonly refusals?: Readonly<Record<number, string | undefined>>;
-  /** Shows them in the page itself, rather than in a dialog, and why the back end does not confirm the change. */
-  readonly showRefusal?: (text: string) => void;
-  /** Hears that the back end does not confirm the change, where that is an answer like any other, and no failure. */
-  readonly onRejected?: () => void;
-  /** Whether the content of a good answer is a yes as well. One that it cannot read leaves that open. */
-  readonly accepts?: (data: unknown) => boolean;
-}
-
-/** What came of sending a change. */
-interface Trouble {
-  failure?: Failure;
-  /** The customer has not read of it yet: the change can be made all the same, or may not have left the device. */
-  tell?: () => void;
+  /** Returns whether the content of a success confirms the change. Throws if it cannot be parsed: then the result is unknown. */
+  readonly accepts?: (data: unknown, code: number | undefined) => boolean;
 }
 
 /**
- * What the customer changes goes out here, but for orders, sign-ups and what loads something by the way. Where the session
- * has ended, it waits until they have given their password in place, and is made then.
+ * Sends what the customer changes, except for orders and sign-ups. If the session has expired, it prompts for the password,
+ * then resends. Reports a failure only once it is certain that the change was not applied, or that nobody can tell.
  */
 export async function changeAtBackEnd(
   caller: Caller,
@@ -69,110 +54,78 @@ export async function changeAtBackEnd(
   path: Path,
   options: ChangeOptions = {},
 ): Promise<ChangeOutcome> {
-  const known = await lookFirst(caller, options);
-  if (known) return known;
-  const wasOff = isNetworkOff();
-  const trouble = await send(caller, method, path, options);
-  if (!trouble) return 'done';
-  const isKeptHere = trouble.failure === 'lost' && (await wasOff) && (await isNetworkOff());
-  // Nothing has left the device: the customer need not wait until it could have arrived, and can try again.
-  if (isKeptHere) {
-    HttpService.instance().noteUnsent(caller, options);
-    return tellUnsent(caller, options);
+  const { isApplied, refusesDuplicates = false } = options;
+  const http = HttpService.instance();
+  const fail = (failure: Failure): ChangeOutcome => {
+    reportFailure(failure, options);
+    return failure.status === 'sessionExpired' ? 'givenUp' : failure.status;
+  };
+  const notSent: Failure = { status: 'refused', report: () => http.reportNoResponse(caller) };
+
+  // The connection may still be down, or an earlier attempt may have been applied.
+  if (isApplied && http.connection.isLost) {
+    const wasApplied = await checkSoon(isApplied(false));
+    if (wasApplied) return 'done';
+    if (wasApplied === undefined && http.connection.isLost) return fail(notSent);
   }
-  return lookAfter(caller, trouble, options);
+
+  const wasOffline = isOffline();
+  const result = await send(caller, method, path, options);
+  switch (result.status) {
+    case 'ok':
+      return 'done';
+    case 'signedOut':
+      return 'refused';
+    case 'sessionExpired':
+      return fail(result);
+    case 'refused':
+      if (refusesDuplicates && (await isApplied?.(true))) return 'done';
+      return fail(result);
+    case 'lost':
+      if ((await wasOffline) && (await isOffline())) {
+        http.withdraw(caller, options);
+        return fail(notSent);
+      }
+      return isApplied ? checkLost(caller, isApplied, options) : fail(result);
+  }
 }
 
-const isNetworkOff = () => network.isOff().catch(() => false);
+const isOffline = () => network.isOff().catch(() => false);
 
-/**
- * After a request without an answer a read finds out whether there is still no connection: a change could arrive although
- * it seems to fail, and the customer would have to wait until that is known. An earlier try can also have been made.
- */
-async function lookFirst(
-  caller: Caller,
-  options: ChangeOptions,
-): Promise<ChangeOutcome | undefined> {
-  const { isApplied } = options;
-  const { connection } = HttpService.instance();
-  if (!isApplied || !connection.isLost) return undefined;
-  const isMade = await withShortTimeout(isApplied(false));
-  if (isMade) return 'done';
-  const isOut = isMade === undefined && connection.isLost;
-  return isOut ? tellUnsent(caller, options) : undefined;
-}
-
-function tellUnsent(caller: Caller, options: ChangeOptions): ChangeOutcome {
-  tellOf('refused', silenceFor(caller), options);
-  return 'refused';
-}
-
-const silenceFor = (caller: Caller) => () => HttpService.instance().reportNoResponse(caller);
-
-/** Whoever has sent the change can know better whether the customer is to hear of its failure. */
-function tellOf(failure: Failure, tell: () => void, { onFailure }: ChangeOptions): void {
-  if (onFailure?.(failure, tell) ?? true) tell();
-}
-
-/** Gives nothing when the back end has said yes. */
 async function send(
   caller: Caller,
   method: Method,
   path: Path,
   options: ChangeOptions,
-): Promise<Trouble | undefined> {
-  const trouble: Trouble = {};
-  const onFailure = (found: Failure, tell = silenceFor(caller)) => {
-    trouble.failure = found;
-    const isOpen = found === 'lost' || (found === 'refused' && options.refusesDuplicates);
-    if (isOpen) trouble.tell = tell;
-    return !isOpen && (options.onFailure?.(found, tell) ?? true);
-  };
+): Promise<Result<HttpResponse>> {
   const codes = Object.keys(options.refusals ?? {}).map(Number);
-  const reply = await requestBackEnd(caller, method, path, {
-    // It can have been made, even by a GET: that is looked up rather than tried again.
+  const result = await requestForResult(caller, method, path, {
+    // Even a GET may have been applied: check that before any retry.
     noRetryOnTimeout: true,
     ...options,
     allowReauthCancel: 'inPlace',
-    onFailure,
-    // Such a code can stand within any refusal.
+    // The envelope of any 400 can hold one of these codes.
     allowedStatusCodes: codes.length > 0 ? [400, ...codes] : codes,
   });
-  return reply && confirmsChange(reply, caller, options, onFailure) ? undefined : trouble;
+  if (result.status !== 'ok') return result;
+  return unconfirmedChange(result.value, caller, options) ?? result;
 }
 
-async function lookAfter(
+/** Polls until the change was applied, or can no longer arrive. The back end may go on after the app's own time limit. */
+async function checkLost(
   caller: Caller,
-  { failure, tell }: Trouble,
+  isApplied: NonNullable<ChangeOptions['isApplied']>,
   options: ChangeOptions,
 ): Promise<ChangeOutcome> {
-  const { isApplied, maxProcessingTime = defaultProcessingTime } = options;
-  if (failure === 'sessionExpired') return 'givenUp';
-  if (failure !== 'lost') {
-    // What the back end has refused can no longer arrive, so one look tells.
-    if (tell && (await isApplied?.(true))) return 'done';
-    if (tell) tellOf('refused', tell, options);
-    // Without any failure somebody else has signed in, and nothing was sent.
-    return 'refused';
-  }
-  if (!isApplied) {
-    if (tell) tellOf(failure, tell, options);
-    return failure;
-  }
-  const look = async (isLast: boolean) =>
-    // Whoever has asked for it may have signed out.
-    isFromPreviousCustomer(caller.event)
-      ? false
-      : (await checkApplied(caller, () => isApplied(isLast))) || undefined;
-  // The app itself cuts the connection of a change that takes too long, while the back end may go on.
-  const found = await pollUntil(maxProcessingTime, look);
-  if (found === true) return 'done';
+  const { processingTime = defaultProcessingTime } = options;
+  const wasApplied = await pollUntil(processingTime, async (isLast) => {
+    if (isFromPreviousCustomer(caller.event)) return false;
+    return (await checkApplied(caller, () => isApplied(isLast))) || undefined;
+  });
+  if (wasApplied === true) return 'done';
   const http = HttpService.instance();
-  const isUnchecked = found === 'givenUp';
-  tellOf(
-    'lost',
-    () => (isUnchecked ? http.tellOfUnknownResult(caller) : http.reportNoResponse(caller)),
-    options,
-  );
+  const report = () =>
+    wasApplied === 'givenUp' ? http.reportUnknownResult(caller) : http.reportNoResponse(caller);
+  reportFailure({ status: 'lost', report }, options);
   return 'lost';
 }

@@ -7,12 +7,10 @@ import { HeapService } from '../heap_service';
 import { strings } from '../string_service';
 import { readFailureText } from './failure_text';
 import { redactUrl, redactText } from './redaction';
-import type { CheckOptions } from './response_checks';
 import type { NonRetryableRequests } from './single_requests';
 
-export interface NetworkErrorOptions {
+export interface LogOptions {
   readonly allowRetry?: boolean;
-  readonly emitErrorEvent?: boolean | ((tell: () => void) => boolean);
   readonly logRequestParams?: boolean;
   /** Keeps the caller's text whatever the reply says. */
   readonly overrideServerMessage?: boolean;
@@ -22,23 +20,27 @@ export interface NetworkErrorOptions {
 
 const { unknownNetworkError, unreachable } = strings.session;
 
-/** Tells analytics of a failed request, and the customer, with a way to try again where that is safe. */
+/**
+ * Logs failed requests for analytics. Each method returns a function that also opens the error dialog, with "Retry" where that
+ * is safe.
+ */
 export class FailureReports {
   constructor(
     private readonly authenticationBloc: EventReceiver,
     private readonly session: { readonly isLiveBuild: boolean },
-    private readonly nonRetryableRequests: NonRetryableRequests,
+    private readonly nonRetryable: NonRetryableRequests,
   ) {}
 
-  handleNetworkError(
-    error: string | undefined,
+  /** `error` is the text for the customer, unless the response has a better one. */
+  logFailure(
+    error: Error | string | undefined,
     reply: HttpResponse | undefined,
     caller: Caller,
-    address: string | undefined,
-    options: NetworkErrorOptions = {},
-  ): void {
+    address = reply?.requestAddress,
+    options: LogOptions = {},
+  ): () => void {
     const own = {
-      text: error ?? unknownNetworkError,
+      text: (error instanceof Error ? error.message : error) ?? unknownNetworkError,
       isServerMessage: options.serverMessage ?? false,
       responseCode: 0,
     };
@@ -46,12 +48,12 @@ export class FailureReports {
     const shownText = redactText(failure.text);
     console.log(`Network error ${failure.responseCode}: ${shownText}`);
 
-    const failedAddress = address ?? reply?.requestAddress;
-    const requestUrl = failedAddress && redactUrl(failedAddress, options.logRequestParams);
+    const stackTrace = options.stackTrace ?? (error instanceof Error ? error.stack : undefined);
+    const requestUrl = address && redactUrl(address, options.logRequestParams);
     HeapService.instance().track('app_network_error', {
       properties: () => ({
         error: shownText,
-        stackTrace: options.stackTrace && redactText(options.stackTrace),
+        stackTrace: stackTrace && redactText(stackTrace),
         responseCode: String(failure.responseCode),
         statusCode: String(reply?.status ?? null),
         requestUrl: requestUrl ?? '',
@@ -59,52 +61,47 @@ export class FailureReports {
     });
     if (!this.session.isLiveBuild) {
       if (requestUrl) console.log(`Request: ${requestUrl}`);
-      console.log(`Stacktrace: ${redactText(options.stackTrace ?? new Error().stack ?? '')}`);
+      console.log(`Stacktrace: ${redactText(stackTrace ?? new Error().stack ?? '')}`);
     }
-    const tell = () =>
-      this.tell(
+    return () =>
+      this.showDialog(
         caller,
         new AuthenticationEventNetworkError(
           failure.text,
           failure.isServerMessage,
-          options.allowRetry === false ? {} : this.nonRetryableRequests.repeatable(caller),
+          options.allowRetry === false ? {} : this.nonRetryable.repeatable(caller),
           failure.responseCode,
         ),
       );
-    const { emitErrorEvent: isTold = true } = options;
-    if (typeof isTold === 'function' ? isTold(tell) : isTold) tell();
   }
 
-  /**
-   * For requests that ended without a reply. All have one text: an outage fails each page's requests in ways
-   * of their own, and would otherwise open a dialog for each.
-   */
-  emitNetworkError(
+  /** For requests without a response. */
+  logNoResponse(
     address: string,
     exception: unknown,
     caller: Caller,
-    options: Pick<CheckOptions, 'logRequestParams' | 'onFailure'> = {},
-  ): void {
+    { logRequestParams }: LogOptions = {},
+  ): () => void {
     HeapService.instance().track('app_network_exception', {
       properties: () => ({
         error: unreachable,
         exception: String(exception),
         stack_trace: exception instanceof Error ? exception.stack : undefined,
-        request_url: redactUrl(address, options.logRequestParams),
+        request_url: redactUrl(address, logRequestParams),
       }),
     });
     crashReporter.recordError(exception);
-    if (options.onFailure?.('lost') === false) return;
-    this.reportNoResponse(caller);
+    return () => this.reportNoResponse(caller);
   }
 
+  /** Always the same text: an outage fails all requests of a page, which would otherwise open a dialog for each. */
   reportNoResponse(caller: Caller): void {
-    const request = this.nonRetryableRequests.repeatable(caller);
-    this.tell(caller, new AuthenticationEventNetworkError(unreachable, true, request));
+    const request = this.nonRetryable.repeatable(caller);
+    this.showDialog(caller, new AuthenticationEventNetworkError(unreachable, true, request));
   }
 
-  /** The next customer hears nothing of what the former one has asked for, and so cannot try it again. */
-  private tell({ event }: Caller, failure: AuthenticationEventNetworkError): void {
+  /** The next customer must not see, or retry, what the previous one has requested. */
+  private showDialog({ event }: Caller, failure: AuthenticationEventNetworkError): void {
     if (!isFromPreviousCustomer(event)) this.authenticationBloc.emitEvent(failure);
   }
 }

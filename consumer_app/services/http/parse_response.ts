@@ -1,24 +1,20 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
 import type { HttpResponse } from '../../shared/http_client';
 import { HttpService } from '../http_service';
-import type { NetworkErrorOptions } from './failure_reports';
-import type { CheckOptions } from './response_checks';
+import { forOpenPage, valueOf } from './result';
+import type { ReportOptions } from './result';
 
-/** Reads a reply that passed the client's checks. What cannot be read is reported and gives nothing. */
+/** Parses a response from `requestBackEnd`. Reports one that cannot be parsed, and returns `undefined`. */
 export function parseResponse<T>(
   reply: HttpResponse,
   caller: Caller,
   read: () => T,
-  { onFailure, ...options }: NetworkErrorOptions & Pick<CheckOptions, 'onFailure'> = {},
+  options: ReportOptions = {},
 ): T | undefined {
   try {
     return read();
   } catch (error) {
-    const { requestAddress } = reply;
-    HttpService.instance().handleNetworkError(error as Error, reply, caller, requestAddress, {
-      ...options,
-      emitErrorEvent: options.emitErrorEvent ?? onFailure?.('lost'),
-    });
-    return undefined;
+    const report = HttpService.instance().reports.logFailure(error as Error, reply, caller);
+    return valueOf(forOpenPage({ status: 'lost', report }, caller), options);
   }
 }

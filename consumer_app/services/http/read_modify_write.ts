@@ -1,29 +1,29 @@
 import type { ChangeOutcome } from './changes';
-import type { Failure } from './response_checks';
+import type { Failure } from './result';
 
 interface ReadOptions {
   readonly allowReauthCancel: 'inPlace';
   readonly noRetryOnTimeout: true;
-  readonly onFailure: (failure: Failure) => boolean;
+  readonly reportFailure: (failure: Failure) => void;
 }
 
 /**
- * For changes that go out with all that the back end keeps beside them. The rest can have been changed on the website
- * since the app has read it. So it is read first, and nothing is sent without it.
+ * For changes that have to be sent together with other values, which may have been changed on the website since. Reads the
+ * current values first, and sends nothing without them.
  */
 export async function readModifyWrite<T>(
   read: (options: ReadOptions) => Promise<T | undefined>,
-  send: (latest: T) => Promise<ChangeOutcome>,
+  write: (latest: T) => Promise<ChangeOutcome>,
 ): Promise<ChangeOutcome> {
   let failure: Failure | undefined;
   const latest = await read({
     allowReauthCancel: 'inPlace',
     noRetryOnTimeout: true,
-    onFailure(found) {
+    reportFailure(found) {
       failure = found;
-      return true;
+      found.report();
     },
   });
-  if (latest !== undefined) return send(latest);
-  return failure === 'sessionExpired' ? 'givenUp' : 'refused';
+  if (latest !== undefined) return write(latest);
+  return failure?.status === 'sessionExpired' ? 'givenUp' : 'refused';
 }

@@ -3,109 +3,99 @@ import type { HttpResponse } from '../../shared/http_client';
 import { strings } from '../string_service';
 import { envelopeCode } from './envelope_code';
 import type { FailureReports } from './failure_reports';
+import type { Failure, ReportOptions } from './result';
 import type { SessionEnd } from './session_end';
 import type { NonRetryableRequests } from './single_requests';
 
-/** False for requests to other services, which have their own credentials: their 401 is no expired session. */
-export const isForSession = ({ headers }: Pick<CheckOptions, 'headers'>): boolean =>
-  headers?.Authorization === undefined;
-
-/** Why a request brought nothing. Only one that is lost may have been carried out all the same. */
-export type Failure = 'refused' | 'sessionExpired' | 'lost';
-
-export interface CheckOptions {
+export interface CheckOptions extends ReportOptions {
   readonly headers?: Readonly<Record<string, string>>;
   /** Codes that count as success beside 200 to 299. 401 never does, unless the request is for another service. */
   readonly allowedStatusCodes?: readonly number[];
   /** Failure codes whose text is the server's own message for the customer. */
   readonly serverMessageCodes?: readonly number[];
-  /** What the customer reads of a refusal for which the back end has no words. */
+  /** The error text where the back end gives none. */
   readonly fallbackMessage?: string;
   /**
-   * On a 401: ask for the password, instead of ending the session. Then the caller's event is sent again, or with
-   * 'inPlace' the request itself: whoever waits for its answer hears nothing of the question.
+   * On a 401: prompts for the password, instead of ending the session. Then the caller's event is emitted again, or with
+   * 'inPlace' only the request is resent, while its caller waits.
    */
   readonly allowReauthCancel?: boolean | 'inPlace';
   /** False when the query holds secrets. */
   readonly logRequestParams?: boolean;
   /**
-   * False when a request that got no answer may have been carried out, and must not be done twice. Its event is sent
-   * again only after a refusal, so what follows it is loaded with an event of its own.
+   * False if not idempotent: after a lost response, "Retry" won't send the event again. Load whatever follows the request with
+   * an event of its own.
    */
   readonly allowRetry?: boolean;
-  /**
-   * Hears why nothing came back, and says whether the customer is to be told of it here. What the back end
-   * refused can also be told later, by `tell`.
-   */
-  readonly onFailure?: (failure: Failure, tell?: () => void) => boolean;
 }
 
 const { maintenance } = strings.session;
 
-/** What a server says that got no answer from the one behind it, also within the envelope. */
+/** Sent by a gateway that got no response from the back end, also within the envelope. */
 const gatewayCodes = [502, 504];
 
-/** A gateway may have lost the back end's answer. Only the back end's own envelope says that it refused. */
-const failureIn = (reply: HttpResponse): Failure => {
+/** A gateway may have lost the back end's response. Only the back end's own envelope proves a refusal. */
+const isRefused = (reply: HttpResponse): boolean => {
   const code = envelopeCode(reply);
-  const isRefusal = code !== undefined && code >= 300 && !gatewayCodes.includes(code);
-  return isRefusal ? 'refused' : 'lost';
+  return code !== undefined && code >= 300 && !gatewayCodes.includes(code);
 };
 
-/** Decides whether a reply is good. For everything else there is exactly one report, or the session ends. */
+/** False for requests to other services, which have their own credentials: their 401 is no expired session. */
+export const isForSession = ({ headers }: CheckOptions): boolean =>
+  headers?.Authorization === undefined;
+
+/** Decides whether a response is a success. */
 export class ResponseChecks {
   constructor(
     private readonly reports: FailureReports,
     private readonly sessionEnd: SessionEnd,
-    private readonly nonRetryableRequests: NonRetryableRequests,
+    private readonly nonRetryable: NonRetryableRequests,
   ) {}
 
-  /** Every request starts here: one that must not be done twice counts as done until it is refused. */
+  /** Call before each request: one that is not idempotent counts as carried out until it is refused. */
   begin({ event }: Caller, { allowRetry }: CheckOptions): void {
-    if (allowRetry === false) this.nonRetryableRequests.begin(event);
+    if (allowRetry === false) this.nonRetryable.begin(event);
   }
 
-  isGood(
+  /** Call if the back end did nothing: the request then counts as never sent. */
+  withdraw({ event }: Caller, { allowRetry }: CheckOptions): void {
+    if (allowRetry === false) this.nonRetryable.withdraw(event);
+  }
+
+  /** Returns `undefined` for a success. */
+  failureIn(
     reply: HttpResponse,
     caller: Caller,
     token: string | undefined,
     options: CheckOptions & { expectingJsonResponse?: boolean },
-  ): boolean {
+  ): Failure | undefined {
     const codes = [reply.status];
     if (options.expectingJsonResponse ?? true) codes.push(envelopeCode(reply) ?? reply.status);
-    return codes.every((code) => this.isGoodCode(code, reply, caller, token, options));
+    const code = codes.find((each) => !isSuccess(each, options));
+    if (code === undefined) return undefined;
+
+    const isExpired = code === 401 && isForSession(options);
+    const status = isExpired ? 'sessionExpired' : isRefused(reply) ? 'refused' : 'lost';
+    if (status !== 'lost') this.withdraw(caller, options);
+    const report = isExpired
+      ? this.sessionEnd.handleExpiredSession(reply, caller, token, options)
+      : this.logFailure(code, reply, caller, options);
+    return { status, report };
   }
 
-  private isGoodCode(
-    code: number,
-    reply: HttpResponse,
-    caller: Caller,
-    token: string | undefined,
-    options: CheckOptions,
-  ): boolean {
-    if (code === 401 && isForSession(options)) {
-      this.withdraw(caller, options);
-      this.sessionEnd.handleExpiredSession(reply, caller, token, options);
-      return false;
-    }
-    if ((code >= 200 && code <= 299) || options.allowedStatusCodes?.includes(code)) return true;
-    const failure = failureIn(reply);
-    if (failure === 'refused') this.withdraw(caller, options);
-    const isServerMessage =
-      (code >= 900 && code <= 999) ||
-      code === 503 ||
-      (options.serverMessageCodes?.includes(code) ?? false);
-    const text = code === 503 ? maintenance : options.fallbackMessage;
-    this.reports.handleNetworkError(text, reply, caller, undefined, {
-      serverMessage: isServerMessage,
-      logRequestParams: options.logRequestParams,
-      emitErrorEvent: (tell) => options.onFailure?.(failure, tell) ?? true,
+  private logFailure(code: number, reply: HttpResponse, caller: Caller, options: CheckOptions) {
+    const { fallbackMessage, logRequestParams, serverMessageCodes = [] } = options;
+    const serverMessage =
+      (code >= 900 && code <= 999) || code === 503 || serverMessageCodes.includes(code);
+    const text = code === 503 ? maintenance : fallbackMessage;
+    return this.reports.logFailure(text, reply, caller, undefined, {
+      serverMessage,
+      logRequestParams,
     });
-    return false;
   }
+}
 
-  /** The back end did nothing, so the request counts as never sent. */
-  withdraw({ event }: Caller, { allowRetry }: CheckOptions): void {
-    if (allowRetry === false) this.nonRetryableRequests.withdraw(event);
-  }
+function isSuccess(code: number, options: CheckOptions): boolean {
+  if (code === 401 && isForSession(options)) return false;
+  return (code >= 200 && code <= 299) || (options.allowedStatusCodes?.includes(code) ?? false);
 }

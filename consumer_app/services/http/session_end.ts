@@ -12,22 +12,21 @@ import type { CheckOptions } from './response_checks';
 import type { NonRetryableRequests } from './single_requests';
 
 /**
- * What becomes of requests that find the session ended. Some wait until the customer has given their password in place,
- * and go on by themselves after it. For others their event is sent again then, and the rest lead to the login page.
+ * Handles requests that were refused because the session has expired. Depending on `allowReauthCancel`, the request is resent
+ * after the password prompt, or its event is emitted again, or the login page opens.
  */
 export class SessionEnd {
-  /** Of a session that turned out to have ended, though the customer was not sent to the login page. */
   private expiredToken: string | undefined;
-  /** The requests on their way that wait for the password in place. */
-  private patientRequests = 0;
+  /** The requests in flight with `allowReauthCancel: 'inPlace'`. */
+  private changesInFlight = 0;
 
   constructor(
     private readonly authenticationBloc: EventReceiver,
     private readonly session: { readonly authToken: string | undefined },
-    private readonly nonRetryableRequests: NonRetryableRequests,
+    private readonly nonRetryable: NonRetryableRequests,
   ) {}
 
-  /** Whether a quiet request has found out that the session has ended. */
+  /** True if the back end has refused the current token. */
   get isKnown(): boolean {
     const { authToken } = this.session;
     return authToken !== undefined && authToken === this.expiredToken;
@@ -41,14 +40,14 @@ export class SessionEnd {
     return isCancelled(event) && (allowReauthCancel === 'inPlace' || this.isKnown);
   }
 
-  /** While a change is on its way, whatever else finds the session ended asks for the password, too. */
+  /** Tracks changes in flight, see `handleExpiredSession`. */
   follow<T>(request: Promise<T>, { allowReauthCancel }: CheckOptions): Promise<T> {
     const count = allowReauthCancel === 'inPlace' ? 1 : 0;
-    this.patientRequests += count;
-    return request.finally(() => (this.patientRequests -= count));
+    this.changesInFlight += count;
+    return request.finally(() => (this.changesInFlight -= count));
   }
 
-  /** Whether a request was refused since its session had ended, and can be sent again now. */
+  /** True if the request can be resent, now that the customer has signed in again. */
   async isRenewedFor(
     reply: HttpResponse,
     caller: Caller,
@@ -60,45 +59,47 @@ export class SessionEnd {
     return this.isRenewed(caller, token);
   }
 
-  /** Whether the customer has signed in again since this token was refused, or does so now. */
+  /** Prompts for the password, unless the customer has signed in since this token was refused. False after "Cancel". */
   async isRenewed({ event }: Pick<Caller, 'event'>, token: string | undefined): Promise<boolean> {
     if (isCancelled(event)) return false;
     if (token !== this.session.authToken) return true;
-    // Without its bloc, so that only the request is sent again, and not the whole event.
-    return new Promise((resolve) => this.ask({ event }, token, resolve));
+    // The prompt gets no bloc, which would emit the whole event again.
+    return new Promise((resolve) => this.promptForPassword({ event }, token, resolve));
   }
 
-  /** For a request that is not to be sent again by itself. */
+  /** For a request that is not resent. Returns what opens the login page, if that is still due. */
   handleExpiredSession(
     reply: HttpResponse,
     caller: Caller,
     token: string | undefined,
     options: CheckOptions,
-  ): void {
-    const { allowReauthCancel, onFailure } = options;
-    const isSilent = onFailure?.('sessionExpired') === false;
-    // The next request that somebody waits for will meet it, too. In place they were asked, and gave no password.
-    if (
-      allowReauthCancel === 'inPlace' ||
-      (isSilent && !allowReauthCancel) ||
-      isCancelled(caller.event)
-    ) {
-      this.expiredToken = token;
-      return;
-    }
-    const request = this.nonRetryableRequests.repeatable(caller);
-    // The login page would take away the question about what the customer is just changing.
-    if (allowReauthCancel || this.patientRequests > 0) {
-      this.ask(request, token);
+  ): () => void {
+    this.expiredToken = token;
+    const { allowReauthCancel } = options;
+    // They were prompted already, and tapped "Cancel".
+    if (allowReauthCancel === 'inPlace' || isCancelled(caller.event)) return () => {};
+    const request = this.nonRetryable.repeatable(caller);
+    const prompt = () => {
+      this.promptForPassword(request, token);
       track('request_reauth', reply, options);
-    } else {
+    };
+    if (allowReauthCancel) {
+      prompt();
+      return () => {};
+    }
+    return () => {
+      // Signing out would drop the change in flight, so prompt for the password instead.
+      if (this.changesInFlight > 0) {
+        prompt();
+        return;
+      }
       console.log('Logging out with preserved data');
       this.authenticationBloc.emitEvent(new AuthenticationEventLogout(true, token, request));
       track('unauth_logout', reply, options);
-    }
+    };
   }
 
-  private ask(
+  private promptForPassword(
     { bloc, event }: Partial<Caller>,
     token: string | undefined,
     onAnswer?: (hasSignedIn: boolean) => void,

@@ -1,8 +1,8 @@
 import type { BlocEvent, Caller } from '../../blocs/bloc_event_state_base';
 
 /**
- * Events with a request that must not be done twice, and that may have been done. They are never sent
- * again, also not because another of their requests failed.
+ * Remembers events with a request that is not idempotent and may have been carried out. These events are never emitted again,
+ * also not because another of their requests failed.
  */
 export class NonRetryableRequests {
   private readonly counts = new WeakMap<BlocEvent, number>();
@@ -11,12 +11,12 @@ export class NonRetryableRequests {
     this.count(event, 1);
   }
 
-  /** The back end has refused the request, so nothing was done. */
+  /** Call if the back end has refused the request. */
   withdraw(event: BlocEvent): void {
     this.count(event, -1);
   }
 
-  /** The caller, unless sending its event again could do something twice, or nothing at all. */
+  /** Returns the caller, or nothing of it if its event must not be emitted again, or nobody waits for it any more. */
   repeatable(caller: Caller): Partial<Caller> {
     const { bloc, event } = caller;
     const mayBeDone = (this.counts.get(event) ?? 0) > 0;

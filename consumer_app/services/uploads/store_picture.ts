@@ -4,6 +4,7 @@ import { DioService } from '../dio_service';
 import { HttpService } from '../http_service';
 import { WallService } from '../wall_service';
 import type { MediaFile } from './media_file';
+import { reportIf } from '../http/result';
 
 /**
  * Puts a picture where those of all walls lie, and gives its address there. Nothing when that failed: then the
@@ -16,7 +17,8 @@ export async function storePicture(
 ): Promise<string | undefined> {
   const wall = WallService.instance();
   try {
-    if (!(await wall.prepareUploads(caller, { onFailure: isWanted }))) return undefined;
+    if (!(await wall.prepareUploads(caller, { reportFailure: reportIf(isWanted) })))
+      return undefined;
     const key = await DioService.instance().uploadImage(file, wall.kPolicy, wall.kSignature);
     if (!key) throw new Error('The file store gives no name');
     return urlWithScheme(wall.kImagePath + key);

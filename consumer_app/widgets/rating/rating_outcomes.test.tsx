@@ -199,6 +199,15 @@ test('sends one dislike if two reasons are tapped at the same time', async () =>
   expect(calls.filter((call) => call.includes('/dislike?'))).toHaveLength(1);
 });
 
+test('reports a failed dislike', async () => {
+  const answers = { 'POST wines/wine-fine/dislike': { status: 500, message: 'Not now' } };
+  const { reports } = await rater({ productUrl: 'wine-fine' }, { answers });
+  const product = new Product({ urlString: 'wine-fine' });
+  new RatingBloc().emitEvent(new RatingEventDislike(product, 'FAULTY', []));
+  await settle();
+  expect(reports).toMatchObject([{ error: 'Not now' }]);
+});
+
 test('keeps the text after the sheet was closed by accident, and can still retry its review', async () => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
   const { customer, hold, onComplete, open, retry } = await rater(sheet, {

@@ -1,0 +1,25 @@
+import type { BlocEvent } from '../../blocs/bloc_event_state_base';
+import { AuthenticationEventRequestReauth } from '../../blocs/events/bloc_auth_event';
+import { path } from '../../shared/url';
+import { scriptedBackEnd, someCaller } from '../../testing/back_end';
+import { callBackEnd, silent } from './back_end_call';
+
+const read = (data: unknown) => Number((data as { count: number }).count);
+
+test('prompts for the password although the caller reports no failure', async () => {
+  const { reports } = scriptedBackEnd({ 'POST wall': { status: 401 } });
+  const options = { ...silent, allowReauthCancel: true, read };
+  expect(await callBackEnd(someCaller, 'post', path`wall`, options)).toBeUndefined();
+  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+});
+
+test.each([
+  ['reports', true, 1],
+  ['does not report', false, 0],
+])('%s a response that cannot be parsed if its page is open: %s', async (_, isOpen, count) => {
+  const { reports, tracked } = scriptedBackEnd({ 'GET wall': { body: '<html>' } });
+  const bloc = { emitEvent: () => {}, awaits: () => isOpen };
+  const caller = { event: {} as BlocEvent, bloc };
+  expect(await callBackEnd(caller, 'get', path`wall`, { read })).toBeUndefined();
+  expect([reports.length, tracked.length]).toEqual([count, 1]);
+});
