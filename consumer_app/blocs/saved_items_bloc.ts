@@ -113,9 +113,10 @@ export abstract class SavedItemsBloc<
     }
     const isDone = outcome === 'done';
     yield isDone ? this.stateOf({ isRemoved: true }) : this.failureState();
+    // The session has expired, so a reload would open the login page.
+    if (outcome === 'givenUp') return;
     // Its subscriptions may have moved before the removal was refused.
-    const hasChanged = fetchAfterRemove && outcome !== 'givenUp';
-    const isIncomplete = hasChanged || (isDone ? isDefault : outcome === 'lost');
+    const isIncomplete = fetchAfterRemove || (isDone ? isDefault : outcome === 'lost');
     if (isIncomplete || this.isDisposed) this.loadAgain();
   }
 

@@ -84,7 +84,7 @@ test('after a refusal shows what was loaded meanwhile', async () => {
   expect(choice).toMatchObject({ shown: true, isSaving: false });
 });
 
-test('after a lost answer shows what isApplied, and sends the next choice in any case', async () => {
+test('after a lost answer shows the current value, and sends the next choice in any case', async () => {
   const reading = savedChoice({ canRead: true });
   void reading.tap();
   await reading.answer('lost', true);
