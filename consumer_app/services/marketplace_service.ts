@@ -63,7 +63,7 @@ export class MarketplaceService {
   bid(
     pitchId: number,
     caller: Caller,
-    options: Pick<ChangeOptions, 'isApplied' | 'processingTime' | 'refusesDuplicates'>,
+    options: Pick<ChangeOptions, 'isApplied' | 'maxProcessingTime' | 'refusesDuplicates'>,
   ): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`pitch/bidCurrent`, {
       ...options,

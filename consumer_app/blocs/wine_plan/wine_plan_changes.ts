@@ -1,5 +1,5 @@
 import type { WinePlanModel } from '../../model/wine_plan/wine_plan_model';
-import { checkSoon, silent } from '../../services/http/back_end_call';
+import { withShortTimeout, silent } from '../../services/http/back_end_call';
 import { readModifyWrite } from '../../services/http/read_modify_write';
 import { defaultProcessingTime } from '../../services/http/changes';
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
@@ -139,7 +139,7 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
     const former = await pendingChanges.find('planSkip');
     if (!former || former.before !== before?.id) return false;
     const timeLeft = timeLeftOf(defaultProcessingTime, former.sentAt ?? 0);
-    return pollUntil(timeLeft, async () => (await checkSoon(isApplied())) || undefined);
+    return pollUntil(timeLeft, async () => (await withShortTimeout(isApplied())) || undefined);
   };
   return {
     idempotencyKey: `skip ${before?.id}`,

@@ -34,7 +34,7 @@ const soon = 10_000;
 export const silentWithTimeout = { ...silent, timeLimit: soon, noRetryOnTimeout: true };
 
 /** Limits a check that takes several requests. Returns `undefined` after 10 s. */
-export const checkSoon = <T>(check: Promise<T>): Promise<T | undefined> =>
+export const withShortTimeout = <T>(check: Promise<T>): Promise<T | undefined> =>
   resultWithin(soon, check);
 
 /**
@@ -45,10 +45,10 @@ export async function checkApplied(
   caller: Caller,
   isApplied: () => Promise<boolean | undefined>,
 ): Promise<boolean | 'givenUp' | undefined> {
-  const wasApplied = await checkSoon(isApplied());
+  const wasApplied = await withShortTimeout(isApplied());
   const http = HttpService.instance();
   if (wasApplied !== undefined || !http.hasSessionEnded) return wasApplied;
-  return (await http.renewSession(caller)) ? checkSoon(isApplied()) : 'givenUp';
+  return (await http.renewSession(caller)) ? withShortTimeout(isApplied()) : 'givenUp';
 }
 
 /** Returns the bare response, and leaves a failure to its caller. */

@@ -5,7 +5,7 @@ import { isFromPreviousCustomer } from '../../shared/customer_guard';
 import type { HttpResponse } from '../../shared/http_client';
 import type { Path } from '../../shared/url';
 import { HttpService } from '../http_service';
-import { checkApplied, checkSoon, requestForResult } from './back_end_call';
+import { checkApplied, withShortTimeout, requestForResult } from './back_end_call';
 import type { Method, RequestOptions } from './back_end_call';
 import { unconfirmedChange } from './change_confirmation';
 import { reportFailure } from './result';
@@ -31,7 +31,7 @@ export interface ChangeOptions extends Pick<
    */
   readonly isApplied?: ((isLast: boolean) => Promise<boolean | undefined>) | undefined;
   /** How long the back end can take for a change whose connection was lost. */
-  readonly processingTime?: number;
+  readonly maxProcessingTime?: number;
   /**
    * Set if the back end refuses duplicates. The OS may resend a request, so `isApplied` is checked before an error is shown.
    */
@@ -64,7 +64,7 @@ export async function changeAtBackEnd(
 
   // The connection may still be down, or an earlier attempt may have been applied.
   if (isApplied && http.connection.isLost) {
-    const wasApplied = await checkSoon(isApplied(false));
+    const wasApplied = await withShortTimeout(isApplied(false));
     if (wasApplied) return 'done';
     if (wasApplied === undefined && http.connection.isLost) return fail(notSent);
   }
@@ -117,8 +117,8 @@ async function checkLost(
   isApplied: NonNullable<ChangeOptions['isApplied']>,
   options: ChangeOptions,
 ): Promise<ChangeOutcome> {
-  const { processingTime = defaultProcessingTime } = options;
-  const wasApplied = await pollUntil(processingTime, async (isLast) => {
+  const { maxProcessingTime = defaultProcessingTime } = options;
+  const wasApplied = await pollUntil(maxProcessingTime, async (isLast) => {
     if (isFromPreviousCustomer(caller.event)) return false;
     return (await checkApplied(caller, () => isApplied(isLast))) || undefined;
   });
