@@ -6,7 +6,7 @@ import { definedItems } from '../shared/defined_items';
 import { callBackEnd, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
-import type { CheckOptions } from './http/response_checks';
+import type { CheckOptions } from './http/request_options';
 
 /** As the customer has typed it. */
 export interface NewAddress {

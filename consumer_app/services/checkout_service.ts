@@ -4,7 +4,7 @@ import { OrderPlacedResponse } from '../model/checkout/order_placed_response';
 import { path } from '../shared/url';
 import type { Query } from '../shared/url';
 import { callBackEnd, callForResult } from './http/back_end_call';
-import type { CheckOptions } from './http/response_checks';
+import type { CheckOptions } from './http/request_options';
 import type { Result } from './http/result';
 
 /** How long the back end may take over an order, and how long one may turn up after the press. */

@@ -10,7 +10,7 @@ import { object } from '../shared/json_model';
 import { path } from '../shared/url';
 import { AuthService } from './auth_service';
 import { callBackEnd, silent } from './http/back_end_call';
-import type { GetOptions } from './http_service';
+import type { GetOptions } from './http/request_options';
 
 /** Reads and writes the signed-in customer's own record, and keeps the stored copy in step. */
 export class CustomerService {

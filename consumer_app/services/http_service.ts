@@ -6,47 +6,31 @@ import type { HttpClient, HttpResponse, HttpRequest } from '../shared/http_clien
 import { hasPathTraversal } from '../shared/url';
 import type { Path, Query } from '../shared/url';
 import { toSecureUrl } from './auth/environments';
-import type { AuthService } from './auth_service';
 import { Connection } from './http/connection';
 import { deviceHeaders } from './http/device_headers';
 import { FailureReports } from './http/failure_reports';
 import type { LogOptions } from './http/failure_reports';
 import { ResponseChecks, isForSession } from './http/response_checks';
-import type { CheckOptions } from './http/response_checks';
+import type { GetOptions, PostOptions, RequestOptions } from './http/request_options';
 import { forOpenPage, valueOf } from './http/result';
 import type { Result } from './http/result';
 import { strings } from './string_service';
 import { SessionEnd } from './http/session_end';
 import { NonRetryableRequests } from './http/single_requests';
 
-export interface GetOptions extends Pick<
-  CheckOptions,
-  'allowReauthCancel' | 'allowedStatusCodes' | 'reportFailure'
-> {
-  readonly expectingJsonResponse?: boolean;
-  /** In milliseconds, for each of the two attempts. */
-  readonly timeLimit?: number;
-  /** Set to skip the second attempt after a time-out. */
-  readonly noRetryOnTimeout?: boolean;
-}
-
-export interface PostOptions extends CheckOptions {
-  /** An object is sent as JSON. A text or bytes need `headers`. */
-  readonly body?: object | string | Uint8Array;
-  readonly timeLimit?: number;
-}
-
 export interface NetworkErrorOptions extends LogOptions {
   /** False only logs the failure. */
   readonly emitErrorEvent?: boolean;
 }
 
-type Session = Pick<
-  AuthService,
-  'authToken' | 'buildAuthenticatedUrl' | 'isLiveBuild' | 'sessionNumber'
->;
-
-export type RequestOptions = PostOptions & GetOptions;
+/** The parts of the session that requests need. */
+interface Session {
+  readonly authToken: string | undefined;
+  readonly isLiveBuild: boolean;
+  /** Increases whenever the session ends. Responses to requests of an earlier session are dropped. */
+  readonly sessionNumber: number;
+  buildAuthenticatedUrl(path: Path, query?: Query): string;
+}
 
 const usualTimeLimit = 30_000;
 const retryDelay = 2_000;

@@ -9,7 +9,7 @@ import { callBackEnd, silent, requestBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import type { ReportOptions } from './http/result';
-import type { GetOptions } from './http_service';
+import type { GetOptions } from './http/request_options';
 
 type ReadOptions = ReportOptions & GetOptions;
 

@@ -7,7 +7,7 @@ import { record } from '../shared/json_model';
 import { path } from '../shared/url';
 import { HeapService } from './heap_service';
 import { callBackEnd } from './http/back_end_call';
-import type { GetOptions } from './http_service';
+import type { GetOptions } from './http/request_options';
 import type { ReportOptions } from './http/result';
 
 interface LatestOrder<Detail> {

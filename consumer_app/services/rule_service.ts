@@ -4,7 +4,7 @@ import { ContentResponseList } from '../model/content/content_response_list';
 import { path } from '../shared/url';
 import { AssortmentService } from './assortment_service';
 import { callBackEnd } from './http/back_end_call';
-import type { CheckOptions } from './http/response_checks';
+import type { CheckOptions } from './http/request_options';
 
 export type ContentOptions = Pick<CheckOptions, 'allowReauthCancel' | 'reportFailure'>;
 

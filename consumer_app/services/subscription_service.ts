@@ -17,7 +17,7 @@ import { responseJson } from './http/response_json';
 import { valueOf } from './http/result';
 import type { ReportOptions, Result } from './http/result';
 import { HttpService } from './http_service';
-import type { GetOptions } from './http_service';
+import type { GetOptions } from './http/request_options';
 import { NotificationService } from './notification_service';
 
 const readOffers = list(record(() => SubscriptionProduct));

@@ -12,8 +12,8 @@ import type { Query } from '../shared/url';
 import { AuthService } from './auth_service';
 import { callBackEnd, silentWithTimeout } from './http/back_end_call';
 import { envelopeCode } from './http/envelope_code';
-import type { CheckOptions } from './http/response_checks';
-import type { GetOptions } from './http_service';
+import type { CheckOptions } from './http/request_options';
+import type { GetOptions } from './http/request_options';
 
 /** Whose wall it is. */
 export interface Wall {

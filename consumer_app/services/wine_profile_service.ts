@@ -19,7 +19,7 @@ import { definedItems } from '../shared/defined_items';
 import { callBackEnd, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
-import type { GetOptions } from './http_service';
+import type { GetOptions } from './http/request_options';
 import { WineStyleService } from './wine_style_service';
 
 /** What was found: a customer need not have a profile. */

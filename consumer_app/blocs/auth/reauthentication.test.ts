@@ -1,6 +1,6 @@
 import { secureStore } from '../../platform/secure_store.fake';
 import { HttpService } from '../../services/http_service';
-import type { PostOptions } from '../../services/http_service';
+import type { PostOptions } from '../../services/http/request_options';
 import { tagWithCustomer } from '../../shared/customer_guard';
 import { rootNavigator } from '../../shared/navigation/page_navigator.fake';
 import { singleton } from '../../shared/singletons';

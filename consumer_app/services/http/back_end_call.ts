@@ -5,7 +5,7 @@ import { object } from '../../shared/json_model';
 import type { JsonObject } from '../../shared/json_model';
 import type { Path, Query } from '../../shared/url';
 import { HttpService } from '../http_service';
-import type { RequestOptions as HttpOptions } from '../http_service';
+import type { RequestOptions as HttpOptions } from './request_options';
 import { envelopeCode } from './envelope_code';
 import { responseJson } from './response_json';
 import { forOpenPage, valueOf } from './result';

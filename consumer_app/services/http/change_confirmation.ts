@@ -3,17 +3,30 @@ import type { HttpResponse } from '../../shared/http_client';
 import type { JsonObject } from '../../shared/json_model';
 import { HttpService } from '../http_service';
 import { strings } from '../string_service';
-import type { ChangeOptions } from './changes';
 import { envelopeCode } from './envelope_code';
 import { readFailureText } from './failure_text';
 import { responseJson } from './response_json';
+import type { CheckOptions } from './request_options';
 import type { Failure } from './result';
+
+/** Say which responses confirm a change. */
+export interface ConfirmationOptions extends Pick<
+  CheckOptions,
+  'allowRetry' | 'fallbackMessage' | 'logRequestParams'
+> {
+  /** False accepts every 2xx response, also a mere word or an empty one. A web page is never accepted. */
+  readonly needsConfirmation?: boolean;
+  /** Codes of final refusals, which offer no "Retry". A text replaces the back end's own. */
+  readonly refusals?: Readonly<Record<number, string | undefined>>;
+  /** Returns whether the content of a success confirms the change. Throws if it cannot be parsed: then the result is unknown. */
+  readonly accepts?: (data: unknown, code: number | undefined) => boolean;
+}
 
 /** Returns `undefined` if the response confirms the change. The client's own checks have passed by then. */
 export function unconfirmedChange(
   reply: HttpResponse,
   caller: Caller,
-  options: ChangeOptions,
+  options: ConfirmationOptions,
 ): Failure | undefined {
   const { allowRetry, fallbackMessage, logRequestParams, needsConfirmation = true } = options;
   const code = envelopeCode(reply);
@@ -46,7 +59,7 @@ export function unconfirmedChange(
 function acceptsContent(
   reply: HttpResponse,
   code: number | undefined,
-  { accepts = () => true }: ChangeOptions,
+  { accepts = () => true }: ConfirmationOptions,
 ): boolean | undefined {
   // A hotel's network answers everything with a page of its own.
   if (/^\s*</.test(reply.body)) return undefined;

@@ -8,6 +8,7 @@ import { HttpService } from '../http_service';
 import { checkApplied, withShortTimeout, requestForResult } from './back_end_call';
 import type { Method, RequestOptions } from './back_end_call';
 import { unconfirmedChange } from './change_confirmation';
+import type { ConfirmationOptions } from './change_confirmation';
 import { reportFailure } from './result';
 import type { Failure, Result } from './result';
 
@@ -20,10 +21,8 @@ export const defaultProcessingTime = 10_000;
  */
 export type ChangeOutcome = 'done' | 'refused' | 'givenUp' | 'lost';
 
-export interface ChangeOptions extends Pick<
-  RequestOptions,
-  'allowRetry' | 'body' | 'fallbackMessage' | 'logRequestParams' | 'query' | 'reportFailure'
-> {
+export interface ChangeOptions
+  extends ConfirmationOptions, Pick<RequestOptions, 'body' | 'query' | 'reportFailure'> {
   /**
    * Checks whether the change was applied. Returns `undefined` if unknown. Polled after a lost response, before any error is
    * shown, until the change can no longer arrive (`isLast`): nothing else may change the same thing until then. Also called
@@ -36,12 +35,6 @@ export interface ChangeOptions extends Pick<
    * Set if the back end refuses duplicates. The OS may resend a request, so `isApplied` is checked before an error is shown.
    */
   readonly refusesDuplicates?: boolean;
-  /** False accepts every 2xx response, also a mere word or an empty one. A web page is never accepted. */
-  readonly needsConfirmation?: boolean;
-  /** Codes of final refusals, which offer no "Retry". A text replaces the back end's own. */
-  readonly refusals?: Readonly<Record<number, string | undefined>>;
-  /** Returns whether the content of a success confirms the change. Throws if it cannot be parsed: then the result is unknown. */
-  readonly accepts?: (data: unknown, code: number | undefined) => boolean;
 }
 
 /**

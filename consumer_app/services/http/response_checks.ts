@@ -3,31 +3,10 @@ import type { HttpResponse } from '../../shared/http_client';
 import { strings } from '../string_service';
 import { envelopeCode } from './envelope_code';
 import type { FailureReports } from './failure_reports';
-import type { Failure, ReportOptions } from './result';
+import type { CheckOptions } from './request_options';
+import type { Failure } from './result';
 import type { SessionEnd } from './session_end';
 import type { NonRetryableRequests } from './single_requests';
-
-export interface CheckOptions extends ReportOptions {
-  readonly headers?: Readonly<Record<string, string>>;
-  /** Codes that count as success beside 200 to 299. 401 never does, unless the request is for another service. */
-  readonly allowedStatusCodes?: readonly number[];
-  /** Failure codes whose text is the server's own message for the customer. */
-  readonly serverMessageCodes?: readonly number[];
-  /** The error text where the back end gives none. */
-  readonly fallbackMessage?: string;
-  /**
-   * On a 401: prompts for the password, instead of ending the session. Then the caller's event is emitted again, or with
-   * 'inPlace' only the request is resent, while its caller waits.
-   */
-  readonly allowReauthCancel?: boolean | 'inPlace';
-  /** False when the query holds secrets. */
-  readonly logRequestParams?: boolean;
-  /**
-   * False if not idempotent: after a lost response, "Retry" won't send the event again. Load whatever follows the request with
-   * an event of its own.
-   */
-  readonly allowRetry?: boolean;
-}
 
 const { maintenance } = strings.session;
 

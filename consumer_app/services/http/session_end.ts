@@ -8,7 +8,7 @@ import type { HttpResponse } from '../../shared/http_client';
 import { HeapService } from '../heap_service';
 import { hasExpiredSession } from './envelope_code';
 import { redactUrl } from './redaction';
-import type { CheckOptions } from './response_checks';
+import type { CheckOptions } from './request_options';
 import type { NonRetryableRequests } from './single_requests';
 
 /**
