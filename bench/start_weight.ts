@@ -8,7 +8,7 @@ if (!(ratio <= limits.weight)) {
   console.error(
     `The app loads ${app.kilobytes.toFixed(0)} KB of JavaScript before its first tab is painted: ` +
       `${ratio.toFixed(2)} times the ${control.kilobytes.toFixed(0)} KB of the control, a minimal app with the same data. ` +
-      `The limit is ${limits.weight}. "Start-up" in bench/README.md says what to load later.`,
+      `The limit is ${limits.weight}. "Launch" in bench/README.md says what to load later.`,
   );
   process.exit(1);
 }
