@@ -9,19 +9,19 @@ const call = 'GET customer/account/balance';
 
 test.each<[answer: string, Answer, balance: number | undefined]>([
   ['a balance', { data: { accountBalance: 42.5 } }, 42.5],
-  ['an empty purse', { data: { accountBalance: 0 } }, 0],
+  ['a balance of 0', { data: { accountBalance: 0 } }, 0],
   ['no balance', { data: {} }, undefined],
-  ['a text', { data: { accountBalance: '42.50' } }, undefined],
-  ['a refusal', { status: 500 }, undefined],
-  ['nothing', noResponse, undefined],
-])('the back end answers with %s', async (_, answer, balance) => {
+  ['a balance of the wrong type', { data: { accountBalance: '42.50' } }, undefined],
+  ['an error', { status: 500 }, undefined],
+  ['no response', noResponse, undefined],
+])('publishes the balance, or none, when the back end returns %s', async (_, answer, balance) => {
   await localShop({ [call]: answer });
   const [state, ...others] = await statesAfter(new AccountBloc(), new AccountEventFetchBalance());
   expect(state?.accountBalance).toBe(balance);
   expect(others).toEqual([]);
 });
 
-test('a late answer does not bring an old balance back', async () => {
+test('ignores a stale balance that arrives after a newer one', async () => {
   const { hold, shop } = await localShop();
   const release = hold(call);
   const bloc = new AccountBloc();

@@ -6,7 +6,7 @@ import { BlocEventStateBase } from './bloc_event_state_base';
 import type { AccountEvent } from './events/bloc_account_event';
 import { AccountState } from './states/bloc_account_state';
 
-/** What the customer has to spend, as it was when they last came to their profile. */
+/** The customer's account balance. Loaded each time they open their profile. */
 export class AccountBloc extends BlocEventStateBase<AccountEvent, AccountState> {
   static readonly instance = singleton('customer', () => new AccountBloc());
   private latest: AccountEvent | undefined;
@@ -14,7 +14,7 @@ export class AccountBloc extends BlocEventStateBase<AccountEvent, AccountState> 
   protected async *eventHandler(event: AccountEvent): AsyncGenerator<AccountState> {
     this.latest = event;
     const balance = await CustomerService.instance().fetchBalance({ event, bloc: this });
-    // A late answer says nothing about today's balance.
+    // Ignore a stale response: a newer request has been sent.
     if (event !== this.latest) return;
     if (!balance) {
       yield new AccountState();

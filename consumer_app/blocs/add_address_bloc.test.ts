@@ -25,7 +25,7 @@ const add = (changes = {}) => new AddAddressEventAdd({ ...cottage, ...changes })
 const book = ({ shop }: Awaited<ReturnType<typeof localShop>>) =>
   shop.shop.customerByEmail('emma.harding@example.com')!.addresses.map(({ line1 }) => line1);
 
-test('the form knows where the customer lives, and the address is saved as it was typed', async () => {
+test("preselects the customer's country, and saves the address as typed", async () => {
   const shop = await localShop();
   const bloc = new AddAddressBloc();
   await statesAfter(bloc, new AddAddressEventFetch());
@@ -39,7 +39,7 @@ test('the form knows where the customer lives, and the address is saved as it wa
   );
 });
 
-test('two quick taps save one address, also on a form that is opened again', async () => {
+test('saves one address on a double tap, even if the form is reopened', async () => {
   const shop = await localShop();
   const bloc = new AddAddressBloc();
   bloc.emitEvent(add());
@@ -49,7 +49,7 @@ test('two quick taps save one address, also on a form that is opened again', asy
   expect(book(shop)).toHaveLength(3);
 });
 
-test('a refused address can be mended and sent again', async () => {
+test('saves a refused address once the customer has corrected it', async () => {
   const shop = await localShop();
   const bloc = new AddAddressBloc();
   const states = await statesAfter(bloc, add({ postcode: '' }));
@@ -59,7 +59,7 @@ test('a refused address can be mended and sent again', async () => {
   expect(book(shop)).toHaveLength(3);
 });
 
-test('an address that the shop says it has created is saved', async () => {
+test('accepts status 201 as saved', async () => {
   const { answers, reports } = await localShop();
   answers[call] = { status: 201 };
   const states = await statesAfter(new AddAddressBloc(), add());
@@ -78,34 +78,31 @@ const savedAfter =
 
 test.each<[string, Reach, number]>([
   ['was saved at once', savedAtOnce, 0],
-  ['is saved late', savedAfter(8_000), 0],
-  ['is saved after the customer was told of a failure', savedAfter(12_000), 1],
+  ['is saved after a delay', savedAfter(8_000), 0],
+  ['is saved after an error was shown', savedAfter(12_000), 1],
   ['never arrived', () => noResponse, 1],
-])(
-  'an address whose answer got lost and that %s stands in the book once',
-  async (_, reach, told) => {
-    const shop = await localShop();
-    const { answers, ownResponse, reports } = shop;
-    answers[call] = (request) => (reach(() => ownResponse(request)) as () => never)();
-    const bloc = new AddAddressBloc();
-    jest.useFakeTimers();
-    const states = await statesAfter(bloc, add());
-    expect(reports).toHaveLength(told);
-    expect(states.at(-1)?.addressAdded ?? false).toBe(told === 0);
+])('adds the address once when the response is lost and it %s', async (_, reach, told) => {
+  const shop = await localShop();
+  const { answers, ownResponse, reports } = shop;
+  answers[call] = (request) => (reach(() => ownResponse(request)) as () => never)();
+  const bloc = new AddAddressBloc();
+  jest.useFakeTimers();
+  const states = await statesAfter(bloc, add());
+  expect(reports).toHaveLength(told);
+  expect(states.at(-1)?.addressAdded ?? false).toBe(told === 0);
 
-    await jest.advanceTimersByTimeAsync(5_000);
-    delete answers[call];
-    await statesAfter(bloc, add());
-    expect(bloc.currentState?.addressAdded).toBe(true);
-    expect(book(shop)).toEqual([
-      '14 Larkfield Buildings',
-      '3rd Floor, 62 Cooper’s Wharf',
-      '2 Orchard Cottages',
-    ]);
-  },
-);
+  await jest.advanceTimersByTimeAsync(5_000);
+  delete answers[call];
+  await statesAfter(bloc, add());
+  expect(bloc.currentState?.addressAdded).toBe(true);
+  expect(book(shop)).toEqual([
+    '14 Larkfield Buildings',
+    '3rd Floor, 62 Cooper’s Wharf',
+    '2 Orchard Cottages',
+  ]);
+});
 
-test('an address that came into the book by the website is not the one that got lost', async () => {
+test("doesn't mistake an address added on the website for the lost one", async () => {
   const { answers, shop } = await localShop();
   const { addresses } = shop.shop.customerByEmail('emma.harding@example.com')!;
   answers[call] = () => {
@@ -117,7 +114,7 @@ test('an address that came into the book by the website is not the one that got 
   expect(states.at(-1)?.addressAdded).toBe(false);
 });
 
-test('without the password nothing is saved, and the subscriptions are not asked for anew', async () => {
+test("saves nothing and doesn't reload the subscriptions when the password prompt is cancelled", async () => {
   const { calls, control } = await localShop();
   await statesAfter(SubscriptionBloc.instance(), new SubscriptionEventFetch());
   await control('expire');
@@ -126,7 +123,7 @@ test('without the password nothing is saved, and the subscriptions are not asked
   expect(SubscriptionBloc.instance().hasListFailed).toBe(false);
 });
 
-test('nobody says that an address was not saved while the book cannot be read', async () => {
+test("reports an unknown result when the address book can't be loaded after a lost response", async () => {
   const { answers, ownResponse, reports } = await localShop();
   const outcomes: string[] = [];
   const bloc = new AddAddressBloc((saving) => void saving.then((each) => outcomes.push(each)));
@@ -141,7 +138,7 @@ test('nobody says that an address was not saved while the book cannot be read', 
   expect(outcomes).toEqual(['lost']);
 });
 
-test('says each time that a lost address was not saved, or that this is unknown', async () => {
+test('reports on each attempt that a lost address was not saved, or that this is unknown', async () => {
   const { answers, reports } = await localShop();
   const bloc = new AddAddressBloc();
   const errors = async () => {

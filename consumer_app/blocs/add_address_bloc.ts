@@ -19,25 +19,25 @@ import { IdempotentChanges } from './pieces/idempotent_changes';
 import { AddAddressState } from './states/bloc_add_address_state';
 import { renewSubscriptions } from './subscription/renew_subscriptions';
 
-/** A form can be left while its address is on its way, and opened again: the book then waits for what comes of that. */
+/** Shared by all address forms: a form can be closed and reopened while its address is being saved. */
 const additions = singleton('customer', () => ({
   queue: new SerialQueue(),
   inFlight: new InFlight<string, ChangeOutcome>(),
-  /** Compares with the ids that the address book had before. */
+  /** Stores the ids in the address book before each attempt, to recognise a new address. */
   sent: new IdempotentChanges<ReadonlySet<number | undefined>>(),
 }));
 
-/** Knows where an address can be, and saves a new one: once, whatever becomes of the answers. */
+/** Loads the countries and counties for an address form, and saves the new address. Retries don't add it twice. */
 export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddressState> {
   protected override readonly outlivesPage = (event: AddAddressEvent) =>
     event instanceof AddAddressEventAdd;
   countries: readonly Country[] = [];
   states: readonly CountyState[] = [];
-  /** The customer's own. */
+  /** The country of the customer's account. */
   defaultCountry: Country | undefined;
   private isAdding = false;
 
-  /** `onSaving` hears of each try, whose promise tells what came of it. */
+  /** `onSaving` is called on each attempt, with a promise of its outcome. */
   constructor(private readonly onSaving?: (outcome: Promise<ChangeOutcome>) => void) {
     super();
   }
@@ -60,7 +60,7 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
         throw error;
       });
       const addressAdded = outcome === 'done';
-      // Once there is the address, nothing more is added.
+      // After a success, ignore further taps.
       this.isAdding = addressAdded;
       if (outcome === 'done' || outcome === 'lost') renewSubscriptions();
       yield new AddAddressState({
@@ -113,6 +113,6 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
   }
 }
 
-/** What an address is known by. The back end writes capitals and spaces in its own way. */
+/** Identifies an address. Ignores case, spaces and punctuation, which the back end changes. */
 const placeOf = ({ line1 = '', postcode = '' }: Pick<Address, 'line1' | 'postcode'>): string =>
   `${line1} ${postcode}`.toLowerCase().replace(/[^\p{L}\p{N}]/gu, '');

@@ -18,7 +18,7 @@ async function loaded() {
   const shown = () => bloc.state.latest!;
   const open = (index: number) =>
     statesAfter(bloc, new AppNotificationEventMarkRead(shown().notifications![index]!));
-  /** How many are new, and whether that is what the list says. */
+  /** Returns the unread count, after checking that it matches the list. */
   const unread = () => {
     const { notifications = [], totalUnread } = shown();
     expect(notifications.filter(({ hasRead }) => !hasRead)).toHaveLength(totalUnread);
@@ -27,7 +27,7 @@ async function loaded() {
   return { ...shop, bloc, fetch, open, shown, unread };
 }
 
-test('whoever asks while a request is on its way gets its answer, and the icon loses its number', async () => {
+test('sends no second request while one is in flight, and clears the badge of the app icon', async () => {
   appBadge.count = 4;
   const { bloc, calls, hold, shown } = await loaded();
   expect(appBadge.count).toBe(0);
@@ -40,7 +40,7 @@ test('whoever asks while a request is on its way gets its answer, and the icon l
   expect(calls).toEqual([list, list]);
 });
 
-test('whoever signs in again waits for no answer from the session before', async () => {
+test("reloads after a new sign-in without waiting for the previous session's request", async () => {
   const { fetch, hold, session, shown } = await loaded();
   const answer = hold(list);
   await fetch();
@@ -51,7 +51,7 @@ test('whoever signs in again waits for no answer from the session before', async
   expect(shown()).toMatchObject({ hasNetworkFailure: false, totalUnread: 4 });
 });
 
-test('each new notification lowers the number once, whatever is on its way', async () => {
+test('lowers the unread count once per notification, even if requests overlap', async () => {
   const { calls, fetch, hold, open, unread } = await loaded();
   const answer = hold(list);
   await fetch();
@@ -59,11 +59,11 @@ test('each new notification lowers the number once, whatever is on its way', asy
   await open(0);
   await open(0);
   await open(1);
-  // One that was read before.
+  // This one was read before.
   await open(8);
   expect(unread()).toBe(2);
   expect(calls.filter((call) => call.startsWith(markRead))).toHaveLength(2);
-  // This list is older than the taps.
+  // This response is stale: the request was sent before the taps.
   await answer(0);
   expect(unread()).toBe(2);
   await fetch();
@@ -75,7 +75,7 @@ test('each new notification lowers the number once, whatever is on its way', asy
   expect(unread()).toBe(2);
 });
 
-test('one that has expired since it was listed goes without a word', async () => {
+test('removes a notification without an error when it has expired at the back end', async () => {
   const { open, reports, shop, shown, unread } = await loaded();
   shop.shop.customers[0]!.notifications.shift();
   await open(0);
@@ -84,7 +84,7 @@ test('one that has expired since it was listed goes without a word', async () =>
   expect(reports).toEqual([]);
 });
 
-test('what could not be saved is new again, and a list that is there stays', async () => {
+test('marks a notification unread again when saving fails, and keeps the list when a reload fails', async () => {
   const { answers, control, fetch, open, reports, shown, unread } = await loaded();
   await control('fault', { method: 'POST', path: 'appnotifications/markread', fault: 'lost' });
   await open(0);
@@ -93,11 +93,11 @@ test('what could not be saved is new again, and a list that is there stays', asy
   answers[markRead] = { status: 500 };
   await open(1);
   expect(unread()).toBe(3);
-  // From a server on the way.
+  // Sent by a proxy, not by the back end.
   answers[list] = { status: 404, body: '<h1>Not found</h1>' };
   await fetch();
   expect(shown()).toMatchObject({ hasNetworkFailure: true, totalUnread: 3 });
   expect(shown().notifications).toHaveLength(15);
-  // They have read of the notification that could not be saved, and of nothing else.
+  // Only the refused change was reported.
   expect(reports).toHaveLength(1);
 });

@@ -15,7 +15,7 @@ import {
 import type { AppNotificationEvent } from './events/bloc_app_notifications_event';
 import { AppNotificationState } from './states/bloc_app_notification_state';
 
-/** What the customer is told in the app, and how much of it is new. */
+/** The customer's notifications in the app, with the number of unread ones. */
 export class AppNotificationBloc extends BlocEventStateBase<
   AppNotificationEvent,
   AppNotificationState
@@ -24,9 +24,9 @@ export class AppNotificationBloc extends BlocEventStateBase<
 
   private notifications: AppNotification[] | undefined;
   private totalUnread = 0;
-  /** The request on its way. Whoever asks meanwhile gets its answer, which comes only in the same session. */
+  /** The request in flight. Fetch events of the same session don't send another one. */
   private loading: { readonly sessionNumber: number } | undefined;
-  /** The ids of those that were opened, until the back end knows. */
+  /** The ids of opened notifications that are not yet saved as read. */
   private readonly opened = new Set<number>();
 
   protected eventHandler(event: AppNotificationEvent): AsyncGenerator<AppNotificationState> {
@@ -45,13 +45,13 @@ export class AppNotificationBloc extends BlocEventStateBase<
     let isLatest = false;
     const response = await AppNotificationService.fetchAll(
       { event, bloc: this },
-      // The list that is there stays, and a dialog would cover what a notification has just opened.
+      // On a reload, keep the list without a dialog: it would cover the page that a notification has just opened.
       this.notifications ? silent : {},
     ).finally(() => {
       isLatest = load === this.loading;
       if (isLatest) this.loading = undefined;
     });
-    // A notification was opened since: this list could show it as new again.
+    // The response is stale if a notification was opened after the request: it could be shown as unread again.
     if (!isLatest) return;
     if (response) {
       this.notifications = definedItems(response.notifications);
@@ -75,7 +75,7 @@ export class AppNotificationBloc extends BlocEventStateBase<
     } else if (this.setRead(id, false)) yield this.show();
   }
 
-  /** Whether that was a change: only what was new makes the number smaller. */
+  /** Returns true if the value has changed. Only then is the unread count updated. */
   private setRead(id: number, hasRead: boolean): boolean {
     const found = this.notifications?.find((each) => each.id === id);
     if (!found || (found.hasRead ?? false) === hasRead) return false;

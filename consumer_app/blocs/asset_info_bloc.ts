@@ -7,15 +7,15 @@ import { Loadable } from './pieces/loadable';
 export class AssetInfoEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
-  /** The url string of the product, case or winemaker. */
+  /** `itemUrl`: the `urlString` of a product, case or winemaker. */
   constructor(readonly itemUrl: string) {
     super();
   }
 }
 
-/** Loads one text that the content system keeps for an item. */
+/** Loads one of the texts that the content system has for an item, such as tasting notes. */
 export class AssetInfoBloc extends BlocEventStateBase<AssetInfoEventFetch, FieldsChanged> {
-  /** Not every item has any. */
+  /** Empty if the item has no such text. */
   readonly lines = new Loadable<readonly string[]>();
 
   constructor(readonly assetType: AssetType) {

@@ -28,7 +28,7 @@ async function openedList(answers: Record<string, Answer>, cacheResults = false)
   return { ...backEnd, bloc, list, names };
 }
 
-test('asks for page after page, up to the last one', async () => {
+test('loads page after page, up to the last one', async () => {
   const { bloc, calls, list, names } = await openedList({ [address(1)]: shelf(['Port'], false) });
   bloc.emitEvent(next);
   await statesAfter(bloc, next);
@@ -39,24 +39,27 @@ test('asks for page after page, up to the last one', async () => {
 test.each([
   [{ data: { subscriptionProducts: [{ productIdentifier: 1, subscriptionId: 21 }] } }, [[21], []]],
   [{ status: 500 }, [undefined, undefined]],
-])('cases to reserve come with what can be subscribed to: %j', async (offers, expected) => {
-  const { calls, reports } = scriptedBackEnd({
-    'GET wines/assortment': { data: { products: [{ productFamily: { id: 1 } }, {}] } },
-    'GET customer/subscriptions/products': offers,
-  });
-  const bloc = new AssortmentBloc();
-  await statesAfter(bloc, new AssortmentEventFetch(AssortmentType.SVOCases));
-  const found = bloc
-    .listOf(AssortmentType.SVOCases)
-    .items?.map((product) =>
-      product.mobileSubscriptionProducts?.map((offer) => offer?.subscriptionId),
-    );
-  expect(found).toEqual(expected);
-  expect(calls.at(-1)).toBe('GET customer/subscriptions/products?productFamilyIds=1');
-  expect(reports).toEqual([]);
-});
+])(
+  'adds the subscriptions on offer to cases that can be reserved, when their response is %j',
+  async (offers, expected) => {
+    const { calls, reports } = scriptedBackEnd({
+      'GET wines/assortment': { data: { products: [{ productFamily: { id: 1 } }, {}] } },
+      'GET customer/subscriptions/products': offers,
+    });
+    const bloc = new AssortmentBloc();
+    await statesAfter(bloc, new AssortmentEventFetch(AssortmentType.SVOCases));
+    const found = bloc
+      .listOf(AssortmentType.SVOCases)
+      .items?.map((product) =>
+        product.mobileSubscriptionProducts?.map((offer) => offer?.subscriptionId),
+      );
+    expect(found).toEqual(expected);
+    expect(calls.at(-1)).toBe('GET customer/subscriptions/products?productFamilyIds=1');
+    expect(reports).toEqual([]);
+  },
+);
 
-test('a shelf that comes back finds its pages, and goes on behind them', async () => {
+test('keeps the loaded pages on a new visit when results are cached', async () => {
   const { bloc, calls, names } = await openedList({ [address(1)]: shelf(['Port'], true) }, true);
   await statesAfter(bloc, next);
   await statesAfter(bloc, first);
@@ -64,7 +67,7 @@ test('a shelf that comes back finds its pages, and goes on behind them', async (
   expect(calls).toEqual([address(0), address(1)]);
 });
 
-test('a refresh keeps the products until others are there, also when it fails', async () => {
+test('keeps the products during a refresh, and when it fails', async () => {
   const { answers, bloc, list, names } = await openedList({ [address(0)]: { status: 500 } }, true);
   expect([names(), list.hasFailed]).toEqual([undefined, true]);
   answers[address(0)] = shelf(['Rioja'], true);

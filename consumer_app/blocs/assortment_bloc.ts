@@ -15,12 +15,12 @@ import { PagedList } from './pieces/paged_list';
 import type { Page } from './pieces/paged_list';
 import { definedItems } from '../shared/defined_items';
 
-/** Loads the lists of products that the shop's editors keep. */
+/** Loads assortments: lists of products that the shop's editors have put together. */
 export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, FieldsChanged> {
   private readonly lists = new Map<AssortmentType, PagedList<Product>>();
   private readonly cacheResults: boolean;
 
-  /** With `cacheResults`, a list that is there already is not asked for again. */
+  /** `cacheResults`: doesn't reload a list that is already loaded. */
   constructor({ cacheResults = false } = {}) {
     super();
     this.cacheResults = cacheResults;
@@ -69,7 +69,10 @@ export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, FieldsCh
   }
 }
 
-/** Reserved cases stand on a page of their own, so their service is no part of the start. */
+/**
+ * Adds to each case the subscriptions with which the customer can reserve it. The service is imported on demand: only
+ * one page needs it, and it would slow down the launch.
+ */
 async function offerToReserve(
   products: NonNullable<AssortmentResponse['products']>,
   caller: Caller,

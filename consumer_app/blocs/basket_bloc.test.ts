@@ -23,7 +23,7 @@ import {
 } from './events/bloc_update_cart_event';
 
 const load = new BasketEventFetch({ showFetching: true, skipIfRecent: false });
-/** Selecting the tab, or a tap on the text that tells of a failure. */
+/** Sent when the customer selects the tab, or taps the error text. */
 const visit = new BasketEventFetch({ showFetching: true, skipIfRecent: true });
 const silentLoad = new BasketEventFetch({ showFetching: false, skipIfRecent: false });
 const countAgain = new BasketEventFetchSummary({ skipIfRecent: false });
@@ -31,7 +31,7 @@ const countAgain = new BasketEventFetchSummary({ skipIfRecent: false });
 const red = 'wine-liked';
 const grand = 'wine-fine';
 
-/** A customer of the local shop looks at a basket with these items. */
+/** Opens a basket with these items in the local shop. */
 async function openBasket(
   answers: Record<string, Answer> = {},
   items: object = { [red]: 1, [grand]: 3 },
@@ -62,16 +62,16 @@ test('loads the basket', async () => {
 });
 
 test.each([
-  ['without an answer', noResponse],
-  ['with nothing in it', { data: {} }],
-  ['without lines', { data: { cart: { totalToPay: 20 } } }],
-  ['with a line that is wrong', { data: { cart: { cartItems: [{ quantity: '2' }] } } }],
+  ['missing', noResponse],
+  ['empty', { data: {} }],
+  ['a basket without lines', { data: { cart: { totalToPay: 20 } } }],
+  ['a basket with an invalid line', { data: { cart: { cartItems: [{ quantity: '2' }] } } }],
 ])(
-  'a load %s fails where there is no basket yet, and leaves one that there is',
+  'reports a failure without a basket, and keeps a loaded one, when the response is %s',
   async (_, answer) => {
     const { answers, bloc } = await openBasket({ 'GET cart/details': answer });
     expect(bloc.hasFailed).toBe(true);
-    // "Retry" sends the same event again, and the customer may visit the basket at once.
+    // "Retry" resends the same event, and the customer may reopen the basket at once.
     delete answers['GET cart/details'];
     await statesAfter(bloc, visit);
     expect([shown(bloc.cart), bloc.hasFailed]).toEqual([[`${red}: 1`, `${grand}: 3`], false]);
@@ -89,7 +89,7 @@ test.each([
   },
 );
 
-test('one more, whose basket cannot be loaded, shows as soon as there is a connection again', async () => {
+test('shows an added bottle once the connection is back when the reload after it failed', async () => {
   const { answers, bloc, reports } = await openBasket();
   answers['GET cart/details'] = noResponse;
   await statesAfter(bloc, plus(lineOf(bloc, red)));
@@ -101,7 +101,7 @@ test('one more, whose basket cannot be loaded, shows as soon as there is a conne
   expect(reports).toHaveLength(1);
 });
 
-test('one more, after which the shop fails to tell of the basket, shows a little later', async () => {
+test('shows an added bottle after an automatic retry when the shop failed once', async () => {
   const { answers, bloc } = await openBasket();
   answers['GET cart/details'] = () => {
     delete answers['GET cart/details'];
@@ -112,7 +112,7 @@ test('one more, after which the shop fails to tell of the basket, shows a little
   expect(shown(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
 });
 
-test('one more that arrives after the connection was cut shows once it has', async () => {
+test('shows an added bottle that reaches the back end after the connection was lost', async () => {
   const { bloc, control } = await openBasket();
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'late', value: 8_000 });
   jest.useFakeTimers();
@@ -120,7 +120,7 @@ test('one more that arrives after the connection was cut shows once it has', asy
   expect([shown(bloc.cart)?.[0], bloc.cartSummary?.totalQuantity]).toEqual([`${red}: 2`, 5]);
 });
 
-test('visits in quick succession load once, until something is added elsewhere', async () => {
+test('loads once for visits within 5 s, unless the quantity changed on another page', async () => {
   const { bloc, calls } = await openBasket();
   const loads = () => calls.filter((call) => call === 'GET cart/details').length;
   expect(await statesAfter(bloc, visit)).toEqual([bloc.currentState]);
@@ -133,7 +133,7 @@ test('visits in quick succession load once, until something is added elsewhere',
   expect(loads()).toBe(3);
 });
 
-test('a line that is taken out goes at once, and comes back when asked for', async () => {
+test('hides a removed line at once, and restores it on undo', async () => {
   const { bloc, calls } = await openBasket();
   const line = lineOf(bloc, grand);
   const states: (string[] | undefined)[] = [];
@@ -152,7 +152,7 @@ test('a line that is taken out goes at once, and comes back when asked for', asy
   expect(bloc.cartSummary?.totalQuantity).toBe(4);
 });
 
-test('a second tap on a row that is going does nothing', async () => {
+test('ignores a double tap on a row that is being removed', async () => {
   const { bloc, calls } = await openBasket();
   const event = minus(lineOf(bloc, red));
   bloc.emitEvent(event);
@@ -161,7 +161,7 @@ test('a second tap on a row that is going does nothing', async () => {
   expect(calls.filter((call) => call.startsWith('DELETE'))).toHaveLength(1);
 });
 
-test('a line that got one more before it lost one is not offered back', async () => {
+test('offers no undo when a line was increased before it was decreased', async () => {
   const { bloc } = await openBasket();
   const line = lineOf(bloc, red);
   bloc.emitEvent(plus(line));
@@ -170,7 +170,7 @@ test('a line that got one more before it lost one is not offered back', async ()
   expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
 });
 
-test('two quick taps that take a line out together offer it back once', async () => {
+test('offers undo once when two quick taps remove a line together', async () => {
   const { bloc } = await openBasket({}, { [red]: 2 });
   const line = lineOf(bloc, red);
   bloc.emitEvent(minus(line));
@@ -180,8 +180,8 @@ test('two quick taps that take a line out together offer it back once', async ()
 
 test.each([
   ['lost', noResponse],
-  ['unreadable', { data: {} }],
-])('a line that is gone is offered back, also when the next basket is %s', async (_, answer) => {
+  ['invalid', { data: {} }],
+])('offers undo for a removed line when the response to the reload is %s', async (_, answer) => {
   const { answers, bloc } = await openBasket();
   answers['GET cart/details'] = answer;
   const line = lineOf(bloc, grand);
@@ -190,7 +190,7 @@ test.each([
   expect(shown(bloc.cart)).toEqual([`${red}: 1`]);
 });
 
-test('a refused removal can be tried again before the basket has loaded', async () => {
+test('retries a refused removal before the basket has reloaded', async () => {
   const { answers, bloc, hold } = await openBasket({ 'DELETE cart/remove': { status: 500 } });
   const release = hold('GET cart/details');
   const event = removal(lineOf(bloc, red));
@@ -205,22 +205,25 @@ test('a refused removal can be tried again before the basket has loaded', async 
 test.each([
   ['refused', { status: 299 }],
   ['lost', noResponse],
-])('a removal that is %s while nothing can be loaded puts the line back', async (_, answer) => {
-  const { answers, bloc, control } = await openBasket({ 'DELETE cart/remove': answer });
-  answers['GET cart/details'] = noResponse;
-  const states = await statesAfter(bloc, removal(lineOf(bloc, red)));
-  expect(states.map(flagsSet)).toEqual([[], []]);
-  expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
-  expect(bloc.updatingItems.size).toBe(0);
+])(
+  "restores the line when its removal is %s and the basket can't be reloaded",
+  async (_, answer) => {
+    const { answers, bloc, control } = await openBasket({ 'DELETE cart/remove': answer });
+    answers['GET cart/details'] = noResponse;
+    const states = await statesAfter(bloc, removal(lineOf(bloc, red)));
+    expect(states.map(flagsSet)).toEqual([[], []]);
+    expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
+    expect(bloc.updatingItems.size).toBe(0);
 
-  // The basket on the screen may be wrong, so the next visit loads it, however soon it is.
-  await control('basket', { items: {} });
-  delete answers['GET cart/details'];
-  await statesAfter(bloc, visit);
-  expect(shown(bloc.cart)).toEqual([]);
-});
+    // The basket on the screen may be outdated, so the next visit reloads it, however soon.
+    await control('basket', { items: {} });
+    delete answers['GET cart/details'];
+    await statesAfter(bloc, visit);
+    expect(shown(bloc.cart)).toEqual([]);
+  },
+);
 
-test('an old reply changes neither the lines nor the count, but still offers a line back', async () => {
+test('ignores the lines and the count of a stale response, but still offers undo', async () => {
   const { bloc, hold } = await openBasket();
   const release = hold('GET cart/details');
   const line = lineOf(bloc, grand);
@@ -236,7 +239,7 @@ test('an old reply changes neither the lines nor the count, but still offers a l
   expect(bloc.updatingItems.size).toBe(0);
 });
 
-test('a reply from before a removal does not bring the line back', async () => {
+test('keeps a line removed when a response to an earlier load still lists it', async () => {
   const { bloc, hold } = await openBasket();
   const release = hold('GET cart/details');
   await statesAfter(bloc, silentLoad);
@@ -247,7 +250,7 @@ test('a reply from before a removal does not bring the line back', async () => {
   expect(shown(bloc.cart)).toEqual([`${grand}: 3`]);
 });
 
-test('a summary from before the last load leaves the count alone', async () => {
+test('ignores the count of a summary that was requested before the latest load', async () => {
   const { answers, bloc, hold } = await openBasket();
   const release = hold('GET cart/summary');
   expect((await statesAfter(bloc, countAgain)).map(flagsSet)).toEqual([['fetchingSummary']]);
@@ -259,7 +262,7 @@ test('a summary from before the last load leaves the count alone', async () => {
   expect(states.map(flagsSet)).toEqual([['fetchingSummary'], ['summaryNetworkFailure']]);
 });
 
-test('says what the retailer has to say, with the dates of this basket', async () => {
+test("shows the retailer's messages, with this basket's delivery dates", async () => {
   const day = new Date(2024, 4, 3, 14, 5).getTime();
   const text = (name: string, labelText: string) => ({
     name,
@@ -304,18 +307,18 @@ test('says what the retailer has to say, with the dates of this basket', async (
   const message = {
     message: 'Back soon',
     disableCheckout: true,
-    // Of a day that nobody knows there is nothing to say.
+    // A message is left out if its date is unknown.
     topMessages: ['Cheers!', 'By 2:05 pm for 3 May 2024'],
   };
   expect(bloc.basketMessage).toEqual(message);
 
-  // Nothing opens the checkout but the retailer's word.
+  // A failed request doesn't reopen the checkout.
   answers['GET content/assortments'] = { body: 'Sorry' };
   await statesAfter(bloc, load);
   expect(bloc.basketMessage).toEqual(message);
 });
 
-test('shows the basket while what the retailer has to say about it hangs', async () => {
+test("shows the basket after 2 s when the retailer's messages are still loading", async () => {
   const shop = await localShop();
   await shop.control('basket', { items: { 'wine-special-delivery': 1 } });
   const release = shop.hold('GET content/assortments');
@@ -329,7 +332,7 @@ test('shows the basket while what the retailer has to say about it hangs', async
   expect(bloc.basketMessage?.topMessages[0]).toContain('That’s our promise');
 });
 
-test('at the start the newest basket stays, and so does the last message that could be read', async () => {
+test('keeps the newest basket and the last valid message when responses arrive out of order', async () => {
   const contentPath = 'mobile-app-basket-message-rule.html';
   const objects = [{ name: 'message', labelText: 'Back soon', objectType: 'S', object: {} }];
   const closed = { data: { assortments: [{ contentPath, objects }] } };
@@ -349,7 +352,7 @@ test('at the start the newest basket stays, and so does the last message that co
   expect(seen()).toEqual([`${red}: 3`, 'Back soon']);
 });
 
-test('changed lines do not wait for what the retailer has to say about them', async () => {
+test("shows changed lines without waiting for the retailer's new messages", async () => {
   const express = 'wine-special-delivery';
   const { bloc, hold } = await openBasket({}, { [red]: 1, [express]: 1 });
   const ofTwoDeliveries = expect.stringContaining('travels on its own');
@@ -364,11 +367,11 @@ test('changed lines do not wait for what the retailer has to say about them', as
 test.each([
   ['moreFromTavir', 'More from Tavir', 'more_from_tavir'],
   ['constructor', undefined, 'control'],
-])('the shelf below the basket for the rule %s', async (contentPath, title, type) => {
+])('chooses the products below the basket by the rule %s', async (contentPath, title, type) => {
   const rule = { data: { objects: [null, { contentPath }] } };
   const { answers, bloc, reports } = await openBasket({ 'GET content/assortment': rule });
   const fetchRules = new BasketEventUpsellFetchRules();
-  // The basket on the screen is drawn again, and nothing else happens to it.
+  // The current state is published again, so that the page is rendered with the new products.
   const { currentState } = bloc;
   expect(await statesAfter(bloc, fetchRules)).toEqual([currentState]);
   answers['GET content/assortment'] = answers['GET content/assortments'] = noResponse;
@@ -378,7 +381,7 @@ test.each([
   expect([bloc.upsellTitle, bloc.upsellType]).toEqual([title, type]);
 });
 
-test('a message about a sold-out line stays until the back end has taken note', async () => {
+test('removes the message about a sold-out line only when the back end has saved that it was dismissed', async () => {
   const address = 'POST customer/acknowledge-expired-item';
   const { answers, bloc } = await openBasket(
     { [address]: { status: 299 } },
@@ -394,7 +397,7 @@ test('a message about a sold-out line stays until the back end has taken note', 
   expect(bloc.cart?.filteredExpiredCartItems).toEqual([other]);
 });
 
-test('what was saved for later leaves the basket, also when that arrives late, but not when it never does', async () => {
+test('removes lines that were saved for later, even after a delay, but not if the request never arrives', async () => {
   const items = { [red]: 2, 'non-wine-gift-voucher': 1 };
   const { bloc, control } = await openBasket({}, items);
   const stash = new BasketEventStashPhysicalItems();
@@ -416,7 +419,7 @@ test('what was saved for later leaves the basket, also when that arrives late, b
   expect(lost.some(({ stashComplete }) => stashComplete)).toBe(false);
 });
 
-test('another customer gets a basket of their own, and the former one hears nothing more', async () => {
+test('creates a new basket for the next customer, and ignores stale responses in the previous one', async () => {
   const { bloc, hold } = await openBasket();
   const release = hold('GET cart/details');
   await statesAfter(bloc, silentLoad);
@@ -427,7 +430,7 @@ test('another customer gets a basket of their own, and the former one hears noth
   expect(BasketBloc.instance().cart).toBeUndefined();
 });
 
-/** The same sequence of chances for the same seed. */
+/** Returns a random number generator. The same seed gives the same sequence. */
 function chances(seed: number) {
   let state = seed * 2_654_435_761;
   return (below: number) => {
@@ -446,7 +449,7 @@ const usedCalls = [
 const taps = [plus, minus, removal, () => load, () => visit];
 
 test.each(Array.from({ length: 12 }, (_, index) => index + 1))(
-  'quick taps on a slow and faulty connection end with the true basket (%s)',
+  "shows the back end's basket after quick taps on an unreliable connection (seed %s)",
   async (seed) => {
     const chance = chances(seed);
     const pause = () => new Promise((resolve) => setTimeout(resolve, chance(4)));
@@ -496,7 +499,7 @@ test.each(Array.from({ length: 12 }, (_, index) => index + 1))(
   },
 );
 
-test('whoever gives no password for a change sees the basket as it was, and is not signed out', async () => {
+test('shows the unchanged basket and stays signed in when the password prompt is not answered', async () => {
   const { bloc, control, reports } = await openBasket();
   await control('expire');
   jest.useFakeTimers();

@@ -30,24 +30,21 @@ import {
 import type { CartItemEvent } from './events/bloc_update_cart_event';
 import { BasketState } from './states/bloc_basket_state';
 
-/**
- * The customer's basket. Views read the fields; the states tell them when to, and what is going on.
- * The bloc hands each event to the part that knows what to do.
- */
+/** The customer's basket. Views read its fields. A state only reports that they have changed, and what is going on. */
 export class BasketBloc
   extends BlocEventStateBase<BasketEvent | CartItemEvent, BasketState>
   implements ShownBasket
 {
   static readonly instance = singleton('customer', () => new BasketBloc());
 
-  /** Stays until a newer one is there, unless it was bought. */
+  /** Kept until a newer one has loaded, or until it was ordered. */
   cart: Cart | undefined;
-  /** There is none to show, since it could not be loaded. */
+  /** True if there is no basket to show, because loading failed. */
   hasFailed = false;
   electronicItems: CartItem[] | undefined;
   cartSummary: CartSummary | undefined;
   basketMessage: BasketMessage | undefined;
-  /** The lines that are being changed, by their ids. */
+  /** The lines that are being changed, by id. */
   readonly updatingItems = new Map<number | undefined, CartItem>();
   upsellAssortmentType: AssortmentType | undefined;
   upsellTitle: string | undefined;
@@ -111,7 +108,7 @@ export class BasketBloc
     HeapService.instance().track('basket_page_upsell', {
       properties: () => ({ assortment_type: this.upsellType }),
     });
-    // The basket may be on the screen already.
+    // Publish the current state again: the basket may be on the screen already.
     if (this.currentState) yield this.currentState;
   }
 }

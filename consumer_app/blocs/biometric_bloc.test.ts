@@ -10,7 +10,7 @@ import {
   BiometricEventCheckStatus,
 } from './events/bloc_biometric_event';
 
-test('a fingerprint needs a password to stand for, which Facebook does not give', async () => {
+test('offers biometric sign-in after a sign-in by password, but not by Facebook', async () => {
   const { session } = scriptedBackEnd({
     'POST login': signedIn('token'),
     'POST facebooklogin': signedIn('token'),
@@ -27,7 +27,7 @@ test('a fingerprint needs a password to stand for, which Facebook does not give'
   expect(await isPossible()).toBe(false);
 });
 
-test('a fingerprint stands for the password that opens the account, also after a change', async () => {
+test('stores a password for biometric sign-in only if it is correct, and updates it when it changes', async () => {
   const { answers, session } = scriptedBackEnd({ 'POST customer/updatePassword': {} });
   await startSession(session, 'token', 'Former7!');
   const confirm = async (password: string, answer: ScriptedResponse) => {

@@ -10,7 +10,7 @@ import {
 import type { BiometricEvent } from './events/bloc_biometric_event';
 import { BiometricState } from './states/bloc_biometric_state';
 
-/** Finds out whether biometric sign-in is possible and on, and turns it on and off. */
+/** Checks whether biometric sign-in is available and turned on, and turns it on or off. */
 export class BiometricBloc extends BlocEventStateBase<BiometricEvent, BiometricState> {
   protected async *eventHandler(event: BiometricEvent): AsyncGenerator<BiometricState> {
     const authService = AuthService.instance();
@@ -47,7 +47,7 @@ export class BiometricBloc extends BlocEventStateBase<BiometricEvent, BiometricS
 
   private async checkStatus(): Promise<BiometricState> {
     const authService = AuthService.instance();
-    // There is no password that could be kept for a customer who came through Facebook.
+    // Biometric sign-in stores the password, and a sign-in by Facebook has none.
     if (authService.customer?.didAuthViaFacebook) return new BiometricState({});
     const service = BiometricService.instance();
     const biometricAuthPossible = await service.hasBiometricsPermission();

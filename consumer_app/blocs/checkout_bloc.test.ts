@@ -37,7 +37,7 @@ const checkoutData = (changes: object = {}, cart: object = {}) => ({
   ...changes,
 });
 
-/** A checkout that was loaded with this reply, and answers every later request with it, too. */
+/** Loads a checkout with this response, which later requests also get. */
 async function loaded(data = checkoutData(), answers: Record<string, Answer> = {}) {
   const backEnd = await localShop({ [details]: { data }, ...answers });
   const bloc = new CheckoutBloc(listener);
@@ -52,22 +52,26 @@ test.each([
   ['no address', checkoutData({ addresses: [null] }), ['isFetching', 'needsAddress']],
   ['no basket', checkoutData({ cart: null }), ['hasNetworkFailure']],
   ['everything', checkoutData(), ['isLoaded']],
-])('a checkout with %s', async (_, data, last) => {
+])('loads, fails or asks for an address when the checkout has %s', async (_, data, last) => {
   const { states } = await loaded(data);
   expect(states.slice(0, 2).map(flagsSet)).toEqual([['isFetching'], last]);
 });
 
 test.each([
-  ['nobody’s addresses', { shippingAddressId: 99, billingAddressId: 99 }, { shippingAddressId: 2 }],
+  [
+    'addresses that don’t exist',
+    { shippingAddressId: 99, billingAddressId: 99 },
+    { shippingAddressId: 2 },
+  ],
   ['no addresses', { shippingAddressId: null, billingAddressId: null }, { billingAddressId: 2 }],
   ['addresses of the customer', {}, { shippingAddressId: 1, billingAddressId: 1 }],
-  ['a card that is gone', { cardId: 99 }, { creditCardId: undefined }],
-])('a basket with %s', async (_, cart, expected) => {
+  ['a card that was removed', { cardId: 99 }, { creditCardId: undefined }],
+])('orders with valid addresses and cards when the basket has %s', async (_, cart, expected) => {
   const { bloc } = await loaded(checkoutData({}, cart));
   expect(orderQuery(bloc, undefined)).toMatchObject(expected);
 });
 
-test('the delivery dates belong to the address that takes the place of an earlier order’s store', async () => {
+test('loads the delivery dates of the address that replaces an earlier order’s pick-up store', async () => {
   const { shop } = await localShop({}, { emailAddress: 'ravi.chandrasekaran@example.com' });
   const ravi = shop.shop.customerByEmail('ravi.chandrasekaran@example.com')!;
   ravi.basket.put(shop.shop.catalogue.byUrl('wine-liked')!, 6);
@@ -84,7 +88,7 @@ test('the delivery dates belong to the address that takes the place of an earlie
   expect(bloc.checkout?.options).toHaveLength(1);
 });
 
-test('pre-orders go to no address that is gone', async () => {
+test('sends pre-orders to another address when theirs was removed', async () => {
   const { answers, bloc } = await loaded(checkoutData({}, { cartItems: [{ preorder: true }] }));
   await statesAfter(bloc, choose({ preorderShippingAddressId: 2 }));
   answers[details] = {
@@ -104,10 +108,10 @@ const present = { ...signed, isGiftOrder: true };
 test.each<[string, CheckoutEvent[], object]>([
   ['nothing', [], porch],
   ['a card', [choose({ cardId: 6 })], { ...porch, creditCardId: 6 }],
-  ['who is billed', [choose({ billingAddressId: 2 })], { ...porch, billingAddressId: 2 }],
+  ['a billing address', [choose({ billingAddressId: 2 })], { ...porch, billingAddressId: 2 }],
   ['an address', [choose({ shippingAddressId: 2 })], { ...porch, shippingAddressId: 2 }],
   [
-    'a store of the address book',
+    'a pick-up store from the address book',
     [choose({ shippingAddressId: 3 })],
     { ...own, shippingAddressId: 3 },
   ],
@@ -122,7 +126,7 @@ test.each<[string, CheckoutEvent[], object]>([
     { ...porch, addDeliveryInstructions: true, deliveryInstructionText: ' Ring twice ' },
   ],
   [
-    'a note, and then a signature, so that nobody reads it',
+    'a note, and then a signature, which drops the note',
     [choose({ deliveryInstructionText: 'Ring twice' }), sign()],
     signed,
   ],
@@ -134,16 +138,16 @@ test.each<[string, CheckoutEvent[], object]>([
     [choose({ deliveryInstructionId: 12 }), sign(), new CheckoutEventFetch(), sign(false)],
     { ...porch, deliveryInstructionId: 12 },
   ],
-  ['a present', [gift(true, 'Cheers')], { ...present, giftMessage: 'Cheers' }],
-  ['a present without a word', [gift(true)], { ...present, giftMessage: undefined }],
-  ['no present after all', [gift(true, 'Cheers'), gift(false), sign(false)], porch],
-])('orders as chosen, also after another load: %s', async (_, events, query) => {
+  ['a gift', [gift(true, 'Cheers')], { ...present, giftMessage: 'Cheers' }],
+  ['a gift without a message', [gift(true)], { ...present, giftMessage: undefined }],
+  ['a gift, and then none', [gift(true, 'Cheers'), gift(false), sign(false)], porch],
+])('orders what the customer chose, even after a reload: %s', async (_, events, query) => {
   const { bloc } = await loaded();
   for (const event of [...events, new CheckoutEventFetch()]) await statesAfter(bloc, event);
   expect(orderQuery(bloc, undefined)).toEqual(query);
 });
 
-test('where only signatures are offered, or none, the choice stays possible', async () => {
+test('lets the customer turn the signature off if the address requires one, but not on if the shop offers none', async () => {
   const address = { ...home, deliveryInstructionId: 10 };
   const strict = await loaded(checkoutData({ addresses: [address] }));
   expect(strict.bloc.signatureRequired).toBe(true);
@@ -155,7 +159,7 @@ test('where only signatures are offered, or none, the choice stays possible', as
   expect(lax.bloc.signatureRequired).toBe(false);
 });
 
-test('pre-orders name their own address', async () => {
+test('sends the pre-orders’ own address', async () => {
   const { bloc } = await loaded(checkoutData({}, { cartItems: [{ preorder: true }] }));
   await statesAfter(bloc, choose({ preorderShippingAddressId: 2 }));
   expect(orderQuery(bloc, 'ref-1')).toEqual({
@@ -168,16 +172,34 @@ test('pre-orders name their own address', async () => {
 const dated = (selectedMethod: string) => ({ data: checkoutData({}, { selectedMethod }) });
 
 test.each([
-  ['the older reply is late', [dated('FIRST'), dated('SECOND')], [1, 0], ['isLoaded'], 'SECOND'],
   [
-    'the older request fails late',
+    'the older response arrives last',
+    [dated('FIRST'), dated('SECOND')],
+    [1, 0],
+    ['isLoaded'],
+    'SECOND',
+  ],
+  [
+    'the older request fails last',
     [{ status: 500 }, dated('SECOND')],
     [1, 0],
     ['isLoaded'],
     'SECOND',
   ],
-  ['the replies are in order', [dated('FIRST'), dated('SECOND')], [0, 1], ['isLoaded'], 'SECOND'],
-  ['only the older one is here', [dated('FIRST'), dated('SECOND')], [0], ['isFetching'], 'SECOND'],
+  [
+    'the responses arrive in order',
+    [dated('FIRST'), dated('SECOND')],
+    [0, 1],
+    ['isLoaded'],
+    'SECOND',
+  ],
+  [
+    'only the older response has arrived',
+    [dated('FIRST'), dated('SECOND')],
+    [0],
+    ['isFetching'],
+    'SECOND',
+  ],
   [
     'the newer request fails',
     [dated('FIRST'), { status: 500 }],
@@ -185,7 +207,7 @@ test.each([
     ['hasNetworkFailure'],
     'SECOND',
   ],
-])('of two choices the later one counts when %s', async (_, replies, order, flags, method) => {
+])('keeps the later of two choices when %s', async (_, replies, order, flags, method) => {
   const { answers, bloc } = await loaded(dated('START').data);
   const arrivals: (() => void)[] = [];
   answers[details] = () =>
@@ -197,7 +219,7 @@ test.each([
   bloc.emitEvent(choose({ shipMethodCode: 'SECOND' }));
   await settled();
   for (const index of order) {
-    // A card that is chosen meanwhile brings nothing back that is out of date.
+    // Choosing a card at this moment must not restore outdated values.
     await statesAfter(bloc, choose({ cardId: 6 }));
     arrivals[index]!();
     await settled();
@@ -210,9 +232,9 @@ test.each([
 });
 
 test.each<[string, Answer, string]>([
-  ['is kept while the connection is lost', noResponse, '&shipMethodCode=LATER'],
-  ['is given up when the back end refuses it', { status: 409 }, ''],
-])('a delivery date %s', async (_, answer, sentAgain) => {
+  ['resends the chosen delivery date after a lost connection', noResponse, '&shipMethodCode=LATER'],
+  ['drops the chosen delivery date after a refusal', { status: 409 }, ''],
+])('%s', async (_, answer, sentAgain) => {
   const { answers, bloc, calls } = await loaded();
   answers[details] = answer;
   await statesAfter(bloc, choose({ shipMethodCode: 'LATER' }));
@@ -225,7 +247,7 @@ test.each<[string, Answer, string]>([
   expect(loads).toEqual([load + sentAgain, load]);
 });
 
-test('a date of birth is asked for once', async () => {
+test('asks for a missing date of birth, and loads the checkout once it is saved', async () => {
   const { session } = await localShop({}, { emailAddress: 'hannah.birch@example.com' });
   const bloc = new CheckoutBloc(listener);
   const states = await statesAfter(bloc, new CheckoutEventFetch());
@@ -240,7 +262,7 @@ test('a date of birth is asked for once', async () => {
   expect(bloc.instructions?.length).toBeGreaterThan(0);
 });
 
-test('the editors’ texts join the checkout when they come', async () => {
+test('adds the editors’ texts to the checkout once they have loaded', async () => {
   let answer!: () => void;
   const { bloc, states } = await loaded(checkoutData({ checkoutMessages: ['Own'] }), {
     'GET content/assortment': () =>
@@ -262,7 +284,7 @@ test('the editors’ texts join the checkout when they come', async () => {
   expect(bloc.getDeliveryRangeOverride()).toBe('Later');
 });
 
-test('a signature that one address asks for stays in force at another that says nothing', async () => {
+test('keeps requiring a signature when the next address has no instruction of its own', async () => {
   const addresses = [{ ...home, deliveryInstructionId: 10 }, work];
   const { bloc } = await loaded(checkoutData({ addresses }));
   await statesAfter(bloc, choose({ shippingAddressId: 2 }));
@@ -270,13 +292,13 @@ test('a signature that one address asks for stays in force at another that says 
   expect(orderQuery(bloc, undefined)).toMatchObject({ deliveryInstructionId: 10 });
 });
 
-describe('stores', () => {
+describe('pick-up stores', () => {
   const cornerPost = new HoldLocation({ id: 7, companyName: 'Corner Post', line1: '1 High St' });
   const send = (preorder = false) => new CheckoutEventSetHoldLocation(cornerPost, 1, preorder);
   const stored = { data: { holdLocation: { id: 70, companyName: 'CP', carrier: 'ParcelNook' } } };
   const setStore = 'POST checkout/set-hold-location';
 
-  test('an order goes to the last store that the back end took', async () => {
+  test('sends the order to the latest address, or the latest pick-up store that the back end has saved', async () => {
     const { answers, bloc, calls, hold } = await loaded(
       checkoutData({}, { shippingAddressId: 70 }),
       { [setStore]: stored },
@@ -301,7 +323,7 @@ describe('stores', () => {
     await statesAfter(bloc, choose({ shippingAddressId: 2 }));
     expect(orderQuery(bloc, undefined)).toMatchObject({ shippingAddressId: 2, ...note });
 
-    // The address was chosen last, whenever the store's answer comes.
+    // The address was chosen last, so the delayed response for the store is ignored.
     answers[setStore] = stored;
     const release = hold(setStore);
     await statesAfter(bloc, send());
@@ -311,7 +333,7 @@ describe('stores', () => {
     expect(bloc.isChanging).toBe(false);
   });
 
-  test('pre-orders go to a store of their own', async () => {
+  test('sends pre-orders to their own pick-up store', async () => {
     const { bloc } = await loaded(checkoutData({}, { cartItems: [{ preorder: true }] }), {
       [setStore]: stored,
     });
@@ -321,7 +343,7 @@ describe('stores', () => {
     expect(orderQuery(bloc, undefined)).toMatchObject(places);
   });
 
-  test('a search that fails leaves the checkout alone', async () => {
+  test("keeps the checkout loaded when the pick-up stores can't be loaded", async () => {
     const { answers, bloc } = await loaded();
     const search = new CheckoutEventFetchHoldLocations(310551);
     await statesAfter(bloc, search);
@@ -329,7 +351,7 @@ describe('stores', () => {
     answers['GET checkout/hold-locations'] = noResponse;
     const states = await statesAfter(bloc, search);
     expect(states.map(flagsSet)).toEqual([['isLoaded'], ['isLoaded']]);
-    // The stores' page still has to offer another try when something else has changed meanwhile.
+    // The page with the stores must still offer a retry after another change.
     await statesAfter(bloc, choose({ cardId: 6 }));
     expect(bloc.holdLocations.hasFailed).toBe(true);
   });

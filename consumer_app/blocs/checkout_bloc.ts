@@ -19,7 +19,7 @@ import {
 import type { CheckoutEvent } from './events/bloc_checkout_event';
 import { CheckoutState } from './states/bloc_checkout_state';
 
-/** One checkout, from its first sight to the order. Each page of it has its own. */
+/** The checkout, from opening it to the placed order. Each checkout page has its own bloc. */
 export class CheckoutBloc extends CheckoutChoices {
   private readonly loader = new CheckoutLoader(this);
   private readonly changes = new CheckoutChanges(this, this.loader);
@@ -37,7 +37,7 @@ export class CheckoutBloc extends CheckoutChoices {
       if (!this.isChanging) yield* order.place(event);
       return;
     }
-    // Nothing can be changed now, and nothing may bring the checkout back before its time.
+    // While an order is in flight, ignore changes and reloads: they would show the checkout again too early.
     if (order.isInFlight) return;
     if (event instanceof CheckoutEventFetch) {
       const pending = await PendingOrderService.instance().find();

@@ -11,10 +11,13 @@ import { definedItems } from '../shared/defined_items';
 
 const contentPath = 'cart/checkout/upsell-content.html';
 
-/** Such offers double the basket, which only the website can do. */
+/** Matches offers to double the basket, which only the website supports. */
 const onlyOnWebsite = /double me up/i;
 
-/** What the checkout proposes, if anything. Nobody who is about to pay hears when that fails. */
+/**
+ * Loads the product that the checkout offers in addition to the basket, if any. A failure shows no error, so as not to
+ * disturb the payment.
+ */
 export class CheckoutUpsellBloc extends BlocEventStateBase<
   CheckoutUpsellEventFetch,
   FieldsChanged
@@ -43,7 +46,7 @@ export const upsellProperties = (upsell: CheckoutUpsell) => ({
   sub_text: upsell.formattedSubText,
 });
 
-/** Nothing when it is not meant for the app, or nobody could buy it. */
+/** Returns `undefined` if the offer isn't meant for the app, or the product is sold out. */
 function readUpsell({ objects }: ContentResponse): CheckoutUpsell | undefined {
   const present = definedItems(objects);
   for (const each of present) AssortmentService.instance().typifyAssortmentObject(each);

@@ -30,7 +30,7 @@ async function open(emailAddress = 'ravi.chandrasekaran@example.com') {
   const choose = (row: number, active: boolean) =>
     bloc.emitEvent(new CommsPrefEventToggle(bloc.preferences.value![row]![0]!, active));
   const chooseAll = (active: boolean): void => bloc.emitEvent(new CommsPrefEventToggleAll(active));
-  /** What a new visit shows. */
+  /** Returns what the page shows after a reload. */
   const stored = async () => {
     await statesAfter(bloc, new CommsPrefEventFetch());
     return shown();
@@ -41,9 +41,9 @@ async function open(emailAddress = 'ravi.chandrasekaran@example.com') {
 type Page = Awaited<ReturnType<typeof open>>;
 
 test.each<[string, (page: Page) => void, Record<string, Answer>, number[], number]>([
-  ['a switch', ({ choose }) => choose(1, true), {}, [3, 1, 0, 3, 3], 0],
+  ['one on', ({ choose }) => choose(1, true), {}, [3, 1, 0, 3, 3], 0],
   [
-    'a switch that is refused',
+    'one on, which is refused',
     ({ choose }) => choose(1, true),
     { [toggle]: { status: 400 } },
     [3, 0, 0, 3, 3],
@@ -93,7 +93,7 @@ test.each<[string, (page: Page) => void, Record<string, Answer>, number[], numbe
     [0, 0, 0, 0, 0],
     0,
   ],
-])('%s: the page and the shop agree', async (_, act, answers, expected, failures) => {
+])('shows what the shop has stored, after: %s', async (_, act, answers, expected, failures) => {
   const page = await open();
   Object.assign(page.answers, answers);
   let onTheirWay = 0;
@@ -127,14 +127,17 @@ test.each([
     ),
     'Unable to toggle communication preference',
   ],
-])('a refusal without a reason is told all the same', async (event, error) => {
-  const { answers, bloc, reports } = await open();
-  answers[toggle] = answers[toggleAll] = { body: '{"metaData":{"responseCode":500}}' };
-  await statesAfter(bloc, event);
-  expect(reports).toMatchObject([{ error }]);
-});
+])(
+  'shows a standard error when the back end refuses a change without a reason',
+  async (event, error) => {
+    const { answers, bloc, reports } = await open();
+    answers[toggle] = answers[toggleAll] = { body: '{"metaData":{"responseCode":500}}' };
+    await statesAfter(bloc, event);
+    expect(reports).toMatchObject([{ error }]);
+  },
+);
 
-test('a switch shows each tap at once, and what was read before does not undo it', async () => {
+test('shows a change at once, and ignores preferences that were requested before it', async () => {
   const { bloc, choose, hold, shown } = await open();
   const answer = hold(get);
   bloc.emitEvent(new CommsPrefEventFetch());
@@ -149,17 +152,20 @@ test('a switch shows each tap at once, and what was read before does not undo it
 test.each<[string, (page: Page) => void, number[]]>([
   ['toggle', ({ choose }) => choose(1, true), [3, 1, 0, 3, 3]],
   ['toggleall', ({ chooseAll }) => chooseAll(false), [0, 0, 0, 0, 0]],
-])('a %s that reaches the shop after the connection was cut shows', async (name, act, expected) => {
-  const page = await open();
-  const path = `settings/communicationpreference/${name}`;
-  await page.control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });
-  jest.useFakeTimers();
-  act(page);
-  await untilChangesTimeOut();
-  expect([page.shown(), page.reports]).toEqual([expected, []]);
-});
+])(
+  'shows the change when a "%s" request reaches the shop after the connection was lost',
+  async (name, act, expected) => {
+    const page = await open();
+    const path = `settings/communicationpreference/${name}`;
+    await page.control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });
+    jest.useFakeTimers();
+    act(page);
+    await untilChangesTimeOut();
+    expect([page.shown(), page.reports]).toEqual([expected, []]);
+  },
+);
 
-test('what still waits when somebody signs out is not chosen for the next customer', async () => {
+test('drops queued changes on sign-out instead of sending them for the next customer', async () => {
   const { calls, choose, chooseAll, hold, session } = await open();
   const answer = hold(toggle);
   choose(0, false);
@@ -177,7 +183,7 @@ test('what still waits when somebody signs out is not chosen for the next custom
   expect(calls).toEqual([]);
 });
 
-test('some have nothing to choose from, and what was there stays when it cannot be read again', async () => {
+test('accepts an empty list of preferences, and keeps it when a reload fails', async () => {
   const { answers, bloc } = await open('oliver.brandt@example.com');
   expect(bloc.preferences).toMatchObject({ value: [], hasFailed: false });
   answers[get] = noResponse;

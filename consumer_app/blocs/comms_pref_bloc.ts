@@ -11,15 +11,15 @@ import {
 import type { CommsPrefEvent } from './events/bloc_comms_pref_event';
 import { Loadable } from './pieces/loadable';
 
-/** Which messages the retailer may send to the customer. What they have chosen stands in `WantedMessages`. */
+/** Loads the types of messages that the retailer sends. `WantedMessages` holds which of them the customer wants. */
 export class CommsPrefBloc extends BlocEventStateBase<CommsPrefEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: CommsPrefEvent) =>
     !(event instanceof CommsPrefEventFetch);
-  /** A row for each kind of message, with an entry for each way to send it. */
+  /** One row for each type of message, with an entry for each channel. */
   readonly preferences = new Loadable<readonly CommunicationPreference[][]>();
   private changeOfAll: CommsPrefEventToggleAll | undefined;
 
-  /** Whether all are on their way to this. */
+  /** True while all messages are being turned on (`active`) or off. */
   isChoosingAll(active: boolean): boolean {
     return this.changeOfAll?.active === active;
   }

@@ -22,7 +22,7 @@ const changed = new CustomerDetailsEventUpdate({
 
 afterEach(() => void jest.useRealTimers());
 
-/** As soon as it has got the first change. */
+/** Opens a local shop that uses the responses in `afterwards` once it has received the first change. */
 async function shopThatAnswers(afterwards: Record<string, Answer>) {
   const shop = await localShop();
   shop.answers[save] = (request) => {
@@ -35,12 +35,12 @@ async function shopThatAnswers(afterwards: Record<string, Answer>) {
 
 test.each<[string, Record<string, Answer>]>([
   ['saved', {}],
-  ['saved, but cannot be read again', { [read]: noResponse }],
-])('details that were %s hold here, in the shop and at the next sign-in', async (_, afterwards) => {
+  ["saved, but can't be reloaded", { [read]: noResponse }],
+])('updates the details in the app and in the shop when they were %s', async (_, afterwards) => {
   const { session, shop } = await shopThatAnswers(afterwards);
   const states = await statesAfter(new CustomerDetailsBloc(), changed);
   expect(states.map(flagsSet)).toEqual([[], ['detailsUpdated']]);
-  // Britain was an hour ahead then, which phones do not know.
+  // Britain was an hour ahead in 1970, which phones don't take into account.
   const birthday = new Date(1970, 2, 14);
   const emailAddress = 'emily@example.com';
   expect(session.customer).toMatchObject({ firstName: 'Emily', emailAddress, birthday });
@@ -48,25 +48,28 @@ test.each<[string, Record<string, Answer>]>([
 });
 
 test.each<[string, object, isSaved: boolean]>([
-  ['whose answer is lost', { fault: 'lost' }, true],
-  ['that arrives after the connection was cut', { fault: 'late', value: 5_000 }, true],
+  ['whose response is lost', { fault: 'lost' }, true],
+  ['that arrives after the connection was lost', { fault: 'late', value: 5_000 }, true],
   ['that never arrives', { fault: 'drop' }, false],
-  ['that a hotel’s network answers', { fault: 'text', value: '<html>Sign in</html>' }, false],
-])('a change %s leaves the address that the shop knows', async (_, fault, isSaved) => {
-  const { control, reports, session, shop } = await localShop();
-  await control('fault', { method: 'POST', path: 'customer/details', ...fault });
-  jest.useFakeTimers();
-  const bloc = new CustomerDetailsBloc();
-  bloc.emitEvent(changed);
-  await jest.advanceTimersByTimeAsync(10_100);
-  expect(flagsSet(bloc.currentState!)).toEqual(isSaved ? ['detailsUpdated'] : []);
-  const { emailAddress } = session.customer!;
-  expect(emailAddress).toBe(isSaved ? 'emily@example.com' : 'emma.harding@example.com');
-  expect(shop.shop.customerByEmail(emailAddress!)).toBe(shop.shop.customers[0]);
-  expect(reports).toMatchObject(isSaved ? [] : [{ request: { event: changed } }]);
-});
+  ['that a hotel’s login page intercepts', { fault: 'text', value: '<html>Sign in</html>' }, false],
+])(
+  'shows the email address that the shop has stored after a change %s',
+  async (_, fault, isSaved) => {
+    const { control, reports, session, shop } = await localShop();
+    await control('fault', { method: 'POST', path: 'customer/details', ...fault });
+    jest.useFakeTimers();
+    const bloc = new CustomerDetailsBloc();
+    bloc.emitEvent(changed);
+    await jest.advanceTimersByTimeAsync(10_100);
+    expect(flagsSet(bloc.currentState!)).toEqual(isSaved ? ['detailsUpdated'] : []);
+    const { emailAddress } = session.customer!;
+    expect(emailAddress).toBe(isSaved ? 'emily@example.com' : 'emma.harding@example.com');
+    expect(shop.shop.customerByEmail(emailAddress!)).toBe(shop.shop.customers[0]);
+    expect(reports).toMatchObject(isSaved ? [] : [{ request: { event: changed } }]);
+  },
+);
 
-test('what was changed or given up on the website does not come back', async () => {
+test('keeps values that were changed or deleted on the website', async () => {
   const { answers, onWebsite, reports, shop } = await localShop();
   const { details } = shop.shop.customers[0]!;
   answers[`GET v1/customers/${details.id}`] = { status: 500 };
@@ -79,7 +82,7 @@ test('what was changed or given up on the website does not come back', async () 
   expect(reports).toEqual([]);
 });
 
-test('a second try is done, though the shop has the new address already', async () => {
+test('succeeds on a retry when the shop has saved the new email address already', async () => {
   const { answers, control, reports, session } = await shopThatAnswers({ [read]: noResponse });
   await control('fault', { method: 'POST', path: 'customer/details', fault: 'lost' });
   jest.useFakeTimers();
@@ -94,7 +97,7 @@ test('a second try is done, though the shop has the new address already', async 
   expect(session.customer?.emailAddress).toBe('emily@example.com');
 });
 
-test('a change that is still on its way from the last visit is not undone by another one', async () => {
+test('keeps a change in flight when the reopened page saves another one', async () => {
   const { answers, ownResponse, session, shop } = await localShop();
   const waiting: (() => void)[] = [];
   answers[save] = async (request) => {
@@ -114,7 +117,7 @@ test('a change that is still on its way from the last visit is not undone by ano
   expect(shop.shop.customers[0]?.details).toMatchObject(names);
 });
 
-test('details and a photo that meet the end of the session wait for the password', async () => {
+test('saves details and a photo after the password prompt when the session has expired', async () => {
   const { control, password, session, shop } = await shopWithUploads();
   const outcomes: boolean[] = [];
   const bloc = new CustomerDetailsBloc((isUpdated) => outcomes.push(isUpdated));
@@ -129,7 +132,7 @@ test('details and a photo that meet the end of the session wait for the password
   expect([outcomes, photoPicker.copies.size]).toEqual([[true], 0]);
 });
 
-test('a photo whose session ended is sent again unasked when the customer has signed in meanwhile', async () => {
+test('resends a photo automatically when the customer has signed in again since it was refused', async () => {
   const { control, hold, reports, session, shop } = await shopWithUploads();
   const answer = hold('POST customer/upload_image');
   await control('expire');
@@ -143,7 +146,7 @@ test('a photo whose session ended is sent again unasked when the customer has si
   expect([shop.shop.customers[0]?.photo, reports]).toEqual([jpeg, []]);
 });
 
-test('the photo that was chosen last stays, and none goes to the next customer', async () => {
+test('keeps the photo chosen last, and uploads none for the next customer', async () => {
   const { answers, calls, ownResponse, session, shop } = await shopWithUploads();
   const waiting: (() => void)[] = [];
   answers['POST customer/upload_image'] = async (request) => {
@@ -169,7 +172,7 @@ test('the photo that was chosen last stays, and none goes to the next customer',
   expect(photoPicker.copies.size).toBe(0);
 });
 
-test('the next customer hears nothing of a lost change, and so cannot make it theirs', async () => {
+test('reports no lost change to the next customer, who could retry it as their own', async () => {
   const { control, reports, session } = await localShop();
   await control('fault', { method: 'POST', path: 'customer/details', fault: 'drop' });
   jest.useFakeTimers();
@@ -183,7 +186,7 @@ test('the next customer hears nothing of a lost change, and so cannot make it th
   expect(session.customer?.emailAddress).toBe(next.customerEmail);
 });
 
-test('an address of somebody else is refused, and all stays as it was', async () => {
+test('shows an error without a retry when the email address belongs to another account', async () => {
   const { reports, session } = await localShop();
   const taken = new CustomerDetailsEventUpdate({ newEmailAddress: 'daniel.okafor@example.com' });
   const states = await statesAfter(new CustomerDetailsBloc(), taken);
@@ -194,7 +197,7 @@ test('an address of somebody else is refused, and all stays as it was', async ()
   expect(reports).toMatchObject([{ error, request: {} }]);
 });
 
-test('what was read before a change does not undo it, and a second tap saves nothing', async () => {
+test('ignores details that were requested before a change, and saves once on a double tap', async () => {
   const { calls, hold, session } = await localShop();
   const answer = hold(read);
   const bloc = new CustomerDetailsBloc();
@@ -209,7 +212,7 @@ test('what was read before a change does not undo it, and a second tap saves not
   expect(calls.filter((call) => call === save)).toHaveLength(1);
 });
 
-test('a photo is sent, and somebody hears what came of it also after the page has gone', async () => {
+test('uploads a photo and reports the outcome, even after the page was closed', async () => {
   const { session, shop } = await shopWithUploads();
   jest.spyOn(console, 'error').mockImplementation();
   const outcomes: boolean[] = [];

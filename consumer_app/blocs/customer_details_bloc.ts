@@ -13,7 +13,7 @@ import {
 import type { CustomerDetailsEvent } from './events/bloc_customer_details_event';
 import { CustomerDetailsState } from './states/bloc_customer_details_state';
 
-/** Loads the customer's own record, saves changes to it, and sends their new photo. */
+/** Loads the customer's own details, saves changes to them, and uploads a new photo. */
 export class CustomerDetailsBloc extends BlocEventStateBase<
   CustomerDetailsEvent,
   CustomerDetailsState
@@ -23,7 +23,7 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
   isSaving = false;
   isUploading = false;
 
-  /** `onPhotoSent` hears whether a new photo was taken, also after the customer has left the page. */
+  /** `onPhotoSent` is called with whether the new photo was saved, even after the page was closed. */
   constructor(private readonly onPhotoSent?: (isUpdated: boolean) => void) {
     super();
   }

@@ -1,4 +1,4 @@
-/** Where one of a bloc's operations stands. */
+/** The progress of one of a bloc's operations. */
 export enum EventState {
   inactive = 'EventState.inactive',
   active = 'EventState.active',

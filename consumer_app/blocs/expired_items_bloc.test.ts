@@ -11,7 +11,7 @@ import { ExpiredItemsBloc } from './expired_items_bloc';
 afterEach(() => endLifetime('customer'));
 afterEach(() => void jest.useRealTimers());
 
-/** A basket with a line of every kind. */
+/** Opens a basket with a line of every kind, including sold-out ones. */
 async function openBasket() {
   const shop = await localShop();
   await shop.control('basket');
@@ -31,10 +31,10 @@ const [replaced, replacement] = [
 
 test.each([
   ['a replacement', replaced, replacement, undefined, 2, false],
-  ['what is back in stock', 'wine-liked', 'wine-liked', undefined, 2, false],
-  ['a replacement whose answer is lost', replaced, replacement, { fault: 'lost' }, 2, false],
+  ['a product that is back in stock', 'wine-liked', 'wine-liked', undefined, 2, false],
+  ['a replacement whose response is lost', replaced, replacement, { fault: 'lost' }, 2, false],
   [
-    'a replacement that arrives late',
+    'a replacement that arrives after a delay',
     replaced,
     replacement,
     { fault: 'late', value: 8_000 },
@@ -42,8 +42,8 @@ test.each([
     false,
   ],
   ['a replacement that never arrives', replaced, replacement, { fault: 'drop' }, 0, true],
-  ['what has gone again', 'wine-one-left', 'wine-one-left', undefined, 3, true],
-])('two quick taps add %s at most once', async (_, url, added, fault, bottles, isOffered) => {
+  ['a product that has sold out again', 'wine-one-left', 'wine-one-left', undefined, 3, true],
+])('adds %s at most once on a double tap', async (_, url, added, fault, bottles, isOffered) => {
   const { basket, bottlesOf, control, message } = await openBasket();
   if (fault) await control('fault', { method: 'POST', path: 'cart/add', ...fault });
   jest.useFakeTimers();
@@ -60,7 +60,7 @@ test.each([
   expect(refused.includes('Sorry, this is now out of stock!')).toBe(isRefused);
 });
 
-test('analytics count what was added, not what had sold out', async () => {
+test('sends the added product to analytics, not the sold-out one', async () => {
   const { message, tracked } = await openBasket();
   const item = message(replaced)!;
   await statesAfter(ExpiredItemsBloc.instance(), new ExpiredItemsEventAdd(item, true));
@@ -73,7 +73,7 @@ test('analytics count what was added, not what had sold out', async () => {
   });
 });
 
-test('a line that is being replaced takes no second tap, though the basket loads anew meanwhile', async () => {
+test('ignores a second tap on a line that is being replaced, even after the basket has reloaded', async () => {
   const { basket, bottlesOf, hold, message } = await openBasket();
   const load = () =>
     statesAfter(basket, new BasketEventFetch({ showFetching: false, skipIfRecent: false }));
@@ -90,7 +90,7 @@ test('a line that is being replaced takes no second tap, though the basket loads
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });
 
-test('a line that was replaced stays away, also when an earlier load still lists it', async () => {
+test('keeps a replaced line hidden when an earlier load still lists it', async () => {
   const { basket, hold, message } = await openBasket();
   const release = hold('GET cart/details');
   basket.emitEvent(new BasketEventFetch({ showFetching: false, skipIfRecent: false }));
@@ -103,7 +103,7 @@ test('a line that was replaced stays away, also when an earlier load still lists
   }
 });
 
-test('what was added is not added again while the basket still tells of the line', async () => {
+test("doesn't add a replacement twice when the sold-out line could not be dismissed", async () => {
   const { answers, bottlesOf, message } = await openBasket();
   const add = async () => {
     ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));
@@ -118,7 +118,7 @@ test('what was added is not added again while the basket still tells of the line
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });
 
-test('an addition of which nobody knows whether it arrived is looked for before it is sent again', async () => {
+test('checks whether a replacement was added before it is resent after an unknown result', async () => {
   const { answers, bottlesOf, calls, control, message } = await openBasket();
   const add = async () => {
     ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));

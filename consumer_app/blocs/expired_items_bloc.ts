@@ -12,7 +12,7 @@ import { BasketEventAcknowledgeMessage, BasketEventFetch } from './events/bloc_b
 import type { ExpiredItemsEventAdd } from './events/bloc_expired_items_event';
 import { UpdateCartState } from './states/bloc_update_cart_state';
 
-/** What analytics know of a line that ran out, also when something else takes its place. */
+/** The analytics properties of a sold-out line. */
 const expiredCartItemProperties = (item: ExpiredCartItem) => ({
   product: item.name,
   product_url: item.productUrl,
@@ -20,7 +20,7 @@ const expiredCartItemProperties = (item: ExpiredCartItem) => ({
   expiration_reason: item.expirationReason,
 });
 
-/** … and of what is added for it. */
+/** The analytics properties of the product that is added for a sold-out line. */
 export const addedItemProperties = (item: ExpiredCartItem, isAlternate: boolean) => ({
   ...expiredCartItemProperties(item),
   ...(isAlternate && {
@@ -30,19 +30,22 @@ export const addedItemProperties = (item: ExpiredCartItem, isAlternate: boolean)
   }),
 });
 
-/** Replaces lines that ran out. Each is dimmed until the basket itself shows what came of it. */
+/**
+ * Adds sold-out products again, or their replacements. Each line is dimmed until the reloaded basket shows the result.
+ */
 export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, UpdateCartState> {
   static readonly instance = singleton('customer', () => new ExpiredItemsBloc());
 
   /**
-   * How much the basket held before an addition that has arrived, or may have, by the line it was for. The basket tells
-   * of that line until the back end has heard that it need not.
+   * The product's quantity before an addition that has succeeded, or may have, by the id of the sold-out line. The
+   * basket lists that line until the back end has saved that it was dismissed, so a second tap must not add the product
+   * again.
    */
   private readonly formerQuantities = new Map<number | undefined, number>();
 
   protected async *eventHandler(event: ExpiredItemsEventAdd): AsyncGenerator<UpdateCartState> {
     const { isAlternate, item } = event;
-    // Two quick taps want it once.
+    // Ignore a double tap.
     if (item.isUpdating) return;
     item.isUpdating = true;
     yield new UpdateCartState({ isFetching: true });
@@ -56,7 +59,7 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
       item.isUpdating = false;
       const load = {
         withSummary: outcome === 'lost',
-        // It has gone again since the basket was loaded.
+        // The product has sold out again since the basket was loaded.
         additionRefused: isRejected,
         updatedCartItem: new CartItem({ name: item.name, quantity: item.quantity, stock: 0 }),
       };
@@ -79,7 +82,7 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     const { formerQuantities } = this;
     const before =
       formerQuantities.get(item.id) ?? BasketBloc.instance().cart?.quantityOf(productId) ?? 0;
-    /** Whether the basket has more of it than before. */
+    /** Returns true if the basket has more of the product than before. `undefined` if unknown. */
     const isApplied = async () => {
       const reply = await service.fetchCart(caller, silent);
       const isThere = reply?.cart && reply.cart.quantityOf(productId) > before;

@@ -18,7 +18,7 @@ const people = (count: number) =>
     emails: [`Friend${index}@mail.example`, 'second@mail.example'],
   }));
 
-/** How many addresses went out with each request. */
+/** Returns the email addresses that each request has sent. */
 const sent = (calls: readonly string[]) =>
   calls
     .filter((call) => call.startsWith(match))
@@ -30,7 +30,7 @@ test.each([
   [0, []],
   [40, [40]],
   [41, [40, 1]],
-])('an address book of %i goes out in requests of %j', async (count, sizes) => {
+])('sends %i contacts in requests of %j addresses', async (count, sizes) => {
   const { calls } = await localShop();
   addressBook.contacts = [
     ...people(count),
@@ -42,7 +42,7 @@ test.each([
   expect(states.at(-1)?.found?.friends).toHaveLength(count);
 });
 
-test('members are there to follow, except the customer and whoever has no name, and fields that hold no address stay here', async () => {
+test('lists members, except the customer and people without a name, and sends only valid email addresses', async () => {
   const { calls } = await localShop();
   const emails = [
     'emma.harding@example.com',
@@ -59,7 +59,7 @@ test('members are there to follow, except the customer and whoever has no name, 
   expect(sent(calls).flat()).not.toContain(emails[3]);
 });
 
-test('nothing more goes out after a failed request, nor once the customer has left', async () => {
+test('sends no more contacts after a failed request, or once the page was closed', async () => {
   const { answers, calls, hold, ownResponse, reports } = await localShop();
   addressBook.contacts = people(100);
   answers[match] = (request) => (sent(calls).length === 2 ? noResponse() : ownResponse(request));
@@ -74,13 +74,13 @@ test('nothing more goes out after a failed request, nor once the customer has le
   await settled();
   bloc.dispose();
   await release(0);
-  // "Retry" still invites somebody, and looks for nobody.
+  // On the closed page, "Retry" still sends an invitation, but doesn't search the contacts.
   await statesAfter(bloc, new FindFriendsEventInvite('Friend0@mail.example'));
   expect(sent(calls)).toHaveLength(3);
   expect(calls.at(-1)).toContain(invite);
 });
 
-test('whoever gives no password for an invitation still sees their contacts', async () => {
+test('keeps the contacts when the password prompt for an invitation is cancelled', async () => {
   await localShop({ [invite]: { status: 401 } });
   addressBook.contacts = people(2);
   const bloc = new FindFriendsBloc();
@@ -89,7 +89,7 @@ test('whoever gives no password for an invitation still sees their contacts', as
   expect(states.at(-1)?.found?.friends).toHaveLength(2);
 });
 
-test('without access nothing is read or sent', async () => {
+test('reads and sends no contacts without permission', async () => {
   const { calls } = await localShop();
   addressBook.access = false;
   const states = await statesAfter(new FindFriendsBloc(), new FindFriendsEventFetch());
@@ -97,7 +97,7 @@ test('without access nothing is read or sent', async () => {
   expect(calls).toEqual([]);
 });
 
-test('somebody is invited once, also without an answer, and no log names them', async () => {
+test('sends an invitation once, even after a lost response, and logs no email address', async () => {
   const log = jest.mocked(console.log);
   const { answers, calls, ownResponse, reports, tracked } = await localShop();
   httpTraces.reset();

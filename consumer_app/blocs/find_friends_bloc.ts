@@ -6,7 +6,7 @@ import { readFriends } from './people/followed_friends';
 import { RequestSequence } from './pieces/request_sequence';
 import { FindFriendsState } from './states/bloc_find_friends_state';
 
-/** The customer's contacts: who of them is a member, and who can be invited. */
+/** Finds which of the customer's contacts are members, and which can be invited. */
 export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFriendsState> {
   private readonly searches = new RequestSequence();
   private isInviting = false;
@@ -26,7 +26,7 @@ export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFr
     event: FindFriendsEventFetch,
     inviteSent = false,
   ): AsyncGenerator<FindFriendsState> {
-    // Once the customer has left, no address goes out any more.
+    // After the page was closed, no email address may be sent.
     if (this.isDisposed) return;
     const search = this.searches.begin();
     const isAwaited = () => search.isLatest() && !this.isDisposed;
@@ -47,7 +47,7 @@ export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFr
   }
 
   private async *invite(event: FindFriendsEventInvite): AsyncGenerator<FindFriendsState> {
-    // The second of two quick taps comes before the rows have gone.
+    // Ignore a double tap: the row is still visible.
     if (this.isInviting) return;
     this.isInviting = true;
     const { currentState } = this;

@@ -23,9 +23,12 @@ const outcomes: [string, Answer, ForgotPasswordState][] = [
   ['no answer', noResponse, new ForgotPasswordState('hasNetworkFailure', unreachable)],
 ];
 
-test.each(outcomes)('asking for a new password ends with %s', async (_, answer, outcome) => {
-  scriptedBackEnd({ 'POST forgotpassword': answer });
-  const event = new ForgotPasswordEventReset('emma@example.com');
-  const states = await statesAfter(new ForgotPasswordBloc(), event);
-  expect(states).toEqual([new ForgotPasswordState('isFetching'), outcome]);
-});
+test.each(outcomes)(
+  'publishes the matching state when a password reset request ends with %s',
+  async (_, answer, outcome) => {
+    scriptedBackEnd({ 'POST forgotpassword': answer });
+    const event = new ForgotPasswordEventReset('emma@example.com');
+    const states = await statesAfter(new ForgotPasswordBloc(), event);
+    expect(states).toEqual([new ForgotPasswordState('isFetching'), outcome]);
+  },
+);

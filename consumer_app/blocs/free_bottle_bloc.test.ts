@@ -38,7 +38,7 @@ async function openShop() {
     bloc.emitEvent(event);
     await settled();
   };
-  /** What each place says: the carousel's sample, that in the basket, and the number on its tab. */
+  /** Returns the sample in the carousel, the sample in the basket, and the number on the basket's tab. */
   const places = () => {
     const sample = home.promos?.find(({ kind }) => kind === HomePromo.freeBottle);
     const chosen = sample?.kind === HomePromo.freeBottle && sample.item.freeBottle?.chosenProductId;
@@ -56,7 +56,7 @@ afterEach(() => {
 type Shop = Awaited<ReturnType<typeof openShop>>;
 
 test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined, string[]]>([
-  ['taken', ({ send }) => send(swapFor(cava)), cava, cava, []],
+  ['chosen', ({ send }) => send(swapFor(cava)), cava, cava, []],
   ['swapped', ({ send }) => send(swapFor(cava)).then(() => send(swapFor(sweet))), sweet, sweet, []],
   [
     'refused',
@@ -67,7 +67,7 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
   ],
   ['sold out', ({ send }) => send(swapFor(gone)), cava, undefined, [soldOut]],
   [
-    'sold out, said with another status',
+    'sold out, reported with another status',
     async ({ control, send }) => {
       const code = { fault: 'code', value: 800 };
       await control('fault', { method: 'POST', path: 'free-bottle-detail/swap', ...code });
@@ -78,7 +78,7 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
     [soldOut],
   ],
   [
-    'taken after the connection was cut',
+    'chosen after the connection was lost',
     async ({ control, send }) => {
       const late = { fault: 'late', value: 8_000 };
       await control('fault', { method: 'POST', path: 'free-bottle-detail/swap', ...late });
@@ -105,7 +105,7 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
     [],
   ],
   [
-    'lost, and sent again',
+    'lost, and then retried',
     async ({ control, send }) => {
       await control('fault', { method: 'POST', path: 'free-bottle-detail/swap', fault: 'drop' });
       const event = swapFor(sweet);
@@ -119,7 +119,7 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
     [unreachable],
   ],
   [
-    'swapped while the former offers were still on their way',
+    'swapped while the previous offers were still loading',
     async ({ hold, send }) => {
       const release = hold(offers);
       await send(new FreeBottleEventFetch({ skipIfRecent: false }));
@@ -131,7 +131,7 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
     sweet,
     [],
   ],
-])('all places agree on a sample that was %s', async (_, act, chosen, taken, messages) => {
+])('shows the same sample on all pages when it was %s', async (_, act, chosen, taken, messages) => {
   const shop = await openShop();
   expect(shop.places()).toEqual([cava, undefined, 0]);
   await act(shop);
@@ -141,7 +141,7 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
   expect(told).toEqual(messages);
 });
 
-test('the offers stay when they cannot be read, are asked for once, and soon again after a failure', async () => {
+test('keeps the offers when a reload fails, and skips a reload within 5 s only after a success', async () => {
   const { answers, bloc, calls, home, send } = await openShop();
   const count = () => calls.filter((call) => call === offers).length;
   await send(new FreeBottleEventFetch({ skipIfRecent: true }));
@@ -157,13 +157,13 @@ test('the offers stay when they cannot be read, are asked for once, and soon aga
 });
 
 test.each<[string, ScriptedResponse]>([
-  ['refuses to name any', { status: 400 }],
-  ['says nothing', { body: '' }],
-  ['has no list', { data: {} }],
-])('a sample that is gone is offered no more when the shop %s', async (_, answer) => {
+  ['refuses the request', { status: 400 }],
+  ['returns an empty response', { body: '' }],
+  ['returns no list', { data: {} }],
+])('stops offering a free sample when the shop %s', async (_, answer) => {
   const { answers, bloc, home, send } = await openShop();
   answers[offers] = answer;
-  // The client asks twice before it takes a refusal for an answer.
+  // The HTTP client retries once before it accepts a refusal.
   jest.useFakeTimers({ advanceTimers: true });
   await send(new FreeBottleEventFetch({ skipIfRecent: false }));
   await jest.advanceTimersByTimeAsync(2000);
@@ -171,7 +171,7 @@ test.each<[string, ScriptedResponse]>([
   expect(home.promos?.map(({ kind }) => kind)).not.toContain(HomePromo.freeBottle);
 });
 
-test('a slow swap shows until it is known what came of it', async () => {
+test('shows that a sample is being swapped until the offers have reloaded', async () => {
   const { bloc, hold, send } = await openShop();
   const [releaseSwap, releaseOffers] = [hold(swap), hold(offers)];
   await send(swapFor(sweet));

@@ -17,21 +17,21 @@ import { FreeBottleState } from './states/bloc_free_bottle_state';
 const recently = 5_000;
 
 /**
- * The samples that the customer is offered. Whatever shows one reads it here, and whether it is in the basket
- * from `BasketBloc`: so all places say the same.
+ * The free samples on offer to the customer. All views read them here, and read from `BasketBloc` whether one is in the
+ * basket, so that all pages agree.
  */
 export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBottleState> {
   static readonly instance = singleton('customer', () => new FreeBottleBloc());
 
-  /** The offers stay until a reply brings others. */
+  /** The latest offers. Kept while they reload, and if that fails. */
   freeBottleReply: AllFreeBottleResponse | undefined;
   private lastFetch: number | undefined;
   private readonly requests = new RequestSequence();
   private isFetching = false;
-  /** The sample that was chosen last stays. */
+  /** Sends one swap at a time, so that the last choice wins. */
   private readonly swaps = new SerialQueue();
   private swapsUnderway = 0;
-  /** A swap has ended, and what the back end has now is still to be read. */
+  /** True after a swap until the offers have reloaded. */
   private isOutcomeOpen = false;
 
   protected async *eventHandler(event: FreeBottleEvent): AsyncGenerator<FreeBottleState> {
@@ -58,7 +58,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
       { event, bloc: this },
       event.isSilent ? silent : {},
     );
-    // A later request knows of more swaps than this one.
+    // Ignore a stale response: it may lack the latest swap.
     if (!isLatest()) return;
     this.isFetching = this.isOutcomeOpen = false;
     if (reply) this.freeBottleReply = reply;
@@ -74,7 +74,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
     } finally {
       this.swapsUnderway -= 1;
       this.isOutcomeOpen = true;
-      // Also after a refusal, or without an answer: only the back end knows which sample it has now.
+      // Reload even after a refusal or a lost response: only the back end knows which sample is chosen now.
       this.emitEvent(followUp(new FreeBottleEventFetch({ skipIfRecent: false }), event));
       const reload = new BasketEventFetch({ withSummary: true });
       BasketBloc.instance().emitEvent(followUp(reload, event));

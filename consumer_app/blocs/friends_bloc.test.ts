@@ -31,7 +31,7 @@ async function open(type = CustomersIFollow) {
   return { ...shop, bloc, shown };
 }
 
-test('the list chosen last stays, whatever is still on its way, and each page is asked for once', async () => {
+test('keeps the list chosen last when an earlier one loads late, and requests each page once', async () => {
   const { bloc, calls, hold, shown } = await open();
   expect(shown()).toBe(20);
   const release = hold(following);
@@ -50,7 +50,7 @@ test('the list chosen last stays, whatever is still on its way, and each page is
   ]);
 });
 
-test('a failed page leaves the rows, and the same event loads it again', async () => {
+test('keeps the rows when the next page fails, and retries it on the same event', async () => {
   const { answers, bloc, reports, shown } = await open();
   answers[following] = noResponse;
   await statesAfter(bloc, new FriendsEventFetchNextPage());
@@ -60,7 +60,7 @@ test('a failed page leaves the rows, and the same event loads it again', async (
   expect([shown(), bloc.friends.hasFailed]).toEqual([40, false]);
 });
 
-test('two quick taps leave somebody once, by the request of the lists, and the list stays as long as it was', async () => {
+test('unfollows once on a double tap, and reloads the list in its full length', async () => {
   const { answers, bloc, calls, ownResponse } = await open();
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   const [first, second] = bloc.friends.items!;
@@ -81,7 +81,7 @@ test('two quick taps leave somebody once, by the request of the lists, and the l
   expect(bloc.friends.items).toHaveLength(40);
 });
 
-test('nothing more is read of a list that begins anew, nor after the page has been left', async () => {
+test('stops reloading a list when a newer reload starts, or the page was closed', async () => {
   const { bloc, calls, hold } = await open();
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   const [first, second, third] = bloc.friends.items!;
@@ -95,7 +95,7 @@ test('nothing more is read of a list that begins anew, nor after the page has be
   expect(calls).toEqual([`GET buddy/unfollow/customer/${third!.urlString}`]);
 });
 
-test('somebody who follows the customer between two pages lets nobody stand in the list twice', async () => {
+test('lists nobody twice when a new follower shifts the rows between two pages', async () => {
   const { bloc, shop } = await open(CustomersWhoFollowMe);
   const address = 'customer/margaret-pell';
   shop.shop.customers.find(({ followed }) => !followed.has(address))!.followed.add(address);
@@ -104,7 +104,7 @@ test('somebody who follows the customer between two pages lets nobody stand in t
   expect([shown.length, new Set(shown).size]).toEqual([39, 39]);
 });
 
-test('whoever was left on their profile has gone from the list once the customer is back', async () => {
+test('removes people from the list after they were unfollowed on their profile', async () => {
   const { answers, bloc, calls, reports, shown } = await open();
   const { urlString = '' } = bloc.friends.items![0]!;
   calls.length = 0;
@@ -121,7 +121,7 @@ test('whoever was left on their profile has gone from the list once the customer
   expect(bloc.friends.items!.map((buddy) => buddy.urlString)).not.toContain(urlString);
 });
 
-test('whoever was followed right before the customer is back joins the list once the shop knows', async () => {
+test('adds people to the list once a follow that was in flight has been saved', async () => {
   const { answers, bloc, ownResponse } = await open();
   let arrive = () => {};
   answers['GET buddy/follow/customer/priya-nair'] = async (request) => {
@@ -137,7 +137,7 @@ test('whoever was followed right before the customer is back joins the list once
   expect(names()).toContain('priya-nair');
 });
 
-test('whoever is left without an answer goes from the list, also with a private profile', async () => {
+test('unfollows a customer with a private profile when the response is lost', async () => {
   const { answers, bloc, ownResponse, reports } = await open();
   const hannah = new Buddy({ urlString: 'hannah-birch' });
   answers['GET buddy/unfollow/customer/hannah-birch'] = async (request) => {
@@ -149,7 +149,7 @@ test('whoever is left without an answer goes from the list, also with a private 
   expect(reports).toEqual([]);
 });
 
-test('a follow without an answer shows what the back end has, and keeps the rows', async () => {
+test("shows the back end's value and keeps the rows when the response to a follow is lost", async () => {
   const { answers, bloc, calls, shown } = await open(CustomersWhoFollowMe);
   const fan = bloc.friends.items!.find(({ iFollowThisBuddy }) => iFollowThisBuddy === false)!;
   const before = shown();
@@ -163,6 +163,6 @@ test('a follow without an answer shows what the back end has, and keeps the rows
   endLifetime('customer');
   calls.length = 0;
   await statesAfter(bloc, tap);
-  // The next customer has not asked for it.
+  // Nothing is sent in the next customer's session.
   expect(calls).toEqual([]);
 });

@@ -22,18 +22,18 @@ import {
 import { fetchAtLeast } from './pieces/fetch_at_least';
 import { PagedList } from './pieces/paged_list';
 
-/** One of the lists of friends at a time. Without a list it only follows people and leaves them. */
+/** Loads one of the lists of friends at a time. Also follows and unfollows people, even without a list. */
 export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: FriendsEvent) =>
     event instanceof FriendsEventFollow;
   readonly friends = new PagedList<Buddy>(0, ({ urlString }) => urlString);
   type: FriendsEventFetchType | undefined;
-  /** How many changes the list knows of. */
+  /** The number of follows and unfollows when the list was requested. If it has grown, the list is outdated. */
   private changesKnown = 0;
   private readonly isSameCustomer = createCustomerGuard();
 
   protected async *eventHandler(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
-    // "Retry" can send it again, though never in another customer's name.
+    // "Retry" could send the event in the next customer's session.
     if (!this.isSameCustomer()) return;
     if (event instanceof FriendsEventFollow) {
       yield* this.follow(event);
@@ -41,7 +41,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
     }
     if (event instanceof FriendsEventReturn) {
       yield* this.catchUp(event);
-      // Whoever comes back at once is quicker than the shop.
+      // The customer may return before the back end has saved a follow, so check again afterwards.
       await waitForFollowRequests();
       yield* this.catchUp(event);
       return;
@@ -69,7 +69,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
     if (isOld && !this.isDisposed) yield* this.readAgain(event);
   }
 
-  /** Takes up whom the customer has followed or left meanwhile. */
+  /** Reloads the list in the background, after the customer has followed or unfollowed people. */
   private async *readAgain(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
     this.startOver(true);
     yield* this.load(event, silent);
@@ -80,9 +80,9 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
     const { start } = friends;
     if (type === undefined) return;
     const fetch = async (place: number) => {
-      // Of a list that is being read anew nobody needs the rest.
+      // Stop loading further pages if the list has been reset.
       if (start !== friends.start) return undefined;
-      // Nobody need hear of a list that has given way to another one.
+      // Don't report a failed load after the customer has switched to another list.
       const silence = options ?? { reportFailure: reportIf(() => start === friends.start) };
       return readFriends(
         () => FriendsService.instance().fetch(type, place, { event, bloc: this }, silence),

@@ -23,7 +23,7 @@ const page = (urls: string[], totalPages = 1) => ({
 });
 const shown = ({ groups }: GroupBloc) => groups.items?.map(({ urlString }) => urlString);
 
-/** Holds back the answer to this call until it is let go. */
+/** Delays a response until `release` is called. */
 function heldBack(answer: Answer) {
   let release = () => {};
   const released = new Promise<void>((resolve) => (release = resolve));
@@ -35,10 +35,10 @@ function heldBack(answer: Answer) {
 }
 
 test.each<[string, Answer]>([
-  ['comes', page(['old'], 2)],
+  ['succeeds', page(['old'], 2)],
   ['fails', noResponse],
 ])(
-  'a new order begins with its first page, and what %s late of the old one counts for nothing',
+  'loads the first page in a new sort order, and ignores a stale request that %s',
   async (_, late) => {
     const { held, release } = heldBack(late);
     const { calls, reports } = scriptedBackEnd({
@@ -57,7 +57,7 @@ test.each<[string, Answer]>([
   },
 );
 
-test('a failed page leaves those before it, and is asked for once more', async () => {
+test('keeps the earlier pages when one fails, and retries it', async () => {
   const second = `${list}?page=2`;
   const { answers, calls } = scriptedBackEnd({
     [`${list}?page=1`]: page(['ale'], 2),
@@ -71,7 +71,7 @@ test('a failed page leaves those before it, and is asked for once more', async (
   await statesAfter(bloc, new GroupEventFetchSortOptions());
   expect(shown(bloc)).toEqual(['ale']);
 
-  // The last group has moved on to this page meanwhile.
+  // Meanwhile, the last group of the first page has moved to this one.
   answers[second] = page(['ale', 'brie'], 2);
   answers['GET groups/sortorders'] = { data: { sorts: [{ value: 'NAME' }] } };
   bloc.emitEvent(new GroupEventFetchList());
@@ -87,7 +87,7 @@ const groupIs = (iAmInThisGroup: boolean) => ({
   data: { group: { urlString: 'ale', iAmInThisGroup } },
 });
 
-test('two quick taps are one change, which a page that was loading meanwhile does not undo', async () => {
+test('joins once when two pages are tapped quickly, and ignores a group that was requested before', async () => {
   const { held, release } = heldBack(groupIs(false));
   const { calls } = scriptedBackEnd({ [join]: {}, 'GET groups/ale.json': held });
   const [onCard, onPage] = [new GroupBloc(), new GroupBloc()];
@@ -104,9 +104,9 @@ test('two quick taps are one change, which a page that was loading meanwhile doe
 
 test.each<[string, Answer, boolean, number]>([
   ['refused', { status: 404 }, false, 1],
-  ['lost, though it was made', noResponse, true, 0],
-  ['lost, and was not made', noResponse, false, 1],
-])('a change that is %s ends with what the back end has', async (_, answer, isMember, told) => {
+  ['lost, but applied', noResponse, true, 0],
+  ['lost and not applied', noResponse, false, 1],
+])("shows the back end's value when a change is %s", async (_, answer, isMember, told) => {
   const { reports } = scriptedBackEnd({ [join]: answer, 'GET groups/ale.json': groupIs(isMember) });
   jest.useFakeTimers();
   const bloc = new GroupBloc();

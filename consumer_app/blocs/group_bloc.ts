@@ -18,13 +18,13 @@ import { JoinedGroups } from './groups/joined_groups';
 import { Loadable } from './pieces/loadable';
 import { PagedList } from './pieces/paged_list';
 
-/** One group, or all of them in an order of choice. Whether the customer belongs to them stands in `JoinedGroups`. */
+/** Loads one group, or all groups in a chosen order. `JoinedGroups` holds which ones the customer has joined. */
 export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: GroupEvent) =>
     event instanceof GroupEventToggleSubscribeStatus;
   readonly group = new Loadable<Group>();
   readonly groups = new PagedList<Group>(1, ({ urlString }) => urlString);
-  /** The groups don't wait for them. */
+  /** Loaded separately, so that the groups don't wait for the sort options. */
   readonly sortOptions = new Loadable<readonly GroupSort[]>();
   selectedSortOption: GroupSort | undefined;
   private readonly joined = JoinedGroups.instance();
@@ -41,7 +41,7 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
     } else if (event instanceof GroupEventSetSortOption) {
       this.selectedSortOption = event.sortOption;
       this.groups.startOver({ keepsItems: false });
-      // An event of its own: "Retry" must not bring back an order that the customer has changed since.
+      // Emit a new event. "Retry" resends it, and must not restore a sort order that has been changed since.
       this.emitEvent(new GroupEventFetchList());
     } else yield* this.toggle(event);
   }
@@ -70,9 +70,9 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
     const { groups, selectedSortOption } = this;
     const { start } = groups;
     const caller = { event, bloc: this };
-    // Without a connection both have failed.
+    // Without a connection, the sort options have failed, too: retry them with the list.
     if (this.sortOptions.hasFailed) this.emitEvent(new GroupEventFetchSortOptions());
-    // Nobody need hear that groups failed to come in an order that has been changed since.
+    // Don't report a failed load after the sort order was changed.
     const options = { reportFailure: reportIf(() => start === groups.start) };
     yield* groups.load(
       async (page) => {

@@ -6,7 +6,7 @@ import { localShop } from '../testing/local_shop';
 import { HeapEventSetNewExisting, HeapEventTrack } from './events/bloc_heap_event';
 import { HeapBloc } from './heap_bloc';
 
-test('analytics learn of a link where it leads, and none of its secrets', async () => {
+test('sends links to analytics without their query and fragment, which can hold secrets', async () => {
   scriptedBackEnd({});
   const url = 'https://www.tavirwines.example/customer/newpassword';
   const properties = () => ({ url: `${url}?token=secret#secret`, tracking_url: `${url}?parcel=7` });
@@ -16,7 +16,7 @@ test('analytics learn of a link where it leads, and none of its secrets', async 
   expect(argument).toEqual(['view_web_page', { url, tracking_url: url }]);
 });
 
-test('each start renews what is known of the customer, also when analytics learn nothing', async () => {
+test("reloads the customer's details on each launch, even if the analytics request fails", async () => {
   const { shop } = await localShop({ 'GET content/assortment': noResponse });
   shop.shop.customers[0]!.details.firstName = 'Emily';
   await statesAfter(HeapBloc.instance(), new HeapEventSetNewExisting());

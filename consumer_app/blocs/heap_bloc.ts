@@ -27,12 +27,15 @@ const hasValue = (value: string | null | undefined): value is string => {
   return trimmed !== '' && trimmed.toLowerCase() !== 'null';
 };
 
-/** What follows the path can be a secret, such as the one in a link to a new password. */
+/** Removes the query and the fragment. They can hold secrets, such as the token in a password reset link. */
 const withoutQuery = (address: string) => address.replace(/[?#][^]*$/, '');
-/** Such as "url" and "tracking_url". Of requests it was decided before what may be seen. */
+/** True for properties such as "url" and "tracking_url". The URLs of requests have been cleaned already. */
 const isLink = (key: string) => /(^|_)url$/.test(key) && !key.startsWith('request');
 
-/** Cleans events, adds what is known of the customer, and hands them to the native side. */
+/**
+ * Sends events to Heap, the usage analytics. Removes secrets and empty values, and adds whether the customer is a
+ * member, and new.
+ */
 export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
   static readonly instance = singleton('app', () => new HeapBloc());
 
@@ -51,7 +54,7 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
       if (operatingSystem.name === 'android') this.send('setAppId', this.getHeapAppId());
     } else if (event instanceof HeapEventSetNewExisting) {
       const isDecided = await this.decideNewOrExisting(event);
-      // The app needs the record, too, and no other part of the start reads it.
+      // Also reload the customer's details here: nothing else does at launch.
       this.refreshCustomer(event).catch(printTrackingError);
       if (!isDecided) return;
     } else event satisfies never;
@@ -90,12 +93,14 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
     return values;
   }
 
-  /** Nobody waits for the answer, and analytics never stop the app. */
+  /** Doesn't wait for the result. Errors are only logged, so that analytics never affect the app. */
   private send(method: string, argument: unknown): void {
     analyticsChannel.invoke(method, argument).catch(printTrackingError);
   }
 
-  /** False when the back end gave no answer, so that the mark is undecided again. */
+  /**
+   * Loads whether the customer is new, for analytics. Returns false if the request failed: the value is then unknown.
+   */
   private async decideNewOrExisting(event: HeapEventSetNewExisting): Promise<boolean> {
     const rules = RuleService.instance();
     try {

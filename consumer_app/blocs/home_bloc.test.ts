@@ -13,7 +13,7 @@ const promotion = (name: string) => call(`app-promotions/${name}.html`);
 
 const editorsOrder = ['autumn-reds', 'full-case', 'tasting-notes', 'meet-the-makers', 'thank-you'];
 
-/** The promotion, after some time. */
+/** Returns a promotion after a delay. */
 const late =
   (title: string, delay: number): Answer =>
   () =>
@@ -43,7 +43,7 @@ afterEach(() => {
   endLifetime('customer');
 });
 
-test('promotions are asked for at once and keep the editors’ order, without those for others', async () => {
+test('loads promotions in parallel, keeps the editors’ order, and leaves out those for other customers', async () => {
   const delayed = editorsOrder.map((name, index): [string, Answer] => [
     promotion(name),
     late(name, 1000 - 100 * index),
@@ -59,7 +59,7 @@ test('promotions are asked for at once and keep the editors’ order, without th
   ]);
 });
 
-test('a promotion that hangs does not hide the others, and joins behind them', async () => {
+test('shows the other promotions after 5 s when one is still loading, and adds that one last', async () => {
   const { bloc, refresh } = await refreshed({
     [promotion('autumn-reds')]: late('late', 9000),
     [promotion('full-case')]: { status: 500 },
@@ -72,7 +72,7 @@ test('a promotion that hangs does not hide the others, and joins behind them', a
   expect(titles(bloc)?.at(-1)).toBe('late');
 });
 
-test('only the latest refresh counts, and one that fails leaves what is there', async () => {
+test('ignores a stale refresh, and keeps the promotions when a refresh fails', async () => {
   const { answers, bloc, refresh } = await refreshed({
     [promotion('autumn-reds')]: late('old', 3000),
   });
@@ -88,7 +88,7 @@ test('only the latest refresh counts, and one that fails leaves what is there', 
   expect(titles(bloc)?.[0]).toBe('new');
 });
 
-test('samples come first, unless they come too late', async () => {
+test('shows free samples first, or last if they load too late', async () => {
   const kinds = () => bloc.promos?.map(({ kind }) => kind);
   const { ownResponse, answers, bloc, refresh } = await refreshed({});
   await refresh(100);
@@ -106,7 +106,7 @@ test('samples come first, unless they come too late', async () => {
   expect(slow.currentState?.isLoaded).toBe(true);
 });
 
-test('the carousel never waits for the group deal, which stands behind what is seen first', async () => {
+test('shows the carousel without waiting for the group deal, which joins after the pages already seen', async () => {
   const { freeBottle, marketplace, web } = HomePromo;
   const kinds = () => bloc.promos?.slice(0, 3).map(({ kind }) => kind);
   const { answers, bloc, control, ownResponse, refresh, reports, tracked } = await refreshed({});
@@ -122,7 +122,7 @@ test('the carousel never waits for the group deal, which stands behind what is s
   expect(kinds()).toEqual([freeBottle, marketplace, web]);
   expect(JSON.stringify(tracked)).toContain('showing_promo');
 
-  // Whoever has turned pages meanwhile finds them where they were.
+  // The customer may have swiped since, so the pages keep their positions.
   endLifetime('customer');
   answers['GET pitch/latest'] = after(3000);
   const slow = new HomeBloc();
@@ -138,7 +138,7 @@ test('the carousel never waits for the group deal, which stands behind what is s
   expect(reports).toEqual([]);
 });
 
-test('cases that can be looked into stand first, Wine Cellaro before Vellara', async () => {
+test('shows the next cases first, Wine Cellaro before Vellara', async () => {
   const slowCase = 'GET v2/account/subscriptions/880001/wines';
   const { answers, bloc, ownResponse, refresh } = await refreshed({});
   delete answers['GET account/subscriptions'];
@@ -151,7 +151,7 @@ test('cases that can be looked into stand first, Wine Cellaro before Vellara', a
   const { vellaraNextCaseReady: ready } = HomePromo;
   expect(bloc.promos?.filter(({ kind }) => kind === ready)).toEqual([bloc.promos?.[0]]);
 
-  // Somebody has swapped its free bottle, or it was sent.
+  // Meanwhile, the free bottle in the case was swapped. Then the case was sent.
   const [first] = bloc.nextCases;
   const newer = (state: string) => {
     const nextCase = SubscriptionWinesResponse.fromJson({
@@ -170,7 +170,7 @@ test('cases that can be looked into stand first, Wine Cellaro before Vellara', a
   expect(bloc.promos?.[0]?.kind).toBe(HomePromo.freeBottle);
 });
 
-test('nobody is asked for the next case of a subscription that has come without its own id', async () => {
+test('requests no next case for a subscription without an id', async () => {
   const customerSubscriptionList = [{ statusCode: 'Active', subscriptionName: 'Wine Cellaro' }];
   const { bloc, calls, refresh } = await refreshed({
     'GET account/subscriptions': { data: { customerSubscriptionList } },
@@ -180,7 +180,7 @@ test('nobody is asked for the next case of a subscription that has come without 
   expect(JSON.stringify(calls)).not.toContain('/wines');
 });
 
-test('a list of promotions that cannot be read is told, and takes nothing else away', async () => {
+test('reports an invalid list of promotions once, and shows the rest of the tab', async () => {
   const objects = [{ name: 'promo', labelText: 'app-promotions/autumn-reds.html' }];
   const { bloc, refresh, reports } = await refreshed({
     [call('app-web-promos-v2.html')]: { data: { objects } },
@@ -197,7 +197,7 @@ test('a list of promotions that cannot be read is told, and takes nothing else a
   expect(reports).toHaveLength(1);
 });
 
-test('without a connection the tab has nothing to promote, and says so', async () => {
+test('shows an error and no promotions without a connection', async () => {
   const { bloc, refresh } = await refreshed({
     'GET content/assortment': noResponse,
     'GET customer/free-bottle-detail/all': noResponse,
@@ -207,7 +207,7 @@ test('without a connection the tab has nothing to promote, and says so', async (
   expect(bloc.currentState).toMatchObject({ isLoaded: true, hasNetworkFailure: true });
 });
 
-test('the rules count as far as they can be read, the later ones over the earlier', async () => {
+test('applies the rules in order, up to the first invalid one', async () => {
   const texts = [
     ['showHomeShelves', 'False'],
     ['animationPath', 'all.json'],

@@ -26,10 +26,13 @@ import { findRules } from './home/rules';
 import { findWebBanner, findWebPromotions } from './home/web_promotions';
 import { HomeState } from './states/bloc_home_state';
 
-/** One request that hangs must not hide every promotion. */
+/** How long the carousel waits for all promotions. A slow one must not hide the others. */
 const patience = 5_000;
 
-/** Nobody has turned the first page of the carousel so soon. */
+/**
+ * How long after the carousel appears its pages can still be reordered, except for the first: the customer hasn't seen
+ * the others yet.
+ */
 const firstLook = 2_000;
 
 interface Refresh extends Caller {
@@ -38,16 +41,15 @@ interface Refresh extends Caller {
 }
 
 /**
- * What the home tab promotes. Views read the fields, each of which keeps its value until a refresh has
- * found another.
+ * Loads what the home tab promotes. Views read the fields, which keep their values until a refresh has loaded new ones.
  */
 export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implements HomeContent {
   static readonly instance = singleton('customer', () => new HomeBloc());
 
   rules = new HomeRules();
-  /** The carousel, from the first page to the last. None until it is known what there is. */
+  /** The pages of the carousel, in order. `undefined` until they have loaded or failed. */
   promos: readonly PromoEntry[] | undefined;
-  /** Those that can be looked into. */
+  /** The next cases whose contents the customer can see. */
   nextCases: readonly NextCasePromo[] = [];
   groupDeal: GroupDeal | undefined;
   webPromoList: WebPromoDataList | undefined;
@@ -88,7 +90,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
       },
     });
     const request = { event, bloc: this, options: failing(!event.isSilent) };
-    // Without a group deal the answer can take seconds: nothing waits for it.
+    // Nothing waits for the group deal: if there is none, the response can take seconds.
     const finds = merge([this.findTab(request, failing), this.findGroupDeal(request)]);
     let isLoaded = false;
     const state = () => {
@@ -107,7 +109,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
     }
   }
 
-  /** Another part of the tab is found by a function of its own, which joins these. */
+  /** Loads everything that the tab waits for. To add another part, write a function like these and merge it here. */
   private async *findTab(
     request: Refresh,
     failing: (isTold: boolean) => ContentOptions,
@@ -115,13 +117,13 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
     yield* merge([
       this.findPromos(request),
       findWebBanner(request, request.options),
-      // The tab does without rules that cannot be had.
+      // A failure of the rules isn't reported: the tab works without them.
       findRules(request, this.rules, failing(false)),
     ]);
     yield { completesTab: true };
   }
 
-  /** The whole carousel in its order. What comes too late for that joins behind. */
+  /** Loads the promotions of the carousel, in order. Those that load too late are added at the end. */
   private async *findPromos(request: Refresh): AsyncGenerator<HomeFinds> {
     let isFirst = true;
     const sources = merge<HomeFinds>([
@@ -136,7 +138,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
   }
 
   private async *findGroupDeal(request: Refresh): AsyncGenerator<HomeFinds> {
-    // At the start its code would keep the first pictures waiting.
+    // At launch, loading this code would delay the first pictures.
     if (this.carouselBegan === 0) await firstPicture.isThere();
     const { findGroupDeal } = await import('./home/group_deal');
     yield* findGroupDeal(request, request.options);
@@ -147,14 +149,14 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
     this.carouselBegan = Date.now();
   }
 
-  /** What has been seen stays where it is. */
+  /** Updates the carousel. Pages that the customer may have seen keep their positions. */
   private changeCarousel(): void {
     if (!this.promos) return;
     const isNew = isWithinLast(firstLook, this.carouselBegan);
     this.promos = keepPositions(isNew ? this.promos.slice(0, 1) : this.promos, this.entries());
   }
 
-  /** What the customer awaits first, then the samples, the group deal, and what the editors promote. */
+  /** Returns the pages in this order: next cases, free samples, the group deal, the editors' promotions. */
   private entries(): PromoEntry[] {
     const { groupDeal, webPromoList } = this;
     return [

@@ -21,7 +21,7 @@ beforeEach(() => {
     },
     { name: 'Béla', phones: ['+44 1632 960'], emails: [] },
     { name: 'Ada without a phone', phones: [], emails: ['ada@mail.example'] },
-    // Without a name, on Android.
+    // On Android, a contact without a name has its number in place of the name.
     { name: '01632 5', phones: ['01632 5'], emails: [] },
   ];
 });
@@ -33,7 +33,7 @@ test.each([
   ['Countess', ['Ada Lovelace']],
   ['ada', ['Ada Lovelace']],
   ['', ['Ada Lovelace', 'Béla', '']],
-])('a search for "%s" finds %j', async (query, names) => {
+])('finds contacts by name, number or email address: "%s" finds %j', async (query, names) => {
   await localShop();
   const bloc = new InviteFriendsBloc();
   await statesAfter(bloc, new InviteFriendsEventGetFriends());
@@ -42,7 +42,7 @@ test.each([
   expect(states.map(({ contacts }) => contacts?.map(({ name }) => name))).toEqual([names]);
 });
 
-test('contacts that could not be read can be read again, and are not taken for none', async () => {
+test('reports no contacts, not an empty list, when reading fails, and can retry', async () => {
   await localShop();
   installErrorHandler(() => {});
   const bloc = new InviteFriendsBloc();
@@ -54,7 +54,7 @@ test('contacts that could not be read can be read again, and are not taken for n
 });
 
 test.each([true, false])(
-  'neither the contacts nor the link wipe out what the other brought; access: %s',
+  'keeps the state of the contacts and of the link when the other one changes; permission: %s',
   async (access) => {
     const { answers, hold } = await localShop();
     answers[activate] = { status: 299 };

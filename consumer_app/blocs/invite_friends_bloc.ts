@@ -9,7 +9,10 @@ import {
 import type { InviteFriendsEvent } from './events/bloc_invite_friends_event';
 import { InviteFriendsState } from './states/bloc_invite_friends_state';
 
-/** Reads the contacts and activates the customer's link side by side. Each changes only what it knows of. */
+/**
+ * Reads the contacts and activates the customer's invitation link in parallel. Each of them updates only its own values
+ * of the state.
+ */
 export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, InviteFriendsState> {
   private readonly values: Partial<InviteFriendsState> = {};
   private contacts: readonly ContactToInvite[] | undefined;
@@ -19,7 +22,7 @@ export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, In
     contacts: undefined,
   };
 
-  /** For those that have been read. */
+  /** Stores contacts that have been read, and returns the state that shows them. */
   show(contacts: readonly ContactToInvite[]): InviteFriendsState {
     this.contacts = contacts;
     this.found = { query: '', contacts };
@@ -35,7 +38,7 @@ export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, In
     }
   }
 
-  /** Contacts that could not be read are no empty address book: there are none in the state. */
+  /** If reading failed, `contacts` stays `undefined`: an empty list would mean an empty address book. */
   protected override failureState(event: InviteFriendsEvent): InviteFriendsState {
     return this.with(
       event instanceof InviteFriendsEventActivateInviteUrl
@@ -67,7 +70,7 @@ export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, In
 
   private search(): readonly ContactToInvite[] | undefined {
     const { contacts, query } = this;
-    // Another letter finds nobody whom the search had left out.
+    // If the query was only extended, search just the previous results.
     const known = query.startsWith(this.found.query) ? this.found.contacts : contacts;
     this.found = { query, contacts: known?.filter((contact) => contact.matches(query)) };
     return this.found.contacts;

@@ -46,7 +46,7 @@ async function scanner(answers: Record<string, Answer> = {}) {
     pictureReducer.files.set(photo, jpeg);
     return new LabelScanEventDetect(photo);
   };
-  /** What the customer sees in the end, and the photos that are still on the device. */
+  /** Returns what the customer sees after the scan, and the photos that are still on the device. */
   const scan = async (event = photograph()) => {
     const state = (await statesAfter(bloc, event)).at(-1)!;
     const matches = state.labelScanResult?.uniqueResults;
@@ -55,7 +55,7 @@ async function scanner(answers: Record<string, Answer> = {}) {
       photos: [...takenPhotos.files],
     };
   };
-  /** What the customer was told, and whether they can try again. */
+  /** Returns the errors that were shown, and whether each one offers a retry. */
   const told = () =>
     shop.reports.map((report) =>
       report instanceof AuthenticationEventNetworkError
@@ -65,7 +65,7 @@ async function scanner(answers: Record<string, Answer> = {}) {
   return { ...shop, bloc, photograph, scan, told };
 }
 
-test('photos go as soon as nobody needs them: only that of a second miss in a row stays for the question', async () => {
+test('deletes each photo after its scan, but keeps that of a second miss in a row until the customer was asked for it', async () => {
   const { bloc, control, scan } = await scanner();
   await control('scan', { finds: 'twoLabelsOfOneWine' });
   expect(await scan()).toEqual({ found: ['wine-fine'], photos: [] });
@@ -77,7 +77,7 @@ test('photos go as soon as nobody needs them: only that of a second miss in a ro
   await settled();
   expect(takenPhotos.files.size).toBe(0);
 
-  // The customer has been asked, and is not asked again at once.
+  // The customer was just asked for a photo, so the next miss doesn't ask again.
   expect(await scan()).toEqual({ found: [], photos: [] });
   await control('scan', { finds: 'oneWine' });
   expect(await scan()).toMatchObject({ photos: [] });
@@ -85,12 +85,12 @@ test('photos go as soon as nobody needs them: only that of a second miss in a ro
 });
 
 test.each<[string, string, Answer | undefined]>([
-  ['is refused, which ends no session', unreachable, { status: 401 }],
-  ['gets lost', unreachable, noResponse],
-  ['is answered with something else', 'There are no results', { body: '{}' }],
-  ['has no account', unreachable, undefined],
+  ['is refused, without signing out', unreachable, { status: 401 }],
+  ['gets no response', unreachable, noResponse],
+  ['gets an invalid response', 'There are no results', { body: '{}' }],
+  ['lacks the keys of the recognition service', unreachable, undefined],
 ])(
-  'a scan that %s has failed, and can be tried again without its photo',
+  'reports a scan that %s, and can retry it after its photo was deleted',
   async (_, text, answer) => {
     const query = 'POST v1/query';
     const { answers, photograph, scan, told } = await scanner();
@@ -111,7 +111,7 @@ test.each<[string, string, Answer | undefined]>([
   },
 );
 
-test('a photo that cannot be prepared does not stay either', async () => {
+test("deletes a photo that can't be prepared", async () => {
   const { bloc } = await scanner();
   takenPhotos.files.add('file:///broken.jpg');
   const states = await statesAfter(bloc, new LabelScanEventDetect('file:///broken.jpg'));
@@ -130,7 +130,7 @@ describe('the photo of a label that was not found', () => {
     return { ...started, send };
   }
 
-  test('goes where the pictures of walls lie, also when no wall has been read yet', async () => {
+  test('is uploaded to the storage of wall pictures, even if no wall has been loaded', async () => {
     const { send, shop, tracked } = await missedTwice();
     expect(await send()).toEqual(['cameraEnabled', 'uploadedFailedScan']);
     const event = tracked.at(-1) as HeapEventTrack;
@@ -141,7 +141,7 @@ describe('the photo of a label that was not found', () => {
     expect(shop.shop.uploads.find('picture-1')?.bytes).toEqual(jpeg);
   });
 
-  test('goes with a permission that holds, however long ago the wall was read', async () => {
+  test('is uploaded with a valid token, however long ago the wall was loaded', async () => {
     const { send, shop } = await missedTwice();
     await WallService.instance().prepareMedia(someCaller);
     const later = Date.now() + 7_200_000;
@@ -152,7 +152,7 @@ describe('the photo of a label that was not found', () => {
   });
 
   test.each(['POST api/store/S3', 'GET newwall/customer/emma-harding'])(
-    'can be sent again after %s has failed, which is told once',
+    'can be resent after %s has failed, which is reported once',
     async (call) => {
       const { answers, send, told } = await missedTwice({ [call]: noResponse });
       expect(await send()).toEqual(['cameraEnabled']);
@@ -162,7 +162,7 @@ describe('the photo of a label that was not found', () => {
     },
   );
 
-  test('is sent to its end when the question is closed, and then goes without a word', async () => {
+  test('stays on the device until its upload ends when the prompt is closed, and then reports no error', async () => {
     let cutConnection = () => {};
     const { bloc, send, told } = await missedTwice({
       'POST api/store/S3': () =>
@@ -182,7 +182,7 @@ describe('the photo of a label that was not found', () => {
   });
 });
 
-test('what the editors write counts as far as it can be read', () => {
+test('applies the editors’ valid settings and ignores the others', () => {
   const texts = {
     resolutionPreset: 'High',
     useAutofocus: 'True',
@@ -202,7 +202,7 @@ test('what the editors write counts as far as it can be read', () => {
   });
 });
 
-test('the twelve wines that were found last are remembered', async () => {
+test('stores the latest twelve wines', async () => {
   const { bloc } = await scanner();
   for (let wine = 1; wine <= 13; wine++) bloc.emitEvent(new LabelScanEventRecord(`wine-${wine}`));
   await settled();

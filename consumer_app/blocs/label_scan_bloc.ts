@@ -22,16 +22,19 @@ import type {
 import { readScanRules } from './label_scan/scan_rules';
 import { LabelScanState } from './states/bloc_label_scan_state';
 
-/** Finds wines by a photo of their label. */
+/** Finds wines from a photo of their label. */
 export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanState> {
   static readonly instance = singleton('customer', () => new LabelScanBloc());
 
   rules = new LabelScanRules();
-  /** Whether the next photo stays until its scan has ended, because the one before has found nothing. */
+  /**
+   * Set after a scan without results. If the next one finds nothing either, its photo is kept, so that the customer can
+   * send it to the shop.
+   */
   keepPhoto = false;
-  /** The photo of the latest scan, for as long as it is on the device. */
+  /** The file of the latest photo, until it is deleted. */
   photoFile: string | undefined;
-  /** What "Retry" sends again: by then the photo has gone. */
+  /** The prepared pictures. "Retry" resends them after the photo was deleted. */
   private readonly labels = new WeakMap<LabelScanEventDetect, Uint8Array>();
   private cameraEnabled = true;
   private lastUpload: Promise<unknown> = Promise.resolve();
@@ -61,14 +64,14 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
     return this.stateWith({ scan });
   }
 
-  /** Analytics want to know under which rules it was. */
+  /** Sends an event to analytics, with the current scan settings. */
   track(name: string, properties: EventProperties = {}): void {
     HeapService.instance().track(name, {
       properties: () => ({ ...this.rules.buildEventProperties(), ...properties }),
     });
   }
 
-  /** Once the customer has seen what came of the scan. */
+  /** Deletes the photo. Call it when the customer has closed the results. */
   releasePhoto(): void {
     if (this.photoFile === undefined) return;
     this.keepPhoto = false;
@@ -123,7 +126,7 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
     yield this.stateWith({ uploadedFailedScan: true });
   }
 
-  /** It may still be on its way, although the customer has closed the question about it. */
+  /** Deletes the photo after its upload has ended: the customer can close the prompt before that. */
   private deletePhoto(): void {
     const { photoFile } = this;
     this.photoFile = undefined;

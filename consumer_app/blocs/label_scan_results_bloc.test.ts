@@ -9,7 +9,7 @@ import {
 } from './events/bloc_label_scan_results_event';
 import { LabelScanResultsBloc } from './label_scan_results_bloc';
 
-/** What the service says about these labels, with what else it can hold. */
+/** Returns the recognition service's matches for these labels. Its response also has invalid entries. */
 const matchesOf = (labels: readonly string[]) =>
   LabelScanSearchResult.fromJson({
     results: [
@@ -36,15 +36,19 @@ const [garnacha, shiraz, bacchus] = [
 ];
 
 test.each([
-  ['several labels of a wine', [`${shiraz}_2`, bacchus, `${shiraz}_1_b`], [shiraz, bacchus]],
-  ['one that the shop does not know', ['elsewhere_1', `${garnacha}_1`], [garnacha]],
-  ['only such a one', ['elsewhere_1'], []],
-])('%s', async (_, labels, expected) => {
+  ['several labels of one wine', [`${shiraz}_2`, bacchus, `${shiraz}_1_b`], [shiraz, bacchus]],
+  [
+    'a label that the shop doesn’t know, and one that it does',
+    ['elsewhere_1', `${garnacha}_1`],
+    [garnacha],
+  ],
+  ['only a label that the shop doesn’t know', ['elsewhere_1'], []],
+])('loads each wine that the shop knows once, for %s', async (_, labels, expected) => {
   const { found, reports } = await results(labels);
   expect([found(), reports]).toEqual([expected, []]);
 });
 
-test('wines that did not load come after "Retry", which a slower first answer does not undo', async () => {
+test('loads the missing wines on "Retry", and ignores the slower first response', async () => {
   const { answers, bloc, fetch, found, hold } = await results([garnacha, shiraz]);
   answers[`GET wines/${garnacha}`] = noResponse;
   const release = hold(`GET wines/${shiraz}`);
@@ -59,7 +63,7 @@ test('wines that did not load come after "Retry", which a slower first answer do
   expect(found()).toEqual([garnacha, shiraz]);
 });
 
-test('others by the same makers leave out what was found, and can be asked for again', async () => {
+test('loads other wines by the same makers, without those that were found, and can retry', async () => {
   const { answers, bloc, calls } = await results([garnacha, shiraz, 'wine-without-maker']);
   const more = () => statesAfter(bloc, new LabelScanResultsEventFetchAlternates());
   const makers = ['GET winemaker/marisol-vega', 'GET winemaker/neil-corrigal'];

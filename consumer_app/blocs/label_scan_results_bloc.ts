@@ -14,11 +14,11 @@ interface MakerProducts {
   readonly products: readonly Product[];
 }
 
-/** The wines whose labels were found on a photo, and others by the same makers. */
+/** Loads the wines whose labels were found on a photo, and others by the same makers. */
 export class LabelScanResultsBloc extends BlocEventStateBase<LabelScanResultsEvent, FieldsChanged> {
   private resultUrls: readonly string[] = [];
   readonly products = new Loadable<readonly Product[]>();
-  /** Once the customer has asked for them. */
+  /** Other wines by the same makers. Loaded only when the customer asks for them. */
   readonly makerProducts = new Loadable<readonly MakerProducts[]>();
 
   protected async *eventHandler(event: LabelScanResultsEvent) {
@@ -30,7 +30,7 @@ export class LabelScanResultsBloc extends BlocEventStateBase<LabelScanResultsEve
     } else yield* this.makerProducts.load(() => this.fetchAlternates(caller), state);
   }
 
-  /** Those that came, where only some have failed. */
+  /** Returns the wines that have loaded, even if some have failed. `undefined` if none has. */
   private async fetchProducts(caller: Caller): Promise<readonly Product[] | undefined> {
     const service = ProductService.instance();
     const replies = await Promise.all(

@@ -6,13 +6,13 @@ import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
 import { SharedToggles } from './pieces/shared_toggles';
 
-/** A product's place on one of the lists. */
+/** Returns the key for a product on one of the lists. */
 export const placeOn = (list: ProductList, productUrl: string): string =>
   JSON.stringify([list, productUrl]);
 
 /**
- * Which products stand on the customer's lists. A product's page can be left while a change is on its way, and the
- * next one shows the same.
+ * Which products are on the customer's wishlist and favourites. Shared by all product pages: a page can be closed and
+ * reopened while a change is in flight.
  */
 export class ListedProducts extends SharedToggles<ProductDetailResponse> {
   static readonly instance = singleton('customer', () => new ListedProducts());

@@ -3,7 +3,7 @@ import { BlocEventStateBase } from './bloc_event_state_base';
 import type { LivePersonEventFetch } from './events/bloc_liveperson_event';
 import { NetworkState } from './states/network_state';
 
-/** Whether the live chat is open: then its state is loaded. */
+/** Checks whether the live chat is available. If so, `isLoaded` is true. */
 export class LivePersonBloc extends BlocEventStateBase<LivePersonEventFetch, NetworkState> {
   protected async *eventHandler(event: LivePersonEventFetch): AsyncGenerator<NetworkState> {
     const isLoaded = await LiveChatService.instance().isEnabled({ event, bloc: this });

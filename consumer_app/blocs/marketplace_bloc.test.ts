@@ -16,7 +16,7 @@ const path = 'pitch/bidCurrent';
 
 const seconds = (count: number) => jest.advanceTimersByTimeAsync(count * 1000);
 
-/** A customer sees the deal that the shop shows first. */
+/** Opens the page of the group deal that the shop features. */
 async function openDeal(latest: DealName | 'none' = 'belowMinimum') {
   const shop = await localShop();
   await shop.control('deal', { latest });
@@ -46,38 +46,41 @@ afterEach(() => void jest.useRealTimers());
 const ended = 'This deal has ended, so we could not take your bid.';
 
 test.each<[string, object | undefined, number, bids: number, told: string[]]>([
-  ['taken', undefined, 0.1, 1, []],
-  ['taken late', { fault: 'slow', value: 20_000 }, 21, 1, []],
-  ['taken, but its answer is lost', { fault: 'lost' }, 0.1, 1, []],
-  ['taken after the connection was cut', { fault: 'late', value: 20_000 }, 31, 1, []],
-  ['refused because the phone has sent it twice', { fault: 'lostSilently' }, 0.1, 1, []],
-  ['answered with a page of HTML', { fault: 'text', value: '<html>' }, 31, 0, [unreachable]],
-  ['never taken', { fault: 'drop' }, 31, 0, [unreachable]],
+  ['accepted', undefined, 0.1, 1, []],
+  ['accepted after a delay', { fault: 'slow', value: 20_000 }, 21, 1, []],
+  ['accepted, but the response is lost', { fault: 'lost' }, 0.1, 1, []],
+  ['accepted after the connection was lost', { fault: 'late', value: 20_000 }, 31, 1, []],
+  ['refused because the OS has resent it', { fault: 'lostSilently' }, 0.1, 1, []],
+  ['answered with an HTML page', { fault: 'text', value: '<html>' }, 31, 0, [unreachable]],
+  ['never received', { fault: 'drop' }, 31, 0, [unreachable]],
   ['refused', { fault: 'status', value: 400, message: ended }, 0.1, 0, [ended]],
-])('a bid that is %s', async (_, fault, time, bids, told) => {
-  const deal = await openDeal('onePerCustomer');
-  if (fault) await deal.control('fault', { method: 'POST', path, ...fault });
-  const answer = deal.hold(`GET pitch/${seedDeals.onePerCustomer.id}`);
-  deal.reload();
-  await seconds(0);
-  delete deal.answers[`GET pitch/${seedDeals.onePerCustomer.id}`];
-  deal.bid();
-  deal.bid();
-  await seconds(time);
-  // What was read before the bid comes after it.
-  void answer(0);
-  await seconds(0.1);
-  expect(deal.bids()).toBe(bids);
-  expect(deal.bloc.currentState).toMatchObject({
-    hasBid: bids === 1,
-    isBidding: false,
-    hasNetworkFailure: false,
-  });
-  // Only after a refusal is it certain that "Retry" does not bid a second time.
-  expect(deal.dialogs()).toEqual(told.map((text) => [text, text === ended]));
-});
+])(
+  'bids at most once on a double tap, and shows the true result, when a bid is %s',
+  async (_, fault, time, bids, told) => {
+    const deal = await openDeal('onePerCustomer');
+    if (fault) await deal.control('fault', { method: 'POST', path, ...fault });
+    const answer = deal.hold(`GET pitch/${seedDeals.onePerCustomer.id}`);
+    deal.reload();
+    await seconds(0);
+    delete deal.answers[`GET pitch/${seedDeals.onePerCustomer.id}`];
+    deal.bid();
+    deal.bid();
+    await seconds(time);
+    // This deal was requested before the bid, but its response arrives after it.
+    void answer(0);
+    await seconds(0.1);
+    expect(deal.bids()).toBe(bids);
+    expect(deal.bloc.currentState).toMatchObject({
+      hasBid: bids === 1,
+      isBidding: false,
+      hasNetworkFailure: false,
+    });
+    // Only after a refusal is it safe to offer "Retry": it can't bid a second time.
+    expect(deal.dialogs()).toEqual(told.map((text) => [text, text === ended]));
+  },
+);
 
-test('while nobody can tell what came of a bid no other one is offered', async () => {
+test('offers no further bid while the result of one is unknown', async () => {
   const { answers, bid, bloc, dialogs, ownResponse, reload } = await openDeal();
   const read = `GET pitch/${bloc.pitchId}`;
   answers[`POST ${path}`] = async (request) => {
@@ -119,7 +122,7 @@ test('shows the deal after a second lost bid', async () => {
   expect(bloc.currentState).toMatchObject({ pitch: expect.anything(), hasNetworkFailure: false });
 });
 
-test('a page that is opened again while a bid is on its way offers no second one', async () => {
+test('offers no second bid when the page is reopened while a bid is in flight', async () => {
   const { bid, bids, bloc, control } = await openDeal();
   await control('fault', { method: 'POST', path, fault: 'slow', value: 20_000 });
   bid();
@@ -135,13 +138,13 @@ test('a page that is opened again while a bid is on its way offers no second one
   expect(next.currentState).toMatchObject({
     isBidding: false,
     hasBid: true,
-    // As this page has read it, and not the one that was left.
+    // The progress that this page has loaded, not that of the closed one.
     pitchProgress: { numberSold: seedDeals.belowMinimum.bids + 1 },
   });
   expect(bids()).toBe(1);
 });
 
-test('no second bid is offered when the app was closed with one on its way', async () => {
+test('offers no second bid when the app was closed while a bid was in flight', async () => {
   const { bid, bids, control } = await openDeal();
   await control('fault', { method: 'POST', path, fault: 'late', value: 20_000 });
   bid();
@@ -157,7 +160,7 @@ test('no second bid is offered when the app was closed with one on its way', asy
   expect(bids()).toBe(1);
 });
 
-test('what comes of a former customer’s bid does not hide that the next one’s is on its way', async () => {
+test('keeps the next customer’s pending bid when the previous customer’s bid ends', async () => {
   const { bid, bloc, hold, session } = await openDeal();
   const answer = hold(`POST ${path}`);
   bid();
@@ -172,7 +175,7 @@ test('what comes of a former customer’s bid does not hide that the next one’
   expect(await pendingChanges.find(`bid_${bloc.pitchId}`)).toBeDefined();
 });
 
-test('a refusal leaves an earlier bid as it was', async () => {
+test('keeps showing an earlier bid when a second one is refused', async () => {
   const { bid, bids, bloc, dialogs } = await openDeal('onePerCustomer');
   bid();
   await seconds(0.1);
@@ -183,13 +186,13 @@ test('a refusal leaves an earlier bid as it was', async () => {
   expect(dialogs()).toEqual([[expect.stringContaining('You have bid on this deal'), true]]);
 });
 
-test('without a deal nothing has gone wrong', async () => {
+test('reports no error when there is no deal', async () => {
   const { bloc, dialogs } = await openDeal('none');
   expect(bloc.currentState).toMatchObject({ hasNoDeal: true, hasNetworkFailure: false });
   expect(dialogs()).toEqual([]);
 });
 
-test('the editors’ points take the place of the deal’s own, also when it is read again', async () => {
+test('shows the editors’ selling points in place of the deal’s own, even after a reload', async () => {
   const { bloc, reload } = await openDeal();
   const points = [expect.stringMatching(/^Twelve bottles/), expect.anything(), expect.anything()];
   expect(bloc.currentState!.pitch!.sellingPoints).toEqual(points);

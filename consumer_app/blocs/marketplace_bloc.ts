@@ -15,29 +15,29 @@ import { MarketplaceEventBid, MarketplaceEventFetch } from './events/bloc_market
 import type { MarketplaceEvent } from './events/bloc_marketplace_event';
 import { MarketplaceState } from './states/bloc_marketplace_state';
 
-/** For so long the back end can be at work on a bid whose connection has gone. */
+/** How long the back end can take for a bid whose connection was lost. */
 const longestBid = 30_000;
 
-/** The deal as it is after the bid, or nothing when nobody can tell. */
+/** The deal after the bid, or `undefined` if the result of the bid is unknown. */
 type DealAfterBid = MarketplaceResponse | undefined;
 
 const customersBids = singleton('customer', () => ({
-  /** By deal. Whoever leaves a page and comes back must not be offered a second bid meanwhile. */
+  /** The bids in flight, by the deal's id. A reopened page must not offer a second bid while one is in flight. */
   inFlight: new InFlight<number, DealAfterBid>(),
   sent: new IdempotentChanges<{ bidCount: number }>(),
 }));
 
 const nameOfBid = (pitchId: number) => `bid_${pitchId}`;
 
-/** The group deal of one page, and the customer's bids on it. */
+/** Loads the group deal of one page, and places the customer's bids on it. */
 export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, MarketplaceState> {
   private deal: MarketplaceResponse | undefined;
   private isBidding = false;
-  /** Nobody knows whether the latest bid was taken. */
+  /** True while it is unknown whether the latest bid was accepted. */
   private isUnclear = false;
   private readonly loads = new RequestSequence();
 
-  /** Of the deal that was loaded last. */
+  /** The id of the deal that was loaded last. */
   get pitchId(): number | undefined {
     return this.deal?.pitch?.id;
   }
@@ -89,7 +89,10 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     return latest;
   }
 
-  /** A bid is money: there is one at a time, and another one is offered only when it is known what came of it. */
+  /**
+   * Places one bid at a time, because each one costs money. Another one is offered only when the result of the last is
+   * known.
+   */
   private async *bid(event: MarketplaceEventBid) {
     const { id } = event.pitch;
     if (this.isBidding || id === undefined) return;
@@ -106,7 +109,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     } finally {
       this.isBidding = false;
       this.isUnclear = !deal;
-      // What was asked for before says nothing about the bid.
+      // Ignore responses to earlier requests: they lack the bid.
       if (!deal) this.loads.begin();
     }
     if (deal) this.keep(deal);
@@ -118,7 +121,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     const before = { bidCount: this.deal?.bidCount ?? 0 };
     let isKnown = false;
     const outcome = await customersBids().sent.make({
-      // Whoever bids once more has seen the bid before.
+      // After an accepted bid, the count differs. So a second bid that the customer wants isn't mistaken for a retry.
       idempotencyKey: `${nameOfBid(pitchId)} after ${before.bidCount}`,
       caller,
       before,
@@ -148,7 +151,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     return this.deal;
   }
 
-  /** For a bid that was on its way when the app was closed. */
+  /** Polls for a bid that was in flight when the app was closed. */
   private async search(
     pitchId: number,
     { before = 0, sentAt = 0 }: PendingChange,
@@ -164,8 +167,8 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
   }
 
   /**
-   * An answer that comes late knows nothing of the latest bid, one that was read before another page's is older than
-   * what is shown, and none has the editors' points but the first.
+   * Stores a loaded deal. Keeps newer values of the current one: a delayed response can lack the latest bid, or have
+   * older progress. Only the first response has the editors' selling points, so they are kept, too.
    */
   private keep(found: MarketplaceResponse): void {
     const { deal } = this;

@@ -14,7 +14,10 @@ afterEach(() => void jest.useRealTimers());
 const removal = 'POST customer/remove_address';
 const carefully = { checkLinkedSubscriptions: true, fetchAfterRemove: false };
 
-/** Ravi's office is the first address, his sister's home the fourth, and gets what he orders. */
+/**
+ * Opens Ravi's address book. The first address is his office. The fourth is his sister's home, his default delivery
+ * address.
+ */
 async function openBook(answers = {}) {
   const shop = await localShop(answers, { emailAddress: 'ravi.chandrasekaran@example.com' });
   const bloc = new MyAddressesBloc();
@@ -24,7 +27,7 @@ async function openBook(answers = {}) {
   return { ...shop, bloc, cities, remove };
 }
 
-test('a removed address is gone at once, and only a default one makes the book load again', async () => {
+test('hides a removed address at once, and reloads the address book only if it was a default', async () => {
   const { bloc, calls, cities, remove } = await openBook();
   const [office, , , home] = bloc.addresses!;
   expect([office!.defaultBilling, office!.defaultShipping]).toEqual([true, false]);
@@ -43,7 +46,7 @@ test('a removed address is gone at once, and only a default one makes the book l
   expect(cities()?.slice(1, 3)).toEqual(['Newcastle', 'Durham']);
 });
 
-test('what was done on a page that has been left shows on the next one', async () => {
+test('shows changes from a closed page on the next one', async () => {
   const { bloc, calls, control } = await openBook();
   const late = { method: 'POST', fault: 'late', value: 5_000 };
   await control('fault', { ...late, path: 'customer/remove_address' });
@@ -55,7 +58,7 @@ test('what was done on a page that has been left shows on the next one', async (
   bloc.emitEvent(new MyAddressesEventSetDefaultDelivery(office!));
   bloc.dispose();
   const next = new MyAddressesBloc();
-  // The form for a card lists only where somebody can be billed.
+  // The card form lists only addresses that can be billed.
   const homes = new MyAddressesBloc();
   homes.emitEvent(new MyAddressesEventFetch(true));
   await statesAfter(next, new MyAddressesEventFetch(false));
@@ -65,7 +68,7 @@ test('what was done on a page that has been left shows on the next one', async (
   expect(calls.filter((call) => call.startsWith('POST'))).toHaveLength(2);
 });
 
-test('a removal that the shop refuses can be tried again when the page has been left', async () => {
+test('offers a retry when a removal is refused after the page was closed', async () => {
   const { bloc, remove, reports } = await openBook({ [removal]: { status: 400 } });
   const event = remove(1);
   bloc.emitEvent(event);
@@ -74,7 +77,7 @@ test('a removal that the shop refuses can be tried again when the page has been 
   expect(reports).toMatchObject([{ request: { event } }]);
 });
 
-test('the book stays where it is when it cannot be read again', async () => {
+test('keeps the addresses when a reload fails', async () => {
   const { answers, bloc, cities } = await openBook();
   const before = cities();
   answers['GET customer/addresses'] = noResponse;
@@ -83,7 +86,7 @@ test('the book stays where it is when it cannot be read again', async () => {
   expect(cities()).toEqual(before);
 });
 
-test('of two removals at once, the refused address comes back to its place', async () => {
+test('restores a refused address to its position when two are removed at once', async () => {
   const { answers, bloc, cities, ownResponse, remove } = await openBook();
   const before = cities()!;
   answers[`${removal}?addressId=310712`] = {
@@ -103,7 +106,7 @@ test('of two removals at once, the refused address comes back to its place', asy
   expect(cities()).toEqual(before.filter((city) => city !== 'Durham'));
 });
 
-test('after a removal without an answer the book says what became of it, and nothing has failed', async () => {
+test('removes an address without an error when the response is lost', async () => {
   const { answers, bloc, cities, ownResponse, remove, reports } = await openBook();
   answers[removal] = async (request) => {
     await ownResponse(request);
@@ -115,7 +118,7 @@ test('after a removal without an answer the book says what became of it, and not
   expect(reports).toEqual([]);
 });
 
-test('an address that was removed long after the answer got lost leaves the book with the next try', async () => {
+test('removes an address on a retry when the first attempt has succeeded after a long delay', async () => {
   const { answers, bloc, cities, ownResponse, remove } = await openBook();
   jest.useFakeTimers();
   let carryOut: (() => Promise<unknown>) | undefined;
@@ -133,7 +136,7 @@ test('an address that was removed long after the answer got lost leaves the book
   expect(cities()).not.toContain('Ullapool');
 });
 
-test('an address that subscriptions use stays until they have moved', async () => {
+test('keeps an address that subscriptions use, and asks to move them first', async () => {
   const { bloc, calls, remove } = await openBook();
   calls.length = 0;
   const [state] = await statesAfter(bloc, remove(0));
@@ -141,7 +144,7 @@ test('an address that subscriptions use stays until they have moved', async () =
   expect(calls).toEqual([]);
 });
 
-test('each default is changed by itself, and waits for no answer about the other', async () => {
+test('changes the default billing address without waiting for the default delivery address', async () => {
   const { bloc, hold } = await openBook();
   const durham = bloc.addresses![4]!;
   await statesAfter(bloc, new MyAddressesEventSetDefaultDelivery(durham));
@@ -158,7 +161,7 @@ test('each default is changed by itself, and waits for no answer about the other
   await release(0);
 });
 
-test('a default that reaches the shop late does not take the place of the next one', async () => {
+test('keeps the default chosen last when an earlier change arrives after a delay', async () => {
   const { bloc, control } = await openBook();
   const path = 'customer/set_default_shipping_address';
   await control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });
@@ -173,7 +176,7 @@ test('a default that reaches the shop late does not take the place of the next o
   ]);
 });
 
-test('a late list never replaces a newer one', async () => {
+test('ignores a stale list', async () => {
   const { bloc, cities, hold, remove } = await openBook();
   const release = hold('GET customer/addresses');
   bloc.emitEvent(new MyAddressesEventFetch(true));

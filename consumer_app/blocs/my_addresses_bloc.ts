@@ -25,7 +25,7 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
     'billingAddressId',
     'shippingAddressId',
   ];
-  /** Whoever wants no stores gets none later, either. */
+  /** The latest fetch event. Reused for reloads, so that they leave out pick-up stores if it did. */
   private latestFetch = new MyAddressesEventFetch(false);
 
   get addresses(): readonly Address[] | undefined {

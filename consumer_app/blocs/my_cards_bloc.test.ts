@@ -9,7 +9,7 @@ import { MyCardsBloc } from './my_cards_bloc';
 
 const options = { checkLinkedSubscriptions: true, fetchAfterRemove: false };
 
-test('the default card can be changed and removed, and the subscriptions hear of a removal', async () => {
+test('changes and removes the default card, and reloads the subscriptions after the removal', async () => {
   const { calls } = await localShop({}, { emailAddress: 'hannah.birch@example.com' });
   const bloc = new MyCardsBloc();
   await statesAfter(bloc, new MyCardsEventFetch());
@@ -33,7 +33,7 @@ test('the default card can be changed and removed, and the subscriptions hear of
   expect(bloc.defaultCard?.lastFourDigits).toBe('0119');
 });
 
-test('a card that has gone already counts as removed', async () => {
+test('reports success when the card was already removed elsewhere', async () => {
   const emailAddress = 'hannah.birch@example.com';
   const { reports, shop } = await localShop({}, { emailAddress });
   const bloc = new MyCardsBloc();

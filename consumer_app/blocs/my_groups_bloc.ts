@@ -10,14 +10,14 @@ export class MyGroupsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 }
 
-/** The groups that the customer belongs to. */
+/** Loads the groups that the customer has joined. */
 export class MyGroupsBloc extends BlocEventStateBase<MyGroupsEventFetch, FieldsChanged> {
-  /** Those that the customer has left since are still among them. */
+  /** Still includes groups that the customer has left since the list was loaded. */
   readonly groups = new Loadable<readonly Group[]>();
 
   protected eventHandler(event: MyGroupsEventFetch) {
     const caller = { event, bloc: this };
-    // Whoever comes back sees their groups already.
+    // Reload in the background if the groups are already on the screen.
     const options = this.groups.value ? silent : {};
     return this.groups.load(
       () =>

@@ -11,7 +11,7 @@ import { MyProductsBloc } from './my_products_bloc';
 const call = 'GET customer/wines/ratings';
 const margaret = { emailAddress: 'margaret.pell@example.com' };
 
-test('further pages of a searched list keep to its words, and a late page of another list is dropped', async () => {
+test('sends the search text with every page, and ignores a stale page of another list', async () => {
   const { calls, hold } = await localShop({}, margaret);
   const bloc = new MyProductsBloc();
   await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites, { search: 'a' }));
@@ -32,7 +32,7 @@ test('further pages of a searched list keep to its words, and a late page of ano
   expect(bloc.products).toMatchObject({ items: [], hasMore: false });
 });
 
-test('a list that is read again stays as long as it was', async () => {
+test('reloads a list in its full length', async () => {
   await localShop({}, margaret);
   const bloc = new MyProductsBloc();
   await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites));
@@ -43,7 +43,7 @@ test('a list that is read again stays as long as it was', async () => {
   expect(bloc.products.hasMore).toBe(false);
 });
 
-test('a 404 ends a list, and a list that is there is asked for again only when that is wanted', async () => {
+test('treats a 404 as the end of a list, and reloads a cached list only if forced', async () => {
   const { answers, calls } = await localShop({}, margaret);
   const bloc = new MyProductsBloc({ cacheResults: true });
   await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites));

@@ -26,14 +26,14 @@ const filters: Readonly<Record<MyProductsType, string>> = {
   [MyProductsType.wishlist]: 'WISHLIST',
 };
 
-/** One list of the customer's own wines at a time. Each place that shows one has a bloc of its own. */
+/** Loads one of the customer's lists of wines at a time. Each view that shows a list has its own bloc. */
 export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, FieldsChanged> {
   readonly products = new PagedList<MyProduct>(0);
   private type = MyProductsType.all;
   private search = '';
   private readonly cacheResults: boolean;
 
-  /** With `cacheResults`, a list that is there already is not asked for again. */
+  /** `cacheResults`: doesn't reload a list that is already loaded. */
   constructor({ cacheResults = false } = {}) {
     super();
     this.cacheResults = cacheResults;
@@ -71,7 +71,7 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, FieldsCh
   ): Promise<Page<MyProduct, number> | undefined> {
     return callBackEnd({ event, bloc: this }, 'get', path`customer/wines/ratings`, {
       query: { firstResult, filter: filters[this.type], search: this.search },
-      // An empty list, or the end of one.
+      // The list is empty, or has no further page.
       codes: { 404: (): Page<MyProduct, number> => ({ items: [] }) },
       read: (data) => {
         const { ratings, moreToLoad = false } = MyProductsPageResult.fromJson(data);

@@ -2,7 +2,7 @@ import { onboardingTexts } from '../strings/uk/onboarding_texts';
 import { BlocEvent, BlocEventStateBase } from './bloc_event_state_base';
 import { absent, blocState } from './bloc_state';
 
-/** One of the features that the tour tells of. */
+/** One of the features that the introductory tour presents. */
 export interface OnboardingItem {
   readonly title: string;
   readonly description: string;
@@ -16,7 +16,7 @@ class OnboardingState extends blocState({
   items: absent<readonly OnboardingItem[]>(),
 }) {}
 
-/** Says what the tour of the app is about. */
+/** Provides the contents of the introductory tour. */
 export class OnboardingBloc extends BlocEventStateBase<OnboardingInitialise, OnboardingState> {
   protected async *eventHandler() {
     yield new OnboardingState({ items: onboardingTexts.features });

@@ -22,7 +22,7 @@ test.each([
   ['emma.harding@example.com', [true, true, true]],
   ['ravi.chandrasekaran@example.com', [false, true, false]],
   ['samuel.whitlock@example.com', [false, false, false]],
-])('%s is asked about what is still missing', async (emailAddress, shown) => {
+])('asks %s only about messages that are still turned off', async (emailAddress, shown) => {
   const { bloc, flags, reports } = await afterOrder(emailAddress);
   expect([bloc.showFreeSamples, bloc.showOffers, bloc.showCommunityNews]).toEqual(shown);
   expect(flags).toEqual(
@@ -32,9 +32,9 @@ test.each([
 });
 
 test.each([
-  ['the first address that takes it', undefined, 310_802],
-  ['no offer where there is none', { data: { addresses: [] } }, undefined],
-])('Wine Cellaro goes to %s', async (_, addresses, id) => {
+  ['the first address that it can be delivered to', undefined, 310_802],
+  ['nobody if there is no such address', { data: { addresses: [] } }, undefined],
+])('offers Wine Cellaro to %s', async (_, addresses, id) => {
   const object = { name: 'upsellSubscriptionCode', objectType: 's', labelText: 'WINE_CELLARO' };
   await localShop(
     {
@@ -48,7 +48,7 @@ test.each([
   expect([isLoaded, offer && 'address' in offer ? offer.address.id : offer]).toEqual([true, id]);
 });
 
-test('a group without preferences of the customer is left out', async () => {
+test('leaves out a group if the customer has none of its preferences', async () => {
   const { bloc } = await afterOrder();
   expect(bloc.offersGroup?.commsPreferences).toHaveLength(6);
   const { answers } = await localShop();
@@ -66,16 +66,16 @@ test.each([
   ['a tap', [true], [], true],
   ['a tap that fails', [true], [0], false],
   ['on and off again', [true, false], [], false],
-  ['on, and a way back that fails', [true, false], [1], true],
+  ['on, and off, which fails', [true, false], [1], true],
   ['on, which fails, and off', [true, false], [0], false],
-])('%s: the switch shows what the shop has', async (_, taps, failures, outcome) => {
+])('shows the value that the shop has stored, after: %s', async (_, taps, failures, outcome) => {
   const { answers, bloc } = await afterOrder();
   const group = bloc.offersGroup!;
   let sent = 0;
   let stored = false;
   answers[toggle] = async ({ body }) => {
     const isLost = (failures as number[]).includes(sent++);
-    // The first request is the slowest.
+    // Make the first request the slowest.
     await new Promise((resolve) => setTimeout(resolve, sent === 1 ? 20 : 0));
     if (isLost) return noResponse();
     stored = JSON.parse(String(body)).every((each: { active: boolean }) => each.active);

@@ -13,7 +13,7 @@ import type { OptIn } from './order_conf/opt_in';
 import { prepareOffer } from './order_conf/order_offer';
 import { OrderConfState } from './states/bloc_order_conf_state';
 
-/** What follows an order: an offer, or the question what the customer would like to hear of. */
+/** Loads what the app shows after an order: an offer, or a choice of messages to subscribe to. */
 export class OrderConfBloc
   extends BlocEventStateBase<OrderConfEvent, OrderConfState>
   implements OptIn

@@ -10,13 +10,13 @@ export class PreordersEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 }
 
-/** All cases that can be ordered before they arrive. */
+/** Loads all cases that can be pre-ordered. */
 export class PreordersBloc extends BlocEventStateBase<PreordersEventFetch, FieldsChanged> {
   readonly preorders = new Loadable<readonly Case[]>();
 
   protected eventHandler(event: PreordersEventFetch) {
     const { preorders } = this;
-    // Whoever looks again sees that something is going on.
+    // If there were no pre-orders, clear the empty list, so that a reload shows a spinner.
     if (preorders.value?.length === 0) preorders.value = undefined;
     return preorders.load(
       () =>

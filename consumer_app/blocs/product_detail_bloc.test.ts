@@ -31,7 +31,7 @@ async function loadedBloc(answers: Record<string, Answer>, detail: object = { pr
   return { ...backEnd, bloc };
 }
 
-test('loads a product, whose alternatives are always in stock', async () => {
+test('loads a product, and treats its alternatives as in stock', async () => {
   const alternateProduct = { product: { stockLevel: 0 } };
   const detail = { product: { ...product, alternateProduct, alternateProductTwo: {} } };
   const { bloc, tracked } = await loadedBloc({}, detail);
@@ -45,7 +45,7 @@ test('loads a product, whose alternatives are always in stock', async () => {
   });
 });
 
-test('a first load without a product fails, and a failed reload keeps the old product', async () => {
+test('reports a response without a product as a failure, and keeps the old product when a reload fails', async () => {
   const { answers, bloc } = await loadedBloc({}, { customerRating: {} });
   expect(bloc.productDetailResponse).toMatchObject({ value: undefined, hasFailed: true });
   answers['GET wines/rioja'] = { data: { product } };
@@ -58,7 +58,7 @@ test('a first load without a product fails, and a failed reload keeps the old pr
   }
 });
 
-test('a load that was overtaken by a later one changes nothing', async () => {
+test('ignores a stale response', async () => {
   const { answers, bloc } = await loadedBloc({});
   const replies: ((reply: ScriptedResponse) => void)[] = [];
   answers['GET wines/rioja'] = () => new Promise((resolve) => replies.push(resolve));
@@ -80,7 +80,7 @@ test('a load that was overtaken by a later one changes nothing', async () => {
 const setWishlist = (isOn: boolean) => new ProductDetailEventToggleWishlist(isOn);
 const setFavourite = (isOn: boolean) => new ProductDetailEventAddToFavourites(isOn);
 
-test('puts a product on the wishlist and takes it off again', async () => {
+test('adds a product to the wishlist and removes it', async () => {
   const { bloc, calls } = await loadedBloc({ 'POST wines/rioja/wishlist': {} });
   expect(await statesAfter(bloc, setWishlist(true))).toEqual([ready, onWishlist(true)]);
   expect(await statesAfter(bloc, setWishlist(false))).toEqual([ready, onWishlist(false)]);
@@ -90,7 +90,7 @@ test('puts a product on the wishlist and takes it off again', async () => {
   ]);
 });
 
-test('a mark that is refused goes back, and one without an answer shows what holds', async () => {
+test("rolls back a refused change, and shows the back end's value after a lost response", async () => {
   const { answers, bloc, reports } = await loadedBloc({
     'POST wines/rioja/wishlist': noResponse,
     'POST wines/rioja/favourite': { status: 405 },
@@ -102,7 +102,7 @@ test('a mark that is refused goes back, and one without an answer shows what hol
   expect([bloc.wishlist.shown, reports.length]).toEqual([true, 1]);
 });
 
-test('a page that is opened again in the middle of a change shows it, and the last choice stays', async () => {
+test('shows a change in flight on the reopened page, and keeps the last choice', async () => {
   const { control, shop } = await localShop();
   const path = 'wines/wine-liked/wishlist';
   await control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });
@@ -122,7 +122,7 @@ test('a page that is opened again in the middle of a change shows it, and the la
   expect([next.wishlist.shown, opinions.get('wine-liked')?.wishlist]).toEqual([false, false]);
 });
 
-test('asks for no allergy advice before there is a product', async () => {
+test('requests no allergy advice before the product has loaded', async () => {
   scriptedBackEnd({});
   const bloc = new ProductDetailBloc();
   expect([
@@ -131,7 +131,7 @@ test('asks for no allergy advice before there is a product', async () => {
   ]).toEqual([]);
 });
 
-test('keeps the last allergy advice that says something', async () => {
+test('keeps the last valid allergy advice when a later response has none', async () => {
   const address = 'GET content/assortment/rioja/allergyAdvice';
   const { answers, bloc } = await loadedBloc({ [address]: { body: 'N/A' } });
   const fetchAdvice = new ProductDetailEventFetchAllergyAdvice();
@@ -144,7 +144,7 @@ test('keeps the last allergy advice that says something', async () => {
   expect(bloc.allergyAdvice).toBe('Contains sulphites');
 });
 
-test('loads the allergens once, in one piece', async () => {
+test("publishes the allergens once all have loaded, and doesn't reload them", async () => {
   const address = (asset: string) => `GET content/assortment/rioja/${asset}`;
   const { answers, bloc, calls } = await loadedBloc({
     [address('milk')]: { body: '' },
@@ -169,7 +169,7 @@ test.each([
   [{ body: '<li>Ripe</li><li>Round</li>' }, { value: ['Ripe', 'Round'], hasFailed: false }],
   [{ status: 406 }, { value: [], hasFailed: false }],
   [{ status: 500 }, { value: undefined, hasFailed: true }],
-])('the text asset answered by %j', async (reply, shown) => {
+])('parses the text about an item from the response %j', async (reply, shown) => {
   scriptedBackEnd({ 'GET content/assortment/rioja/whatWeThink': reply });
   const bloc = new AssetInfoBloc(AssetType.product);
   await statesAfter(bloc, new AssetInfoEventFetch('rioja'));

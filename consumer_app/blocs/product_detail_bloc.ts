@@ -20,7 +20,7 @@ import { Loadable } from './pieces/loadable';
 import type { OptimisticValue } from './pieces/optimistic_value';
 import { ProductDetailState } from './states/bloc_product_detail_state';
 
-/** Alternatives are offered whatever stock the back end reports for them. */
+/** Offers alternatives regardless of the stock that the back end reports for them. */
 const plentyInStock = 1000;
 
 const allergens = [
@@ -29,20 +29,20 @@ const allergens = [
   AssetType.allergyEggWarning,
 ];
 
-/** One product page's data. Views read the fields; the states only tell them what is going on. */
+/** Loads the data of one product page. Views read the fields. A state only reports that they have changed. */
 export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, ProductDetailState> {
   protected override readonly outlivesPage = (event: ProductDetailEvent) =>
     event instanceof ProductDetailEventToggleWishlist ||
     event instanceof ProductDetailEventAddToFavourites;
   readonly productDetailResponse = new Loadable<ProductDetailResponse>();
   allergyAdvice: string | undefined;
-  /** Also when there is none, or when it could not be read. */
+  /** True after the first request, even if there was no advice or the request failed. */
   hasAskedForAllergyAdvice = false;
-  /** The warnings that apply to the product. */
+  /** The allergens that the product contains. */
   readonly allergens = new Loadable<readonly AssetType[]>();
   private readonly listed = ListedProducts.instance();
 
-  /** Whether the product stands on these lists. */
+  /** Whether the product is on the wishlist. `favourites` is the same for the favourites. */
   get wishlist(): OptimisticValue {
     return this.listed.toggleFor(this.placeOn('wishlist'));
   }

@@ -12,7 +12,7 @@ const tabsByName = new Map([
   ['community', ProfileTab.Community],
 ]);
 
-/** Lets links choose a tab of the profile. What they say before the page is there waits for it. */
+/** Selects the tab of the profile that a link names. If the page isn't rendered yet, it selects the tab when it is. */
 export class ProfileBloc extends BlocEventStateBase<ProfileEvent, ProfileState> {
   static readonly instance = singleton('customer', () => new ProfileBloc());
 

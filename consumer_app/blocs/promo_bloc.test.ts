@@ -4,7 +4,7 @@ import { localShop } from '../testing/local_shop';
 import { PromoEventFetch } from './events/bloc_promo_event';
 import { PromoBloc } from './promo_bloc';
 
-test('a landing page keeps the editors’ order of wines and cases', async () => {
+test('keeps the editors’ order of wines and cases', async () => {
   await localShop();
   const bloc = new PromoBloc();
   await statesAfter(bloc, new PromoEventFetch('weeknight-whites'));
@@ -16,7 +16,7 @@ test('a landing page keeps the editors’ order of wines and cases', async () =>
   ]);
 });
 
-test('a page that cannot be read can be asked for again, and then stays', async () => {
+test('can retry an invalid page, and keeps a loaded one when a reload fails', async () => {
   const { answers, calls, reports } = await localShop({
     'GET promotion/autumn-reds': { data: { promotion: { id: 1 } } },
   });

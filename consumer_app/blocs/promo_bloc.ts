@@ -5,7 +5,7 @@ import { FieldsChanged } from './bloc_state';
 import type { PromoEventFetch } from './events/bloc_promo_event';
 import { Loadable } from './pieces/loadable';
 
-/** The landing page of one promotion. */
+/** Loads the landing page of a promotion. */
 export class PromoBloc extends BlocEventStateBase<PromoEventFetch, FieldsChanged> {
   readonly promoResponse = new Loadable<PromoResponse>();
 

@@ -15,22 +15,22 @@ const first = 'GET topRecommendation?pageNum=0&pageSize=1&searchText=first&view=
 const second = 'GET topRecommendation?pageNum=0&pageSize=1&searchText=second&view=Wines';
 
 test.each<[string, PromotedWineEvent[], Record<string, Answer>, string | undefined]>([
-  ['one', [fetch('first')], { [first]: wine('Rioja') }, 'Rioja'],
+  ['one wine', [fetch('first')], { [first]: wine('Rioja') }, 'Rioja'],
   [
-    'the latest',
+    'the wine for the latest search',
     [fetch('first'), fetch('second')],
     { [first]: late, [second]: wine('Cava') },
     'Cava',
   ],
-  ['none once it is cleared', [fetch('first'), clear], { [first]: late }, undefined],
+  ['no wine after the search was cleared', [fetch('first'), clear], { [first]: late }, undefined],
   [
-    'the former where nothing is recommended',
+    'the previous wine if there is none for the latest search',
     [fetch('first'), fetch('second')],
     { [first]: wine('Rioja'), [second]: { status: 404 } },
     'Rioja',
   ],
   [
-    'none after a failure',
+    'no wine after a failed request',
     [fetch('first'), fetch('second')],
     { [first]: wine('Rioja'), [second]: noResponse },
     undefined,

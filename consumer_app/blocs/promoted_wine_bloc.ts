@@ -4,7 +4,7 @@ import { PromotedWineEventClear } from './events/bloc_promoted_wine_event';
 import type { PromotedWineEvent } from './events/bloc_promoted_wine_event';
 import { PromotedWineState } from './states/bloc_promoted_wine_state';
 
-/** The one wine that is recommended for a search. */
+/** Loads the wine that is recommended for a search. */
 export class PromotedWineBloc extends BlocEventStateBase<PromotedWineEvent, PromotedWineState> {
   private latest: PromotedWineEvent | undefined;
 
@@ -22,7 +22,7 @@ export class PromotedWineBloc extends BlocEventStateBase<PromotedWineEvent, Prom
       isWanted,
     );
     if (!isWanted()) return;
-    // Where nothing is recommended, the wine that was recommended before stays.
+    // If the response has no recommendation, the previous wine stays.
     if (!reply || reply.product) yield new PromotedWineState({ product: reply?.product });
   }
 }

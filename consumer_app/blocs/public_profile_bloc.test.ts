@@ -27,12 +27,12 @@ async function openProfile(urlString = 'priya-nair') {
 type OwnAnswer = Awaited<ReturnType<typeof localShop>>['ownResponse'];
 
 test.each<[string, (ownResponse: OwnAnswer) => Answer, boolean, number]>([
-  ['taken', (ownResponse) => ownResponse, true, 0],
+  ['saved', (ownResponse) => ownResponse, true, 0],
   ['refused', () => ({ status: 403 }), false, 1],
-  ['refused in a good reply', () => ({ body: '{"metaData":{"responseCode":400}}' }), false, 1],
-  ['lost on its way', () => noResponse, false, 1],
+  ['refused with HTTP status 200', () => ({ body: '{"metaData":{"responseCode":400}}' }), false, 1],
+  ['lost before it arrives', () => noResponse, false, 1],
   [
-    'taken after the connection was cut',
+    'saved after the connection was lost',
     (ask) => (sent) => {
       setTimeout(() => void ask(sent), 8_000);
       return noResponse();
@@ -40,9 +40,9 @@ test.each<[string, (ownResponse: OwnAnswer) => Answer, boolean, number]>([
     true,
     0,
   ],
-  ['taken without an answer', (ask) => async (sent) => ask(sent).then(noResponse), true, 0],
-  ['sent twice by the phone', (ask) => async (sent) => ask(sent).then(() => ask(sent)), true, 0],
-])('a follow that is %s ends with what the shop has', async (_, answer, isFollowed, dialogs) => {
+  ['saved, but its response is lost', (ask) => async (sent) => ask(sent).then(noResponse), true, 0],
+  ['sent twice by the OS', (ask) => async (sent) => ask(sent).then(() => ask(sent)), true, 0],
+])("shows the shop's value when a follow is %s", async (_, answer, isFollowed, dialogs) => {
   const { answers, bloc, choice, emma, ownResponse, reports } = await openProfile();
   answers[call] = answer(ownResponse);
   jest.useFakeTimers();
@@ -53,11 +53,11 @@ test.each<[string, (ownResponse: OwnAnswer) => Answer, boolean, number]>([
   expect(shown).toEqual([true, isFollowed]);
   expect(emma.followed.has('customer/priya-nair')).toBe(isFollowed);
   expect(reports).toHaveLength(dialogs);
-  // The profile stays on the screen.
+  // The profile is still shown.
   expect(bloc.publicProfile).toMatchObject({ value: { name: 'Priya Nair' }, hasFailed: false });
 });
 
-test('the button does not turn for minutes while nothing answers', async () => {
+test("stops the button's spinner within 51 s when there is no response", async () => {
   const { answers, bloc, choice, reports } = await openProfile();
   answers[call] = answers['GET customer/priya-nair/profile'] = () => new Promise(() => {});
   jest.useFakeTimers();
@@ -67,7 +67,7 @@ test('the button does not turn for minutes while nothing answers', async () => {
   expect(reports).toHaveLength(1);
 });
 
-test('two quick taps are one change, also on two pages, and a profile that was loading undoes none', async () => {
+test('follows once when two pages are tapped quickly, and ignores a profile that was requested before', async () => {
   const { bloc, calls, choice, hold } = await openProfile();
   const answerFollow = hold(call);
   const answerProfile = hold('GET customer/priya-nair/profile');
@@ -86,7 +86,7 @@ test('two quick taps are one change, also on two pages, and a profile that was l
   expect(calls.filter((each) => each.includes('buddy/'))).toEqual([call]);
 });
 
-test('whoever is reported right after a follow is left once that has gone through', async () => {
+test('unfollows a reported customer once the follow in flight has been saved', async () => {
   const { bloc, calls, choice, emma, hold } = await openProfile();
   const answerFollow = hold(call);
   await statesAfter(bloc, follow);
@@ -98,15 +98,18 @@ test('whoever is reported right after a follow is left once that has gone throug
 
   endLifetime('customer');
   await statesAfter(bloc, follow);
-  // The next customer has not asked for it.
+  // Nothing is sent in the next customer's session.
   expect(calls).toHaveLength(3);
 });
 
 test.each([
   ['hannah-birch', 'private', false, 0],
   ['nobody-at-all', undefined, true, 1],
-])('what is known of %s', async (urlString, value, hasFailed, dialogs) => {
-  const { bloc, reports } = await openProfile(urlString);
-  expect(bloc.publicProfile).toMatchObject({ value, hasFailed, isLoading: false });
-  expect(reports).toHaveLength(dialogs);
-});
+])(
+  'publishes that a profile is private, and an error for an unknown one: %s',
+  async (urlString, value, hasFailed, dialogs) => {
+    const { bloc, reports } = await openProfile(urlString);
+    expect(bloc.publicProfile).toMatchObject({ value, hasFailed, isLoading: false });
+    expect(reports).toHaveLength(dialogs);
+  },
+);

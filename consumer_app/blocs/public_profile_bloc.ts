@@ -11,7 +11,7 @@ import type {
 import { FollowedPeople } from './people/followed_people';
 import { Loadable } from './pieces/loadable';
 
-/** The profile of one customer. Whether this one follows them stands in `FollowedPeople`. */
+/** Loads another customer's profile. `FollowedPeople` holds whether the customer follows them. */
 export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: PublicProfileEvent) =>
     !(event instanceof PublicProfileEventFetch);

@@ -18,7 +18,7 @@ import { applySuggestion } from './rating/apply_suggestion';
 import { ReviewPost } from './rating/review_post';
 import { RatingState } from './states/bloc_rating_state';
 
-/** How one customer rates one product, and what comes of it. */
+/** Sends the customer's rating of a product, and then suggests what to do next. */
 export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
   private readonly post = new ReviewPost();
   private isDisliking = false;
@@ -45,7 +45,7 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
   }
 
   private async *submit(event: RatingEventSubmit) {
-    // The customer can neither change nor send the review again until it has been answered.
+    // Ignore further taps until the response has arrived.
     if (this.currentState?.isFetching) return;
     yield new RatingState({ isFetching: true });
     const { product, review } = event;
@@ -77,7 +77,7 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
   }
 
   private async *dislike(event: RatingEventDislike) {
-    // Each reason can bring a refund, so two fingers on two of them are one dislike.
+    // Ignore a second reason: each one can cause a refund.
     if (this.isDisliking) return;
     this.isDisliking = true;
     const { dislikeOptions, dislikeOptionType, product } = event;
@@ -91,10 +91,11 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
       return;
     }
     if (result.status === 'refused' || result.status === 'lost') result.report();
-    // What was refunded pays for a part of the basket.
+    // A refund to the account balance reduces the basket's total.
     const reload = new BasketEventFetch({ withSummary: true, isSilent: true });
     BasketBloc.instance().emitEvent(reload);
-    // It may stand on a page below this one. Otherwise it is read when the customer comes to it.
+    // Reload the balance only if it was loaded before: a page below this one may show it. Otherwise, the profile loads
+    // it when it opens.
     const account = AccountBloc.instance();
     if (account.state.latest) account.emitEvent(new AccountEventFetchBalance());
     yield result.status === 'ok'
@@ -109,7 +110,7 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
     for (const suggestion of likeSuggestions) {
       if (!suggestion.isSelected || suggestion.isCompleted) continue;
       if (isFromPreviousCustomer(event)) return;
-      // "Retry" repeats only the one that has failed.
+      // Give each suggestion its own event, so that "Retry" repeats only the one that has failed.
       const suggestions = { ...event.suggestions, likeSuggestions: [suggestion] };
       const own = new RatingEventPerformSuggestions(suggestions);
       tagWithCustomer(own);

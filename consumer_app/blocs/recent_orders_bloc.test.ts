@@ -12,7 +12,7 @@ import { RecentOrdersBloc } from './recent_orders_bloc';
 const last = 'GET v1/customer/orders/last';
 const recent = 'GET customer/orders/recent';
 
-test('reads each kind of order that the shop keeps, and one order in full', async () => {
+test('loads each kind of order, and the details of one', async () => {
   await localShop();
   const bloc = new RecentOrdersBloc();
   await statesAfter(bloc, new RecentOrdersEventFetch());
@@ -29,10 +29,10 @@ test('reads each kind of order that the shop keeps, and one order in full', asyn
 });
 
 test.each([
-  ['stands first when the list lacks it', [null, { id: 1 }], { id: 2 }, [2, 1], 1],
-  ['stands where it is when the list has it', [{ id: 3 }, { id: 2 }], { id: 2 }, [3, 2], 0],
-  ['can be missing altogether', [], undefined, [], 0],
-])('the order that was just placed %s', async (_, orders, order, ids, additions) => {
+  ['first if the list lacks it', [null, { id: 1 }], { id: 2 }, [2, 1], 1],
+  ['in its position if the list has it', [{ id: 3 }, { id: 2 }], { id: 2 }, [3, 2], 0],
+  ['not at all if there is none', [], undefined, [], 0],
+])('shows the order that was just placed %s', async (_, orders, order, ids, additions) => {
   const { tracked } = scriptedBackEnd({
     [recent]: { data: { orders } },
     [last]: order ? { data: { order } } : { status: 404 },
@@ -46,7 +46,7 @@ test.each([
   ).toHaveLength(additions);
 });
 
-test('the list does not wait for a latest order that keeps silent', async () => {
+test('shows the list without waiting longer than 4 s for the latest order', async () => {
   jest.useFakeTimers();
   const { hold } = await localShop();
   hold(last);
@@ -57,7 +57,7 @@ test('the list does not wait for a latest order that keeps silent', async () => 
   jest.useRealTimers();
 });
 
-test('a list that comes late says nothing about the kind that was chosen since', async () => {
+test('keeps the kind of order chosen last when an earlier list loads late', async () => {
   const { hold } = await localShop();
   const release = hold(recent);
   const bloc = new RecentOrdersBloc();
@@ -68,7 +68,7 @@ test('a list that comes late says nothing about the kind that was chosen since',
   expect(bloc.orders.value).toHaveLength(2);
 });
 
-test('a load that fails says nothing once the list was asked for anew', async () => {
+test('reports no error for a stale request that fails', async () => {
   const { answers, hold, reports } = await localShop({ [recent]: { status: 500 } });
   const release = hold(recent);
   const bloc = new RecentOrdersBloc();
@@ -81,7 +81,7 @@ test('a load that fails says nothing once the list was asked for anew', async ()
   expect(reports).toEqual([]);
 });
 
-test('asks for the latest order until there was an answer, also that there is none', async () => {
+test('retries the latest order until there was a response, even that there is none', async () => {
   const { answers, calls } = scriptedBackEnd({ [last]: { status: 500 } });
   const bloc = new RecentOrdersBloc();
   const fetch = new RecentOrdersEventFetchLatest();
@@ -95,7 +95,7 @@ test('asks for the latest order until there was an answer, also that there is no
   expect(calls).toEqual([]);
 });
 
-test('an order that cannot be read is a failure', async () => {
+test('reports an invalid order as a failure', async () => {
   scriptedBackEnd({ 'GET v1/customer/orders/7': { data: { order: { createDate: 'today' } } } });
   const bloc = new RecentOrdersBloc();
   await statesAfter(bloc, new RecentOrdersEventFetchOrder(7));

@@ -33,16 +33,16 @@ type RequestOptions = ReportOptions;
 
 const patience = 3_000;
 
-/** What the customer has ordered. Each page that shows orders has one of its own. */
+/** Loads the customer's orders. Each page that shows orders has its own bloc. */
 export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, FieldsChanged> {
-  /** Without an order when the customer has never ordered. */
+  /** The latest order. Its `order` is `undefined` if the customer has never ordered. */
   readonly latestOrder = new Loadable<OrderDetail>();
-  /** The one that was asked for in full. */
+  /** The order whose details were requested. */
   readonly order = new Loadable<Order>();
   readonly orders = new Loadable<readonly Order[]>();
   readonly preorders = new Loadable<readonly Preorder[]>();
   readonly marketplaceBids = new Loadable<readonly MarketplaceBid[]>();
-  /** The kind of order that was asked for last: its list is the one to show. */
+  /** The kind of order that was requested last. Its list is the one to show. */
   orderOption: OrderOption | undefined;
   private readonly lists = new RequestSequence();
 
@@ -87,7 +87,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
     load: (options: RequestOptions) => Promise<readonly T[] | undefined>,
   ) {
     this.orderOption = option;
-    // Nobody need hear that a list failed which they have left again.
+    // Don't report a failed load after the customer has switched to another list.
     const { isLatest } = this.lists.begin();
     return list.load(
       () => load({ reportFailure: reportIf(isLatest) }),
@@ -104,7 +104,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
       ...options,
       read: (data) => RecentOrdersResponse.fromJson(data),
     });
-    // The back end's list can lack an order that was placed just now.
+    // The back end's list can lack an order that was just placed, so load the latest order, too.
     const addition =
       this.latestOrder.value?.order?.id === undefined
         ? RecentOrdersService.instance().fetchLatestOrder(OrderDetail, caller, silent)
@@ -112,7 +112,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
     const reply = await list;
     if (!reply) return undefined;
     const orders = definedItems(reply.orders);
-    // It may be in the list already, which is not kept back for long.
+    // The list waits only briefly for the latest order, which it may include already.
     const found = addition && (await resultWithin(patience, addition));
     this.latestOrder.value = found?.detail ?? this.latestOrder.value;
     const latest = this.latestOrder.value?.order;

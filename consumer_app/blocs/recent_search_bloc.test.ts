@@ -16,7 +16,7 @@ const add = (text: string) => new RecentSearchEventAdd(text);
 const searchesOf = async (bloc: RecentSearchBloc) =>
   (await statesAfter(bloc, new RecentSearchEventGet())).at(-1)?.searches;
 
-test('the latest stand first, once each, also when several are added at once', async () => {
+test('lists each search once, latest first, even if several are added at once', async () => {
   scriptedBackEnd({});
   const bloc = RecentSearchBloc.instance();
   for (const text of ['rioja', ' malbec ', 'Rioja', '  ', 'rioja']) bloc.emitEvent(add(text));
@@ -34,12 +34,12 @@ test('the latest stand first, once each, also when several are added at once', a
   expect(empty?.searches).toEqual([]);
 });
 
-test('the next customer does not read what the last one looked for', async () => {
+test('deletes the searches on sign-out, even if one is still being stored', async () => {
   const { session } = scriptedBackEnd({ 'POST login': signedIn('other') });
   await startSession(session, 'first');
   RecentSearchBloc.instance().emitEvent(add('a present for Daniel'));
   await settled();
-  // One more is on its way into the store while the customer signs out.
+  // Another search is still being stored when the customer signs out.
   RecentSearchBloc.instance().emitEvent(add('a card for Daniel'));
   await session.logout();
   await settled();
@@ -48,7 +48,7 @@ test('the next customer does not read what the last one looked for', async () =>
   expect(JSON.stringify([...preferences.entries])).not.toContain('Daniel');
 });
 
-test('a store that cannot be read holds no searches', async () => {
+test('returns no searches when the stored ones are invalid', async () => {
   scriptedBackEnd({});
   preferences.entries.set('recentSearches', '{"0":"rioja"}');
   expect(await searchesOf(new RecentSearchBloc())).toEqual([]);

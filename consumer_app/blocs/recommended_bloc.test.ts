@@ -23,7 +23,7 @@ async function loadedBloc(options: { cacheResults?: boolean } = {}) {
   return { ...shop, bloc, names, requests };
 }
 
-test('brings page after page until there is no more, whoever asks how often', async () => {
+test('loads each page once, up to the last one', async () => {
   const { bloc, names, requests } = await loadedBloc();
   const usual = 'preferenceLevel=LIKE&limit=10&filterPreviousPurchases=true';
   expect(requests()).toEqual([usual]);
@@ -42,7 +42,7 @@ test('brings page after page until there is no more, whoever asks how often', as
   expect(requests()).toEqual([]);
 });
 
-test('leaves out what cannot be bought, and looks further when that is all', async () => {
+test("leaves out products that can't be bought, and loads the next page if none is left", async () => {
   const { answers, bloc, names } = await loadedBloc();
   const page = (productId: number, lastProductId?: number) => ({
     data: { recommendations: [null, { productId }], lastProductId },
@@ -63,7 +63,7 @@ test('leaves out what cannot be bought, and looks further when that is all', asy
   expect(names()).toEqual(['rioja']);
 });
 
-test('takes one filter at a time, of either kind', async () => {
+test('applies one filter at a time, a category or a style', async () => {
   const { bloc, requests } = await loadedBloc();
   const [red] = bloc.categoryFilters;
   const rose = bloc.styleFilters.find(({ value }) => value === 'ROSE');
@@ -85,7 +85,7 @@ test('takes one filter at a time, of either kind', async () => {
   }
 });
 
-test('a reply that was overtaken by another filter counts no more', async () => {
+test('ignores a stale response after the filter was changed', async () => {
   const { bloc, hold, names } = await loadedBloc();
   const first = names();
   const release = hold(recommendations);
@@ -98,7 +98,7 @@ test('a reply that was overtaken by another filter counts no more', async () => 
   expect(names()).toEqual(first);
 });
 
-test('a list that is kept answers a new visit, until it is refreshed', async () => {
+test('reuses a cached list on a new visit, until it is refreshed', async () => {
   const { bloc, names, requests } = await loadedBloc({ cacheResults: true });
   const { length } = names()!;
   await statesAfter(bloc, next());

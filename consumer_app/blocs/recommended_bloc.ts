@@ -19,10 +19,10 @@ import { RecommendedState } from './states/bloc_recommended_state';
 
 const limit = 10;
 
-/** Where the first page begins. */
+/** Marks the first page, which has no product before it. */
 const first = Symbol('first');
 
-/** Stands in the catalogue for tests of the shop's own. */
+/** A product in the catalogue that the shop uses for its own tests. */
 const dummyProduct = 'dummy-product';
 
 const isSelected = ({ selected }: FilterValue) => selected;
@@ -30,14 +30,14 @@ const isSelected = ({ selected }: FilterValue) => selected;
 const isForSale = ({ stockLevel = 0, urlString }: Product) =>
   stockLevel >= 1 && urlString !== dummyProduct;
 
-/** The wines that should suit the customer, page by page. Each place that shows them has a bloc of its own. */
+/** Loads the wines recommended to the customer, page by page. Each view that shows them has its own bloc. */
 export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, RecommendedState> {
   readonly cacheResults: boolean;
   readonly categoryFilters = categoryFilters();
   readonly styleFilters = styleFilters();
-  /** Each page begins behind the last product of the one before. */
+  /** Each page starts after the id of the previous page's last product. */
   readonly list = new PagedList<Product, number | typeof first>(first);
-  /** The filters that the last request took. */
+  /** The filters of the latest request. */
   selectedCategory: FilterValue | undefined;
   selectedStyle: FilterValue | undefined;
 
@@ -50,7 +50,7 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
     return this.list.items;
   }
 
-  /** The rows of the filter page: headings, each with its filters below it. */
+  /** The rows of the filter page: each heading, followed by its filters. */
   get filterList(): readonly (string | FilterValue)[] {
     return [texts.category, ...this.categoryFilters, texts.wineStyle, ...this.styleFilters];
   }
@@ -80,7 +80,7 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
     return new RecommendedState({ isFetching, hasNetworkFailure });
   }
 
-  /** Nothing when it failed. */
+  /** Returns `undefined` if a request failed. */
   private async loadPage(
     place: number | typeof first,
     event: RecommendedEvent,
@@ -106,7 +106,7 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
     return found && { items: found.filter(isForSale), next: reply.lastProductId };
   }
 
-  /** Takes the filter back when it was chosen already. */
+  /** Selects only this filter, or none if it was already selected. */
   private choose(filterValue: FilterValue | undefined): void {
     const isChosen = filterValue !== undefined && !filterValue.selected;
     for (const filter of [...this.categoryFilters, ...this.styleFilters]) filter.selected = false;

@@ -12,7 +12,7 @@ import {
 import type { UpdateCartEventUndo } from '../events/bloc_update_cart_event';
 import type { BasketLoader } from './basket_loader';
 
-/** Changes the lines of the basket, and loads it again whatever came of that. */
+/** Changes lines of the basket, and reloads the basket whatever the outcome. */
 export class BasketChanges {
   private readonly undoneRemovals = new WeakSet<CartItem>();
 
@@ -36,7 +36,7 @@ export class BasketChanges {
   async decrease(event: UpdateCartEventDecrease): Promise<void> {
     const { cartItem, cartItemId, takesLineOut } = event;
     const { bloc, loader } = this;
-    // A second tap on a row that is on its way out.
+    // Ignore a double tap on a row that is being removed.
     if (loader.isBeingTakenOut(cartItemId)) return;
     if (takesLineOut) loader.takeOut(cartItemId);
     bloc.emitEvent(new UpdateCartEventFetching(cartItem));
@@ -46,14 +46,14 @@ export class BasketChanges {
   }
 
   undo({ cartItem }: UpdateCartEventUndo): void {
-    // The offer stays in reach for a moment after the tap.
+    // Ignore a double tap: the undo button is still visible for a moment.
     if (this.undoneRemovals.has(cartItem)) return;
     this.undoneRemovals.add(cartItem);
     const path = 'basket/undo_cart_removal';
     this.bloc.emitEvent(new UpdateCartEventIncrease(cartItem, cartItem.quantity ?? 1, path));
   }
 
-  /** Only the back end knows the basket now. */
+  /** Reloads the basket. After a change, only the back end knows what it contains. */
   private loadAfter(
     event: UpdateCartEventDecrease | UpdateCartEventIncrease,
     { isRejected, outcome }: BasketOutcome,
@@ -62,7 +62,7 @@ export class BasketChanges {
     const isDecrease = event instanceof UpdateCartEventDecrease;
     const takesLineOut = isDecrease && event.takesLineOut;
     const reload = new BasketEventFetch({
-      // Several quick taps can take a line out together, so that none of them did it alone.
+      // Set for every decrease: several quick taps can remove the line together, though none of them does it alone.
       undoCartItem: isDecrease && !isRejected ? cartItem : undefined,
       updatedCartItem: cartItem,
       ...(takesLineOut && { removal: outcome === 'done' ? 'done' : 'failed' }),

@@ -17,14 +17,14 @@ import { BasketLoads } from './basket_loads';
 
 const recently = 5_000;
 
-/** How long the basket waits for what is said about it. */
+/** How long the first basket waits for the editors' message about it. */
 const patience = 2_000;
 
 const nameOf = (message: ExpiredCartItem | undefined) => `message ${message?.id}`;
 
 const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other);
 
-/** The fields of the bloc that show the basket. The loader updates them. */
+/** The fields of `BasketBloc` that this loader updates. */
 export interface ShownBasket extends EventReceiver {
   readonly currentState: BasketState | undefined;
   readonly updatingItems: Map<number | undefined, CartItem>;
@@ -35,10 +35,10 @@ export interface ShownBasket extends EventReceiver {
   basketMessage: BasketMessage | undefined;
 }
 
-/** Keeps the basket on the screen in step with the back end. */
+/** Loads the basket and its summary, and keeps the screen up to date while loads and changes overlap. */
 export class BasketLoader {
   private readonly loads = new BasketLoads();
-  /** The lines as they came, also those that are being taken out. */
+  /** The lines as last loaded, including those that are being removed. */
   private loadedItems: Cart['cartItems'];
   private readonly offeredItems = new WeakSet<CartItem>();
   private lastFetchTime: number | undefined;
@@ -73,9 +73,9 @@ export class BasketLoader {
     const reply = await BasketService.instance().fetchCart(caller, event.isSilent ? silent : {});
     let cart = loads.isOvertaken(load) ? undefined : reply?.cart;
     const newMessage = cart && BasketContentService.instance().fetchMessage(cart, caller);
-    // A basket that is on the screen already need not wait for what is said about it.
+    // Only the first basket waits for its message. Later ones are shown at once.
     const message = bloc.cart || !newMessage ? undefined : await resultWithin(patience, newMessage);
-    // A newer basket may have come meanwhile.
+    // A newer basket may have loaded while this one waited for its message.
     if (loads.isOvertaken(load)) cart = undefined;
 
     if (updatedCartItem) bloc.updatingItems.delete(updatedCartItem.id);
@@ -87,18 +87,18 @@ export class BasketLoader {
       bloc.emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
     }
     if (!reply?.cart) {
-      // Nothing is on the screen, or something old: the next visit or "Retry" has to load, however soon.
+      // The basket is missing or outdated, so the next visit or "Retry" has to reload it, however soon.
       this.lastFetchTime = undefined;
       bloc.hasFailed = !bloc.cart;
       if (bloc.cart) this.loadOnceConnected();
-      // A shop that fails is asked once more.
+      // Retry once in the background, after 10 s: the back end may have failed only briefly.
       if (bloc.cart && !event.isSilent) this.loadOnceCertain();
       yield this.stateAfter(event, true);
     } else if (!cart) {
       yield this.stateAfter(event);
     } else {
       this.showCart(cart, load);
-      // What was said before still holds when nothing new can be read: the checkout may be closed.
+      // Keep the previous message if the new one can't be loaded: it may say that the checkout is closed.
       bloc.basketMessage = message ?? bloc.basketMessage;
       yield this.stateAfter(event);
       const latestMessage = await newMessage;
@@ -114,7 +114,7 @@ export class BasketLoader {
       if (bloc.currentState) yield bloc.currentState;
       return;
     }
-    // Something was added elsewhere, so the next visit to the basket has to load it.
+    // The quantity changed on another page, so the next visit to the basket has to reload it.
     if (!event.skipIfRecent) this.lastFetchTime = undefined;
     this.lastSummaryFetchTime = Date.now();
     const load = this.loads.begin();
@@ -124,12 +124,12 @@ export class BasketLoader {
     yield new BasketState({ summaryNetworkFailure: !summary });
   }
 
-  /** Whether the back end has yet to answer whether this line is gone. */
+  /** True while the request to remove this line is in flight. */
   isBeingTakenOut(lineId: number | undefined): boolean {
     return this.loads.isBeingTakenOut(lineId);
   }
 
-  /** Hides the line at once, while the back end is asked. */
+  /** Hides the line at once, before the back end has confirmed the removal. */
   takeOut(lineId: number | undefined): void {
     this.loads.takeOut(lineId);
     this.showLines();
@@ -139,7 +139,7 @@ export class BasketLoader {
     this.loads.endRemoval(lineId);
   }
 
-  /** The customer has dismissed it, or put something in the place of what it tells of. */
+  /** Hides a message about a sold-out line, once it is dismissed or the product was added again or replaced. */
   dropMessage(message: ExpiredCartItem): void {
     this.loads.endRemoval(nameOf(message));
     this.showLines();
@@ -149,7 +149,7 @@ export class BasketLoader {
     const { bloc, loads } = this;
     const busy = bloc.cart?.expiredCartItems?.filter((message) => message?.isUpdating);
     bloc.cart = cart;
-    // One that is being replaced stays the same record, or it would take a second tap.
+    // Keep the record of a line that is being replaced. A new one would accept a second tap.
     cart.expiredCartItems = cart.expiredCartItems?.map(
       (message) => busy?.find((each) => each?.id === message?.id) ?? message,
     );
@@ -163,7 +163,10 @@ export class BasketLoader {
     bloc.cartSummary.totalQuantity = cart.totalQuantity;
   }
 
-  /** What stands on the screen is old, and the checkout would ask for another total. */
+  /**
+   * Reloads as soon as the connection is back: the basket on the screen is outdated, and the checkout would show
+   * another total.
+   */
   private loadOnceConnected(): void {
     this.stopWaiting?.();
     this.stopWaiting = HttpService.instance().connection.onReturn(() => {
@@ -172,6 +175,7 @@ export class BasketLoader {
     });
   }
 
+  /** Reloads when a change whose response was lost can no longer reach the back end. */
   private loadOnceCertain(): void {
     clearTimeout(this.certainty);
     this.certainty = setTimeout(this.loadQuietly, defaultProcessingTime);
@@ -191,11 +195,11 @@ export class BasketLoader {
     this.bloc.electronicItems = cart.presentItems.filter((item) => item.electronic);
   }
 
-  /** Tells what came of the change that made this load necessary, also when the load itself failed. */
+  /** Reports the result of the change that caused this load, even if the load itself failed. */
   private stateAfter(event: BasketEventFetch, hasFailed = false): BasketState {
     const { additionRefused, removal, undoCartItem, updatedCartItem = undoCartItem } = event;
     const line = this.loadedItems?.find((item) => item?.id === updatedCartItem?.id);
-    // A line that is still there, because there was more of it, cannot be offered back.
+    // If some of the line is left, there is nothing to restore.
     const isGone = hasFailed ? removal === 'done' : !line;
     const isOffered = undoCartItem && isGone && !this.offeredItems.has(undoCartItem);
     if (isOffered) this.offeredItems.add(undoCartItem);

@@ -1,15 +1,15 @@
-/** Of a line, or the name of a message about one that is no longer there. */
+/** The id of a line, or the key of a message about a line that is no longer in the basket. */
 type LineId = number | string | undefined;
 
 /**
- * Loads of the basket overlap with each other and with the customer's changes. They are numbered as
- * they begin, so that an old reply never undoes on the screen what has happened since.
+ * Detects stale responses. Loads of the basket overlap with each other and with the customer's changes, so they are
+ * numbered in the order in which they start. A stale one never undoes a newer change.
  */
 export class BasketLoads {
   private begun = 0;
   private shownCart = 0;
   private shownQuantity = 0;
-  /** For each line that was taken out: the last load that may still list it. */
+  /** For each removed line, the last load that may still list it. */
   private readonly removals = new Map<LineId, number>();
 
   begin(): number {
@@ -25,7 +25,7 @@ export class BasketLoads {
     this.shownCart = load;
   }
 
-  /** False when a newer load has told how much is in the basket. */
+  /** Returns false if a newer load has already set the quantity. */
   showQuantity(load: number): boolean {
     if (load < this.shownQuantity) return false;
     this.shownQuantity = load;
@@ -36,7 +36,7 @@ export class BasketLoads {
     this.removals.set(line, Infinity);
   }
 
-  /** The request is over, so loads that begin from now on know better. */
+  /** Call when the request to remove the line has ended. Loads that start later show the line if it still exists. */
   endRemoval(line: LineId): void {
     this.removals.set(line, this.begun);
   }
@@ -45,7 +45,7 @@ export class BasketLoads {
     if (!this.isBeingTakenOut(line)) this.removals.delete(line);
   }
 
-  /** Whether the back end has yet to answer. */
+  /** True while the request to remove the line is in flight. */
   isBeingTakenOut(line: LineId): boolean {
     return this.removals.get(line) === Infinity;
   }

@@ -14,9 +14,9 @@ import { CheckoutState } from '../states/bloc_checkout_state';
 import type { CheckoutChoices } from './checkout_choices';
 import type { CheckoutLoader } from './checkout_loader';
 
-/** Takes what the customer chooses, and loads the checkout again where prices and dates depend on it. */
+/** Applies what the customer chooses. Reloads the checkout if prices or delivery dates depend on it. */
 export class CheckoutChanges {
-  /** Where the driver would leave the order if nobody had to sign for it. */
+  /** The delivery instruction that was selected before a signature was required. */
   private formerInstructionId: number | undefined;
 
   constructor(
@@ -63,7 +63,7 @@ export class CheckoutChanges {
   async *setGiftOrder({ giftMessage, isGiftOrder }: CheckoutEventSetGiftOrder) {
     this.bloc.isGiftOrder = isGiftOrder;
     this.bloc.giftMessage = giftMessage ?? this.bloc.giftMessage;
-    // Somebody shall be there when a present arrives.
+    // A gift should be handed over in person.
     if (isGiftOrder) this.requireSignature();
     yield this.unchanged();
   }
@@ -88,11 +88,11 @@ export class CheckoutChanges {
     else yield new CheckoutState({ hasNetworkFailure: true });
   }
 
-  /** The checkout itself stays on the screen whatever comes of this. */
+  /** Loads the pick-up stores near an address. A failure doesn't affect the checkout. */
   async *fetchStores(event: CheckoutEventFetchHoldLocations) {
     const { bloc } = this;
     const service = HoldLocationService.instance();
-    // Those near another address say nothing about this one.
+    // Drop the stores near the previous address.
     bloc.holdLocations = new Loadable();
     yield* bloc.holdLocations.load(
       () => service.fetchHoldLocations(event.shippingAddressId, { event, bloc }),
@@ -109,12 +109,12 @@ export class CheckoutChanges {
     const store = await HoldLocationService.instance()
       .setHoldLocation(newHoldLocation, shippingAddressId, { event, bloc })
       .finally(() => {
-        // Another store or address can have been chosen meanwhile.
+        // The customer may have chosen another store or address while this request was in flight.
         if (bloc.wantedStore !== newHoldLocation) return;
         isWanted = true;
         bloc.wantedStore = undefined;
       });
-    // The order still goes where it went before.
+    // The delivery address stays as it was.
     if (!store || !isWanted) yield this.unchanged();
     else if (preorder) {
       bloc.preorderHoldLocation = store;

@@ -11,7 +11,7 @@ import type { CheckoutState } from '../states/bloc_checkout_state';
 import { checkoutTexts } from '../../strings/uk/checkout_texts';
 import { definedItems } from '../../shared/defined_items';
 
-/** What the customer has chosen in this checkout. It holds whatever the back end proposes later. */
+/** What the customer has chosen in this checkout. A reload doesn't replace it with the back end's defaults. */
 export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, CheckoutState> {
   selectedDeliveryInstructionId: number | undefined;
   deliveryInstructionText: string | undefined;
@@ -19,39 +19,44 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   selectedShippingAddressId: number | undefined;
   selectedBillingAddressId: number | undefined;
   preorderShippingAddressId: number | undefined;
-  /** The store that keeps the order until the customer comes. */
+  /** The pick-up store that the order goes to. */
   holdLocation: HoldLocation | undefined;
   preorderHoldLocation: HoldLocation | undefined;
-  /** One that was just chosen. It shows at once, though nothing is ordered before the back end has taken it. */
+  /**
+   * The pick-up store that was just chosen. Shown at once, but nothing can be ordered until the back end has saved it.
+   */
   wantedStore: HoldLocation | undefined;
   signatureRequired = false;
   isGiftOrder = false;
   giftMessage: string | undefined;
 
-  /** Something more is on its way into the basket, so the total on the screen is no longer right. */
+  /** True while the offered product is being added to the basket: the total on the screen is outdated. */
   isAddingUpsell = false;
   hasAddedUpsell = false;
 
-  /** Whether something is on its way that changes what would be ordered. */
+  /** True while a request is in flight that changes what would be ordered. */
   get isChanging(): boolean {
     return this.isAddingUpsell || this.wantedStore !== undefined;
   }
 
-  /** The stores near the address that was asked about last. */
+  /** The pick-up stores near the address that was requested last. */
   holdLocations = new Loadable<HoldLocation[]>();
   checkout: Checkout | undefined;
-  /** How much the basket's badge counted when the checkout was last asked for. It can know less than the checkout. */
+  /** The quantity on the basket's badge when the checkout was last requested. The badge may have been outdated then. */
   countedBefore: number | undefined;
-  /** The safe places: the instructions that ask for no signature. */
+  /** The delivery instructions that need no signature, such as "Leave in the porch". */
   instructions: Instruction[] | undefined;
   content = new CheckoutContent();
   orderPlacedResponse: OrderPlacedResponse | undefined;
 
-  /** Whether the basket's badge tells of something that came or went elsewhere since the checkout was asked for. */
+  /**
+   * True if the quantity on the basket's badge shows that the basket was changed elsewhere after the checkout was
+   * requested.
+   */
   isOutdatedBy(counted: number | undefined): boolean {
     const shown = this.checkout?.cart?.totalQuantity;
     if (counted === undefined || shown === undefined) return false;
-    // What the checkout itself has added comes to the badge later. From then on the former number is news again.
+    // The badge catches up later with what the checkout has added. Once it has, any other quantity is a new change.
     if (counted === shown) this.countedBefore = counted;
     return counted !== this.countedBefore;
   }
@@ -68,7 +73,7 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
     return [...definedItems(this.checkout?.checkoutMessages), ...this.content.topMessages];
   }
 
-  /** Where the driver rings. Nobody does at a store. */
+  /** The delivery address, or `undefined` if the order goes to a pick-up store. */
   get doorAddress(): Address | undefined {
     const address = this.checkout?.selectedShippingAddress;
     const isStore = this.wantedStore ?? this.holdLocation ?? address?.isHoldLocation;
@@ -91,7 +96,7 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
     );
   }
 
-  /** Who brings the order to the store that it goes to, if it goes to one. */
+  /** The carrier that delivers to the chosen pick-up store, or `undefined` for a home delivery. */
   get selectedShippingAddressCarrier(): string | undefined {
     const carrierOf = (address: Address | undefined) =>
       address?.isHoldLocation ? address.holdLocationCarrier : undefined;

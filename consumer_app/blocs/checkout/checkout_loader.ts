@@ -12,18 +12,18 @@ import { CheckoutState } from '../states/bloc_checkout_state';
 import type { CheckoutChoices } from './checkout_choices';
 import { definedItems } from '../../shared/defined_items';
 
-/** Loads the checkout, and puts the customer's choices back into it. */
+/** Loads the checkout, and applies the customer's choices to it. */
 export class CheckoutLoader {
   private readonly loads = new RequestSequence();
   private isLoading = false;
   private hasFailed = false;
   private hasAskedForContent = false;
-  /** A delivery option that was chosen, and of which the back end may not have heard yet. */
+  /** The chosen delivery option, until a response shows that the back end has received it. */
   private wantedMethod: string | undefined;
 
   constructor(private readonly bloc: CheckoutChoices) {}
 
-  /** What a change that needs no load leaves as it is. */
+  /** The flags of the current load. Changes that need no reload publish them unchanged. */
   get progress(): Partial<CheckoutState> {
     if (this.isLoading) return { isFetching: true };
     return this.hasFailed ? { hasNetworkFailure: true } : { isLoaded: true };
@@ -34,13 +34,13 @@ export class CheckoutLoader {
     yield new CheckoutState({ isFetching: true });
     const state = await this.load(event);
     if (state) yield state;
-    // The editors' texts join the checkout whenever they come.
+    // The editors' texts are added whenever they have loaded.
     const isShown = (await hasNewContent) && this.bloc.currentState?.isLoaded;
     if (isShown) yield new CheckoutState({ isLoaded: true });
     if (state?.isLoaded) this.trackDeliveryRange();
   }
 
-  /** Nothing when a later load has begun: only that one's reply counts. */
+  /** Returns `undefined` if a later load has started, which makes this response stale. */
   async load(event: CheckoutEventFetch, isCorrection = false): Promise<CheckoutState | undefined> {
     const { bloc } = this;
     const { isLatest } = this.loads.begin();
@@ -59,10 +59,10 @@ export class CheckoutLoader {
       query,
       { event, bloc },
       {
-        // Signing out would lose the customer's choices.
+        // Prompt for the password without leaving the page: signing out would lose the customer's choices.
         allowReauthCancel: bloc.currentState?.isPlacingOrder || (bloc.checkout && 'inPlace'),
         onRefused: () => {
-          // What is refused once would be refused for ever.
+          // A retry with the refused delivery option would be refused, too.
           this.wantedMethod = undefined;
         },
       },
@@ -80,7 +80,7 @@ export class CheckoutLoader {
     const pricedFor = checkout.cart?.shippingAddressId;
     this.applyChoices(checkout);
     this.dropWhatIsGone(checkout, shown);
-    // Dates and prices that came for another address than the customer sees would be wrong.
+    // Reload once if the response has the dates and prices of another address than the one on the screen.
     const isForIt = [pricedFor, addressId].includes(checkout.cart?.shippingAddressId);
     if (!isForIt && !isCorrection) return this.load(event, true);
     if (!knownBirthday()) return new CheckoutState({ isFetching: true, needsBirthday: true });
@@ -111,7 +111,10 @@ export class CheckoutLoader {
     cart.shippingAddressId = selectedShippingAddressId ?? cart.shippingAddressId;
   }
 
-  /** Nobody may pay with a card, or send wine to an address, that the checkout cannot show. */
+  /**
+   * Replaces addresses and cards that no longer exist: the customer could not see where the order goes, or what pays
+   * for it.
+   */
   private dropWhatIsGone({ cards = [], cart }: Checkout, shown: Cart | undefined): void {
     if (!cart) return;
     const { bloc } = this;
@@ -150,13 +153,14 @@ export class CheckoutLoader {
     }
     if (instructions.length > 0) {
       const present = definedItems(instructions);
-      // Who has chosen no safe place gets the first one, which another order of the list must not change.
+      // Keep the first instruction in place: it is the default, and the back end's order can change.
       const first = bloc.instructions?.[0]?.id;
       bloc.instructions = present
         .filter((each) => !each.signatureOnly)
         .sort((one, other) => Number(other.id === first) - Number(one.id === first));
       if (address && bloc.signatureRequired) {
-        // The box stays ticked at an address that says nothing of its own, so the driver has to know.
+        // "Signature required" stays selected for an address without an instruction of its own, so the order has to say
+        // so.
         address.deliveryInstructionId ??= present.find((each) => each.signatureOnly)?.id;
       }
       const id = address?.deliveryInstructionId;

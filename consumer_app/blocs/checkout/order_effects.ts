@@ -6,18 +6,20 @@ import { HeapEventSetNewExisting } from '../events/bloc_heap_event';
 import { FreeBottleBloc } from '../free_bottle_bloc';
 import { HeapBloc } from '../heap_bloc';
 
-/** Other pages still show what was in it before. Whoever has paid hears of no failure. */
+/**
+ * Removes what was ordered from the basket on all pages, then reloads it. Silent: after a payment, no error is shown.
+ */
 export function reloadBasket(): void {
   const load = { showFetching: true, isBought: true, skipIfRecent: false, isSilent: true };
   BasketBloc.instance().emitEvent(new BasketEventFetch(load));
 }
 
-/** What an order changes in the rest of the app. */
+/** Updates the rest of the app after an order. */
 export function applyOrder(): void {
   RecentOrdersService.placedOrders++;
   HeapBloc.instance().emitEvent(new HeapEventSetNewExisting());
   reloadBasket();
-  // A sample that went with the order is offered no more.
+  // A free sample that was part of the order is no longer on offer.
   const samples = new FreeBottleEventFetch({ skipIfRecent: false, isSilent: true });
   FreeBottleBloc.instance().emitEvent(samples);
 }

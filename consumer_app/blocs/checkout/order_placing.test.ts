@@ -49,7 +49,7 @@ const control = (shop: Backend, command: string, body: object) =>
 const canBuy = ({ checkout, currentState, orderPlacedResponse }: CheckoutBloc) =>
   Boolean(currentState?.isLoaded && !orderPlacedResponse && checkout?.cart?.presentItems.length);
 
-/** Opens a checkout, and notes what the customer is told of its order. */
+/** Opens a checkout, and records what the customer is told about its order. */
 async function openCheckout() {
   const told: string[] = [];
   const responses: OrderPlacedResponse[] = [];
@@ -70,7 +70,7 @@ async function openCheckout() {
   };
 }
 
-/** A customer has six bottles in the basket and sees the checkout. */
+/** Opens the checkout of a customer with six bottles in the basket. */
 async function checkoutOf(emailAddress = demoCustomer.email, answers: Record<string, Answer> = {}) {
   const { shop, reports, ...backEnd } = await localShop(answers, { emailAddress });
   await control(shop, 'basket', { emailAddress, items: { 'wine-liked': 6 } });
@@ -95,23 +95,23 @@ const confirmed = { orders: 1, told: ['confirmation'], canBuy: false };
 const nothing = { orders: 0, told: ['nothing ordered'], canBuy: true };
 
 test.each([
-  ['answered', undefined, 0.1, confirmed],
-  ['answered after a minute', { fault: 'slow', value: 60_000 }, 61, confirmed],
-  ['answered too late', { fault: 'slow', value: 100_000 }, 91, confirmed],
-  ['made, but its answer is lost', { fault: 'lost' }, 0.1, confirmed],
-  ['made after the connection was cut', { fault: 'late', value: 42_000 }, 51, confirmed],
-  ['refused because the phone has sent it twice', { fault: 'lostSilently' }, 0.1, confirmed],
-  ['never made', { fault: 'drop' }, 91, nothing],
-  ['stopped by a server in front', { fault: 'status', value: 502 }, 91, nothing],
-  ['answered with a page of HTML', { fault: 'text', value: '<html>' }, 91, nothing],
-])('an order that is %s', async (_, fault, time, outcome) => {
+  ['confirmed', undefined, 0.1, confirmed],
+  ['confirmed after a minute', { fault: 'slow', value: 60_000 }, 61, confirmed],
+  ['confirmed after the time limit', { fault: 'slow', value: 100_000 }, 91, confirmed],
+  ['placed, but the response is lost', { fault: 'lost' }, 0.1, confirmed],
+  ['placed after the connection was lost', { fault: 'late', value: 42_000 }, 51, confirmed],
+  ['refused because the OS has resent it', { fault: 'lostSilently' }, 0.1, confirmed],
+  ['never received', { fault: 'drop' }, 91, nothing],
+  ['stopped by a proxy', { fault: 'status', value: 502 }, 91, nothing],
+  ['answered with an HTML page', { fault: 'text', value: '<html>' }, 91, nothing],
+])('tells the customer the true result when an order is %s', async (_, fault, time, outcome) => {
   const checkout = await checkoutOf();
   const { bloc, buy, dialogs, orders, told } = checkout;
   if (fault) await checkout.fault(fault);
   buy();
   buy();
   await seconds(time / 2);
-  // Whatever the customer tries meanwhile.
+  // Meanwhile, the customer refreshes and taps "Buy" again.
   bloc.emitEvent(new CheckoutEventFetch());
   buy();
   await seconds(time / 2);
@@ -119,7 +119,7 @@ test.each([
   expect(dialogs()).toEqual([]);
 });
 
-test('a clock that is set back meanwhile does not prolong the search for an order', async () => {
+test('stops checking for a lost order after 90 s, even if the clock was set back', async () => {
   const { buy, fault, told } = await checkoutOf();
   await fault({ fault: 'drop' });
   buy();
@@ -131,12 +131,12 @@ test('a clock that is set back meanwhile does not prolong the search for an orde
 
 test.each<[string, (checkout: Awaited<ReturnType<typeof checkoutOf>>) => unknown, boolean]>([
   [
-    'more wine',
+    'the quantity',
     ({ shop, customer }) => customer.basket.add(shop.shop.catalogue.byUrl('wine-liked')!, 1),
     false,
   ],
   [
-    'another wine at the same price',
+    'the wine, at the same price',
     ({ answers, ownResponse }) => {
       answers['GET cart/checkoutdetails'] = async (request) => {
         const reply = await ownResponse(request);
@@ -145,15 +145,15 @@ test.each<[string, (checkout: Awaited<ReturnType<typeof checkoutOf>>) => unknown
     },
     false,
   ],
-  ['a balance that was spent', ({ customer }) => void (customer.accountBalance = 0), false],
-  ['a later delivery', () => jest.setSystemTime(Date.now() + 2 * 86_400_000), false],
-  ['an address that was removed', ({ customer }) => customer.addresses.shift(), false],
+  ['the account balance', ({ customer }) => void (customer.accountBalance = 0), false],
+  ['the delivery date', () => jest.setSystemTime(Date.now() + 2 * 86_400_000), false],
+  ['the address', ({ customer }) => customer.addresses.shift(), false],
   [
-    'another delivery date, which is not the one that was seen',
+    'the preselected delivery option, which is not the chosen one',
     ({ customer }) => void (customer.chosenMethod = 'NEXT_DAY'),
     true,
   ],
-])('what the customer has not seen is not ordered: %s', async (_, change, isAsSeen) => {
+])('orders only what the customer saw, after a change of: %s', async (_, change, isAsSeen) => {
   const checkout = await checkoutOf();
   const { bloc, buy, orders, told } = checkout;
   await change(checkout);
@@ -167,8 +167,8 @@ test.each<[string, (checkout: Awaited<ReturnType<typeof checkoutOf>>) => unknown
 });
 
 test.each([
-  ['nothing is added to an order on its way', true, [1, 0]],
-  ['nothing is ordered while something is added', false, [0, 1]],
+  ['adds nothing to the basket while an order is in flight', true, [1, 0]],
+  ['places no order while a product is being added', false, [0, 1]],
 ])('%s', async (_, isOrderFirst, expected) => {
   const { bloc, buy, calls, orders, shop } = await checkoutOf();
   const { id } = shop.shop.catalogue.byUrl('wine-film')!;
@@ -180,7 +180,7 @@ test.each([
   expect([orders(), additions]).toEqual(expected);
 });
 
-test('what is proposed again while it is on its way is added once', async () => {
+test('adds an offered product once when the checkout is reopened while it is being added', async () => {
   const { bloc, customer, shop } = await checkoutOf();
   const { id } = shop.shop.catalogue.byUrl('wine-film')!;
   await control(shop, 'fault', { method: 'POST', path: 'cart/add', fault: 'late', value: 5_000 });
@@ -194,7 +194,7 @@ test('what is proposed again while it is on its way is added once', async () => 
   expect(next.bloc.hasAddedUpsell).toBe(true);
 });
 
-test('an order waits for a check by the bank that became necessary since', async () => {
+test("places an order only after the bank's card check, if that has become necessary", async () => {
   const { bloc, buy, customer, orders, told } = await checkoutOf();
   Object.assign(customer, { needsCardCheck: true });
   buy();
@@ -206,7 +206,7 @@ test('an order waits for a check by the bank that became necessary since', async
   expect([orders(), told.at(-1)]).toEqual([1, 'confirmation']);
 });
 
-test('a sample that went with the order is offered no more', async () => {
+test('stops offering a free sample that was part of the order', async () => {
   const { bloc, buy, orders } = await checkoutOf();
   const samples = FreeBottleBloc.instance();
   samples.emitEvent(new FreeBottleEventSwap(7301, 20133, 'Cava'));
@@ -225,18 +225,21 @@ test('a sample that went with the order is offered no more', async () => {
 
 test.each<[string, Answer]>([
   ['no connection', noResponse],
-  ['a session that has ended', { status: 401 }],
-])('who has paid hears nothing of %s, and stays signed in', async (_, answer) => {
-  const { answers, buy, reports, told } = await checkoutOf();
-  for (const call of ['cart/details', 'content/assortment', 'customer/free-bottle-detail/all']) {
-    answers[`GET ${call}`] = answer;
-  }
-  buy();
-  await seconds(5);
-  expect([told, reports]).toEqual([['confirmation'], []]);
-});
+  ['an expired session', { status: 401 }],
+])(
+  'shows no error and stays signed in after an order when the reloads fail with %s',
+  async (_, answer) => {
+    const { answers, buy, reports, told } = await checkoutOf();
+    for (const call of ['cart/details', 'content/assortment', 'customer/free-bottle-detail/all']) {
+      answers[`GET ${call}`] = answer;
+    }
+    buy();
+    await seconds(5);
+    expect([told, reports]).toEqual([['confirmation'], []]);
+  },
+);
 
-test('an order is remembered until its thanks are in sight', async () => {
+test('stores an order until its confirmation was shown', async () => {
   const { buy, orders, told } = await checkoutOf();
   buy();
   await seconds(0.1);
@@ -249,7 +252,7 @@ test('an order is remembered until its thanks are in sight', async () => {
   expect(await PendingOrderService.instance().findUnread()).toBeUndefined();
 });
 
-test('a refusal is told in the back end’s words, and the next attempt buys', async () => {
+test('shows the back end’s reason for a refusal, and can order again', async () => {
   const { buy, bloc, dialogs, fault, orders, told } = await checkoutOf();
   await fault({ fault: 'status', value: 950, message: 'Your bank has declined the payment.' });
   buy();
@@ -267,13 +270,13 @@ test('a refusal is told in the back end’s words, and the next attempt buys', a
 test.each([
   ['before the order', `GET v1/customer/orders/last`],
   ['with the order', `POST ${path}`],
-])('a session that ends %s asks for the password, and then orders once', async (_, call) => {
+])('prompts for the password when the session expires %s, then orders once', async (_, call) => {
   const { answers, bloc, buy, calls, orders, reports, told } = await checkoutOf();
   answers[call] = { status: 401 };
   calls.length = 0;
   buy();
   await seconds(20);
-  // Any further request would end the session behind the question.
+  // Any further request would sign the customer out behind the password prompt.
   expect(calls.at(-1)).toMatch(call);
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
   expect([orders(), canBuy(bloc)]).toEqual([0, true]);
@@ -285,7 +288,7 @@ test.each([
   expect([orders(), told]).toEqual([1, ['confirmation']]);
 });
 
-test('a session that ends while the checkout is loaded once more brings the customer back to it', async () => {
+test('returns to the checkout after the password prompt when the session expires during the reload before an order', async () => {
   const { answers, bloc, buy, orders, reports, told } = await checkoutOf();
   answers['GET cart/checkoutdetails'] = { status: 401 };
   buy();
@@ -300,7 +303,7 @@ test('a session that ends while the checkout is loaded once more brings the cust
   expect([orders(), told]).toEqual([1, ['confirmation']]);
 });
 
-test('lists that come in another order each time change nothing', async () => {
+test('orders what the customer saw even if the back end sorts its lists differently each time', async () => {
   const { answers, buy, customer, orders, ownResponse, told } = await checkoutOf(
     'ravi.chandrasekaran@example.com',
   );
@@ -312,7 +315,7 @@ test('lists that come in another order each time change nothing', async () => {
       isTurned && Array.isArray(value) ? value.toReversed() : value;
     return { body: JSON.stringify(JSON.parse(body, turn)) };
   };
-  // Without the default address, the first one is proposed.
+  // Without a default address, the first one is preselected.
   customer.addresses.shift();
   buy();
   await seconds(0.1);
@@ -325,7 +328,7 @@ test('lists that come in another order each time change nothing', async () => {
 test.each<[string, Answer, number]>([
   ['at once', noResponse, 0.1],
   ['after ten seconds', () => new Promise(() => {}), 10.1],
-])('without a connection nothing is ordered, and the customer hears so %s', async (...values) => {
+])('orders nothing without a connection, and says so %s', async (...values) => {
   const [, answer, time] = values;
   const { answers, bloc, buy, dialogs, orders } = await checkoutOf();
   answers['GET v1/customer/orders/last'] = answer;
@@ -334,7 +337,7 @@ test.each<[string, Answer, number]>([
   expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, [unreachable], true]);
 });
 
-test('without knowing what it would sell now the app sends none, and "Retry" only loads it', async () => {
+test('orders nothing when the checkout can’t be reloaded first, and "Retry" only reloads it', async () => {
   const { answers, bloc, buy, dialogs, orders, reports } = await checkoutOf();
   answers['GET cart/checkoutdetails'] = noResponse;
   buy();
@@ -347,7 +350,7 @@ test('without knowing what it would sell now the app sends none, and "Retry" onl
   expect([orders(), canBuy(bloc)]).toEqual([0, true]);
 });
 
-test('a reserved order is confirmed, and only the retailer knows of one whose answer is lost', async () => {
+test('confirms a reserved order, and reports an unknown result when its response is lost', async () => {
   const first = await checkoutOf(samuel);
   first.buy();
   await seconds(0.1);
@@ -364,7 +367,7 @@ test('a reserved order is confirmed, and only the retailer knows of one whose an
   expect([second.told, canBuy(second.bloc)]).toEqual([[], false]);
 });
 
-test('an order that turns up after all is not made again, whoever fills the basket anew', async () => {
+test('confirms a lost order that appears after an error, instead of ordering again', async () => {
   const { buy, customer, fault, orders, shop, told } = await checkoutOf();
   await fault({ fault: 'late', value: 100_000 });
   buy();
@@ -380,7 +383,7 @@ test('an order that turns up after all is not made again, whoever fills the bask
   expect([orders(), next.told]).toEqual([1, ['confirmation']]);
 });
 
-test('another order from the website is not taken for a lost one', async () => {
+test("doesn't mistake an order from the website for the lost one", async () => {
   const { bloc, buy, customer, fault, told } = await checkoutOf();
   const basket = BasketBloc.instance();
   basket.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: false }));
@@ -396,24 +399,27 @@ test('another order from the website is not taken for a lost one', async () => {
 });
 
 test.each([
-  ['an order was made', { fault: 'slow', value: 30_000 }, confirmed],
-  ['there is none', { fault: 'drop' }, nothing],
-])('one of two open checkouts tells that %s, and neither waits on', async (_, fault, outcome) => {
-  const first = await checkoutOf();
-  await first.fault(fault);
-  first.buy();
-  await seconds(1);
-  const second = await openCheckout();
-  const slow = { method: 'GET', path: 'cart/checkoutdetails', fault: 'slow', value: 1_000 };
-  await control(first.shop, 'fault', { ...slow, times: 10 });
-  await seconds(120);
-  const told = [...first.told, ...second.told];
-  expect([first.orders(), told]).toEqual([outcome.orders, outcome.told]);
-  const states = [first, second].map(({ bloc }) => flagsSet(bloc.currentState!));
-  expect(states).toEqual([['isLoaded'], ['isLoaded']]);
-});
+  ['the order was placed', { fault: 'slow', value: 30_000 }, confirmed],
+  ['there is no order', { fault: 'drop' }, nothing],
+])(
+  'reports the result in one of two open checkouts, and stops waiting in both, when %s',
+  async (_, fault, outcome) => {
+    const first = await checkoutOf();
+    await first.fault(fault);
+    first.buy();
+    await seconds(1);
+    const second = await openCheckout();
+    const slow = { method: 'GET', path: 'cart/checkoutdetails', fault: 'slow', value: 1_000 };
+    await control(first.shop, 'fault', { ...slow, times: 10 });
+    await seconds(120);
+    const told = [...first.told, ...second.told];
+    expect([first.orders(), told]).toEqual([outcome.orders, outcome.told]);
+    const states = [first, second].map(({ bloc }) => flagsSet(bloc.currentState!));
+    expect(states).toEqual([['isLoaded'], ['isLoaded']]);
+  },
+);
 
-test('a session that ends during the search goes on with it after the password', async () => {
+test('resumes the check for a lost order after the password prompt', async () => {
   const { answers, bloc, buy, fault, orders, reports, told } = await checkoutOf();
   await fault({ fault: 'late', value: 2_000 });
   buy();
@@ -427,7 +433,7 @@ test('a session that ends during the search goes on with it after the password',
   expect([orders(), told]).toEqual([1, ['confirmation']]);
 });
 
-test('while nobody can be asked it stays open, until a later look finds the order', async () => {
+test('reports an unknown result while offline, until a later check finds the order', async () => {
   const { answers, bloc, buy, dialogs, fault, orders, told } = await checkoutOf();
   await fault({ fault: 'late', value: 2_000 });
   buy();
@@ -442,16 +448,16 @@ test('while nobody can be asked it stays open, until a later look finds the orde
 });
 
 test.each([
-  ['the back end answers', { fault: 'slow', value: 30_000 }, confirmed],
-  ['the back end orders later', { fault: 'late', value: 30_000 }, confirmed],
+  ['the back end responds', { fault: 'slow', value: 30_000 }, confirmed],
+  ['the order is placed after a delay', { fault: 'late', value: 30_000 }, confirmed],
   ['there is no order', { fault: 'drop' }, nothing],
-])('who leaves and comes back is told once that %s', async (_, fault, outcome) => {
+])('reports the result once after the app was restarted when %s', async (_, fault, outcome) => {
   const left = await checkoutOf();
   await left.fault(fault);
   left.buy();
   await seconds(10);
   left.bloc.dispose();
-  // What a new start of the app knows stands in the store.
+  // After a restart, the app only knows what is stored on the device.
   endLifetime('app');
   const { bloc, buy, told } = await openCheckout();
   await seconds(15);
@@ -462,7 +468,7 @@ test.each([
   expect(all).toEqual(outcome);
 });
 
-test('who leaves before the order is sent finds no second way to buy', async () => {
+test('places one order when the checkout is closed and reopened before the order is sent', async () => {
   const { bloc, buy, calls, dialogs, orders, shop, told } = await checkoutOf();
   const open = await openCheckout();
   const slow = { method: 'GET', path: 'v1/customer/orders/last', fault: 'slow', value: 8_000 };

@@ -18,24 +18,29 @@ import { trackOrder } from './order_tracking';
 import { prepareOrder } from './order_preparation';
 import { basketLines, completionOf } from './ordered_basket';
 
-/** Tells the customer what became of an order, also when they have left the checkout by then. */
+/** Tells the customer the result of an order, even if they have left the checkout. */
 export interface OrderListener {
   ordered(response: OrderPlacedResponse, cartItems: readonly CartItem[]): void;
-  /** An order was lost on its way, or not sent because it had changed since the customer saw it. */
+  /**
+   * `lost`: the order never reached the back end. `changed`: not sent, because it differs from what the customer saw.
+   */
   notOrdered(reason: 'lost' | 'changed'): void;
 }
 
-/** What the checkout knows of an order that it has sent itself. */
+/** What is known about an order that this checkout has sent. */
 interface Sent {
   readonly complete?: (response: OrderPlacedResponse) => OrderPlacedResponse;
   readonly basket?: Cart | undefined;
-  /** The system may have lost the first answer, and sent the order again: the second one is refused. */
+  /**
+   * Set if the back end refused the order. The OS may have resent it after a lost response, so the first one may have
+   * succeeded.
+   */
   readonly refusal?: Failure;
 }
 
-/** Places one order, whatever happens to its answer. */
+/** Places an order exactly once, even if its response is lost. */
 export class OrderPlacing {
-  /** From the press until it is certain that nothing was ordered. */
+  /** True from the tap on the button until it is certain that nothing was ordered. */
   isInFlight = false;
 
   constructor(
@@ -47,7 +52,7 @@ export class OrderPlacing {
   async *place(event: CheckoutEventPlaceOrder) {
     const { bloc, loader } = this;
     const { isFetching, isLoaded } = bloc.currentState ?? {};
-    // Only once. The checkout may be loading again behind the bank's check.
+    // Ignore further taps. `isFetching` is allowed, as the checkout may be reloading behind the bank's card check.
     if (this.isInFlight || !(isLoaded || isFetching)) return;
     this.isInFlight = true;
     yield new CheckoutState({ isFetching: true, isPlacingOrder: true });
@@ -89,14 +94,17 @@ export class OrderPlacing {
       case 'sessionExpired':
         PendingOrderService.instance().giveUp(pending);
         this.isInFlight = false;
-        // With the old token any request would end the session behind the password prompt.
+        // With the expired token, any request would sign the customer out behind the password prompt.
         yield new CheckoutState({ isLoaded: true });
         return;
       case 'signedOut':
     }
   }
 
-  /** Finds out what became of an order that got no answer, or one that may be about another attempt. */
+  /**
+   * Checks whether an order was placed: after a lost response, or after a refusal, which may be for a duplicate that
+   * the OS has sent.
+   */
   async *search(pending: PendingOrder, { basket, complete, refusal }: Sent = {}) {
     this.isInFlight = true;
     const isCheckingOrder = !refusal;
@@ -117,7 +125,7 @@ export class OrderPlacing {
 
   private async *finish(response: OrderPlacedResponse, pending: PendingOrder, basket?: Cart) {
     if (!PendingOrderService.instance().confirm(pending)) {
-      // Another checkout has told the customer.
+      // Another open checkout has told the customer already.
       this.reload();
       return;
     }
@@ -128,7 +136,10 @@ export class OrderPlacing {
     trackOrder(this.bloc, basket, response);
   }
 
-  /** There is no order. Only a basket that is as it was proves that none was made. */
+  /**
+   * Ends the check when no order was found. If the basket has changed, the result stays unknown: the order may have
+   * emptied it.
+   */
   private async *giveUp(pending: PendingOrder, event: CheckoutEventFetch) {
     const state = await this.loader.load(event);
     if (!state || state.hasNetworkFailure) {

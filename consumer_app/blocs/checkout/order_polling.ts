@@ -8,7 +8,7 @@ import { RecentOrdersService } from '../../services/recent_orders_service';
 import type { Caller } from '../bloc_event_state_base';
 import { pollUntil, timeLeftOf } from '../../shared/poll_until';
 
-/** Whoever waits for an order learns soon that there is no connection. */
+/** Fail early, so that the waiting customer soon learns that there is no connection. */
 export const pollOptions = { allowReauthCancel: true, timeLimit: 10_000, noRetryOnTimeout: true };
 
 async function look(
@@ -31,8 +31,8 @@ async function look(
 }
 
 /**
- * Looks for an order that got no answer. The back end can still be at work on it, so there is none only
- * when a look after the full time limit finds none. `settled`: somebody else has found out.
+ * Polls for an order whose response was lost. Returns `none` only if the order is still missing after the full time
+ * limit: until then, the back end may be processing it. `settled`: another open checkout has found the result.
  */
 export async function pollForOrder(
   pending: PendingOrder,

@@ -12,18 +12,18 @@ import { basketLines, orderText } from './ordered_basket';
 import { pollOptions } from './order_polling';
 
 interface Preparation {
-  /** The order that may be sent now. Without it none may. */
+  /** The order to send. If missing, nothing may be ordered. */
   pending?: PendingOrder | undefined;
-  /** An earlier order that was given up, and was made after all. */
+  /** An earlier order that was reported as failed, but was placed after all. */
   turnedUp?: Order;
-  /** How the checkout came when it was loaded once more. */
+  /** The state of the checkout after its reload. */
   checkoutState?: CheckoutState | undefined;
   hasChanged?: boolean;
 }
 
 /**
- * Finds out which order is the latest before this one, and whether the back end would still sell what the
- * customer has seen: the basket can have changed on another device, or while the bank checked the card.
+ * Loads the customer's latest order, to tell it from the new one. Then reloads the checkout and compares it with what
+ * the customer saw: the basket may have changed on another device, or during the bank's card check.
  */
 export async function prepareOrder(
   event: CheckoutEventPlaceOrder,

@@ -1,7 +1,7 @@
 import type { Query } from '../../shared/url';
 import type { CheckoutChoices } from './checkout_choices';
 
-/** What the back end has to know of an order: everything that the checkout shows. */
+/** Returns the parameters of an order: everything that the customer can choose in the checkout. */
 export function orderQuery(bloc: CheckoutChoices, paymentReference: string | undefined): Query {
   const { checkout, doorAddress, giftMessage, isGiftOrder, signatureRequired } = bloc;
   const { cart } = checkout ?? {};

@@ -7,7 +7,7 @@ import type { CheckoutChoices } from './checkout_choices';
 export const productsIn = (cart: Cart | undefined): string =>
   (cart?.presentItems ?? []).map(({ productUrl }) => productUrl).join(',');
 
-/** What analytics want to know of a checkout, before an order and after it. */
+/** The analytics properties of a checkout, before and after the order. */
 export const checkoutProperties = (
   bloc: CheckoutChoices,
   cart: Cart | undefined,

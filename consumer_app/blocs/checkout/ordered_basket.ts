@@ -4,13 +4,13 @@ import { lineText } from '../../services/pending_order_service';
 import type { CheckoutChoices } from './checkout_choices';
 import { orderQuery } from './order_query';
 
-/** What an order of this basket brings, whatever the order in which the back end lists it. */
+/** Returns the items in the basket with their quantities. Sorted, because the back end's order varies. */
 export const basketLines = (cart: Cart | undefined): string[] =>
   (cart?.presentItems ?? [])
     .map(({ productUrl, quantity }) => lineText(quantity, productUrl))
     .sort();
 
-/** The same text stands for an order that brings and costs the same, in the same way. */
+/** Returns a text that identifies an order. It changes if the order's items, price or delivery change. */
 export function orderText(bloc: CheckoutChoices): string {
   const { cart, options = [] } = bloc.checkout ?? {};
   const delivery = options.find((option) => option && option.code === cart?.selectedMethod);
@@ -23,7 +23,10 @@ export function orderText(bloc: CheckoutChoices): string {
   ]);
 }
 
-/** What the basket knew of the order, and its answer does not tell. It is asked before it changes. */
+/**
+ * Returns a function that completes the response to an order with values that only the checkout has. Call this before
+ * the order, while the checkout is still loaded.
+ */
 export function completionOf(bloc: CheckoutChoices) {
   const { cart, selectedBillingAddress, selectedShippingAddress } = bloc.checkout ?? {};
   const preorders = cart?.hasPreorderItems && {

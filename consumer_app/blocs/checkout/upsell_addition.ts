@@ -11,10 +11,12 @@ import { CheckoutState } from '../states/bloc_checkout_state';
 import type { CheckoutChoices } from './checkout_choices';
 import type { CheckoutLoader } from './checkout_loader';
 
-/** By product: a checkout that is opened anew proposes the same again while it is on its way. */
+/**
+ * The additions in flight, by product id. A reopened checkout offers the same product again and must not add it twice.
+ */
 const additions = singleton('customer', () => new InFlight<number | undefined, BasketOutcome>());
 
-/** Adds what the checkout has proposed. Until the new total is there, nobody can pay. */
+/** Adds the product that the checkout has offered. Nothing can be ordered until the new total has loaded. */
 export class UpsellAddition {
   constructor(
     private readonly bloc: CheckoutChoices,
@@ -23,7 +25,7 @@ export class UpsellAddition {
 
   async *add(event: CheckoutEventAddUpsell) {
     const { bloc } = this;
-    // Two quick taps want it once.
+    // Ignore a double tap.
     if (bloc.isAddingUpsell || bloc.hasAddedUpsell) return;
     bloc.isAddingUpsell = true;
     yield new CheckoutState({ isFetching: true });
@@ -50,7 +52,8 @@ export class UpsellAddition {
     );
     if (outcome === 'givenUp') return new CheckoutState(loader.progress);
     const state = await loader.load(new CheckoutEventFetch());
-    // Without an answer only the basket tells whether it was added, and it is not proposed again before that.
+    // After a lost response, only the reloaded basket shows whether the product was added. Don't offer the product
+    // again before that.
     const isThere = state?.isLoaded ? quantity() > before : undefined;
     bloc.hasAddedUpsell = outcome === 'done' || (outcome === 'lost' && isThere !== false);
     return new CheckoutState({

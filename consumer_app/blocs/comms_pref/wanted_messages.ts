@@ -10,7 +10,7 @@ import { SharedToggles } from '../pieces/shared_toggles';
 import { SerialQueue } from '../../shared/serial_queue';
 import { definedItems } from '../../shared/defined_items';
 
-/** A kind of message and a way to send it, such as offers by e-mail. */
+/** Identifies a preference: a type of message and a channel, such as offers by e-mail. */
 export const keyOf = ({
   communicationMethod,
   communicationPreferenceType,
@@ -31,8 +31,8 @@ async function readAll(caller: Caller): Promise<CommunicationPreference[] | unde
 }
 
 /**
- * Which messages the customer wants. Whoever leaves the page with a change on its way finds it there when they
- * return. All changes go out one after another, since the one of all messages concerns each of them.
+ * Which messages the customer wants. Shared by all visits to the page, so that a change in flight shows after the page
+ * is reopened. Changes are sent one at a time, because "all on" or "all off" affects each of them.
  */
 export class WantedMessages extends SharedToggles<CommunicationPreference> {
   static readonly instance = singleton('customer', () => new WantedMessages());
@@ -50,13 +50,13 @@ export class WantedMessages extends SharedToggles<CommunicationPreference> {
     });
   }
 
-  /** All messages in every way. What the customer chooses meanwhile comes after it. */
+  /** Turns all messages on or off, for every channel. Later changes are sent after this one. */
   chooseAll(
     active: boolean,
     shown: readonly CommunicationPreference[],
     caller: Caller,
   ): Promise<ChangeOutcome> {
-    // What is still to be sent of a switch comes after this, and says the same.
+    // Toggles that are still being saved send their next value after this change, so make it the same.
     for (const choice of shown.map((each) => this.toggleFor(keyOf(each)))) {
       if (choice.isSaving) choice.shown = active;
     }
@@ -65,7 +65,7 @@ export class WantedMessages extends SharedToggles<CommunicationPreference> {
         isApplied: async () => (await readAll(caller))?.every((each) => each.active === active),
       });
       if (outcome === 'refused' || outcome === 'givenUp') return outcome;
-      // The retailer need not count all of them as marketing.
+      // Reload the preferences: the retailer may not have changed all of them, as some may not count as marketing.
       const found = await this.read(
         () => readAll(caller),
         (preferences) => preferences,

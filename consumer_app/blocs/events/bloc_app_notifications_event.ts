@@ -5,7 +5,7 @@ export class AppNotificationEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 }
 
-/** The customer opens it. */
+/** Sent when the customer opens a notification. */
 export class AppNotificationEventMarkRead extends BlocEvent {
   protected readonly _kind = 'markRead';
 

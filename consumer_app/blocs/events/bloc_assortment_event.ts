@@ -1,7 +1,7 @@
 import type { AssortmentType } from '../../model/product/assortment_type';
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Begins a list, unless it is kept. */
+/** Loads the first page of a list, unless the list is cached. */
 export class AssortmentEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
@@ -10,7 +10,7 @@ export class AssortmentEventFetch extends BlocEvent {
   }
 }
 
-/** Loads what follows, or again what failed. */
+/** Loads the next page of a list, or retries the one that failed. */
 export class AssortmentEventFetchNextPage extends BlocEvent {
   protected readonly _kind = 'fetchNextPage';
 
@@ -19,7 +19,7 @@ export class AssortmentEventFetchNextPage extends BlocEvent {
   }
 }
 
-/** Begins every list anew. */
+/** Reloads every list that has been loaded, from its first page. */
 export class AssortmentEventRefreshCache extends BlocEvent {
   protected readonly _kind = 'refreshCache';
 }

@@ -20,8 +20,8 @@ export class AuthenticationEventLogout extends BlocEvent {
   protected readonly _kind = 'logout';
 
   /**
-   * With a token the session ends only while that token is still the current one. `request` is the one
-   * that was refused with it.
+   * `token`: signs out only if this is still the session's token. `request`: the request that the back end refused with
+   * it.
    */
   constructor(
     readonly preserveData: boolean,
@@ -40,7 +40,10 @@ export class AuthenticationEventRequestReauth extends BlocEvent {
     readonly bloc: EventReceiver | undefined,
     readonly skipBiometricReauthentication: boolean,
     readonly allowReauthCancel: boolean,
-    /** What the request was refused with, unless the question is only asked in another way. */
+    /**
+     * The session token that the back end refused. Missing if the app replaces a biometric prompt with the password
+     * prompt.
+     */
     readonly token?: string,
     /** Called once the customer has signed in again, or will not. Set for requests that are resent without their event. */
     readonly onAnswer?: (hasSignedIn: boolean) => void,
@@ -49,7 +52,7 @@ export class AuthenticationEventRequestReauth extends BlocEvent {
   }
 }
 
-/** The customer gives up what the question for the password was about. */
+/** Sent when the customer cancels the password prompt. Also cancels the requests that were waiting for the password. */
 export class AuthenticationEventCancelReauth extends BlocEvent {
   protected readonly _kind = 'cancelReauth';
 }
@@ -57,7 +60,7 @@ export class AuthenticationEventCancelReauth extends BlocEvent {
 export class AuthenticationEventSubmitReauth extends BlocEvent {
   protected readonly _kind = 'submitReauth';
   readonly emailAddress?: string;
-  /** Only a sign-in by face or fingerprint saves the password: it is the one that was kept. */
+  /** Set for a biometric sign-in, which uses the stored password and stores it again. A typed password isn't stored. */
   readonly savePassword: boolean;
 
   constructor(
@@ -84,7 +87,7 @@ export class AuthenticationEventNetworkError extends BlocEvent {
 
   constructor(
     readonly error: string,
-    /** Whether the text is complete as it stands, rather than a technical one. */
+    /** True if `error` is a message for the customer. False if it is a technical text. */
     readonly serverMessage: boolean,
     readonly request: Partial<Caller> = {},
     readonly responseCode?: number,

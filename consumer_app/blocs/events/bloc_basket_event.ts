@@ -3,25 +3,28 @@ import type { ExpiredCartItem } from '../../model/checkout/expired_cart_item';
 import { BlocEvent } from '../bloc_event_state_base';
 
 interface FetchValues {
-  /** The customer waits for it: an outline stands there as long as there is none, in place of a failure, too. */
+  /**
+   * Set if the customer waits for the basket. Shows the skeleton, also in place of an earlier error, until a basket has
+   * loaded.
+   */
   readonly showFetching?: boolean;
-  /** What is on the screen may have been bought, and must not be bought again. */
+  /** Set after an order. Removes the basket from the screen at once, so that it can't be ordered again. */
   readonly isBought?: boolean;
-  /** The line that lost something, to be offered back when nothing of it is left. */
+  /** The line whose quantity was reduced. If the line is gone after this load, undo is offered. */
   readonly undoCartItem?: CartItem;
-  /** The line whose change made this load necessary. */
+  /** The line whose change caused this reload. */
   readonly updatedCartItem?: CartItem;
-  /** What came of taking it out, for when this load gets no reply. */
+  /** The outcome of removing `updatedCartItem`. Decides whether the line is shown if this load fails. */
   readonly removal?: 'done' | 'failed';
-  /** The back end said no to more of it, which the customer has to be told. */
+  /** Set if the back end refused to add more of `updatedCartItem`. The basket page then shows how many are left. */
   readonly additionRefused?: boolean;
-  /** Does nothing within five seconds of the last load. */
+  /** Set to skip the request within five seconds of the last load. */
   readonly skipIfRecent?: boolean;
-  /** Loads the summary too, as soon as the basket has come. */
+  /** Set to load the summary, too, once the basket has loaded. */
   readonly withSummary?: boolean;
-  /** A change without an answer made this load necessary: once it can no longer arrive, all is loaded again. */
+  /** Set if the response to a change was lost. Reloads everything again once the change can no longer arrive. */
   readonly isUncertain?: boolean;
-  /** No dialog tells when a quiet one fails. The basket itself does. */
+  /** Set to load in the background. A failure shows no dialog, only the error on the basket page. */
   readonly isSilent?: boolean;
 }
 
@@ -53,7 +56,7 @@ export class BasketEventFetch extends BlocEvent {
   }
 }
 
-/** Finds out which shelf the basket page shows below the basket. */
+/** Loads which list of products the basket page shows below the basket. */
 export class BasketEventUpsellFetchRules extends BlocEvent {
   protected readonly _kind = 'upsellFetchRules';
 }
@@ -68,20 +71,20 @@ export class BasketEventFetchSummary extends BlocEvent {
   }
 }
 
-/** The customer has read that a line ran out. */
+/** Dismisses the message that a line has sold out or is back in stock. */
 export class BasketEventAcknowledgeMessage extends BlocEvent {
   protected readonly _kind = 'acknowledgeMessage';
 
   constructor(
     readonly expiredCartItem: ExpiredCartItem,
-    /** For whoever has put it back. */
+    /** Set if the product or its replacement was added to the basket, which has to reload. */
     readonly reloadBasket = false,
   ) {
     super();
   }
 }
 
-/** Saves everything that needs delivery for later, so that the rest can be paid for at once. */
+/** Moves all lines that need delivery to "saved for later", so that the customer can pay for the rest now. */
 export class BasketEventStashPhysicalItems extends BlocEvent {
   protected readonly _kind = 'stashPhysicalItems';
 }

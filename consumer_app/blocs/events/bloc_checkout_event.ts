@@ -29,7 +29,7 @@ export class CheckoutEventUpdate extends BlocEvent {
   }
 }
 
-/** Looks for stores near an address. */
+/** Loads the pick-up stores near an address. */
 export class CheckoutEventFetchHoldLocations extends BlocEvent {
   protected readonly _kind = 'fetchHoldLocations';
 
@@ -38,13 +38,13 @@ export class CheckoutEventFetchHoldLocations extends BlocEvent {
   }
 }
 
-/** Sends the order, or only what is not out yet, to a store. */
+/** Has the order delivered to a pick-up store, or only its pre-orders if `preorder` is set. */
 export class CheckoutEventSetHoldLocation extends BlocEvent {
   protected readonly _kind = 'setHoldLocation';
 
   constructor(
     readonly newHoldLocation: HoldLocation,
-    /** The address of whoever collects it. */
+    /** The address of the customer who collects the order. */
     readonly shippingAddressId: number | undefined,
     readonly preorder: boolean,
   ) {
@@ -66,7 +66,7 @@ export class CheckoutEventSetGiftOrder extends BlocEvent {
 export class CheckoutEventToggleSignatureRequired extends BlocEvent {
   protected readonly _kind = 'toggleSignatureRequired';
 
-  /** Without a value it turns the choice over. */
+  /** Toggles the current value if `signatureRequired` is missing. */
   constructor(readonly signatureRequired?: boolean) {
     super();
   }
@@ -80,7 +80,7 @@ export class CheckoutEventSetBirthday extends BlocEvent {
   }
 }
 
-/** Puts what the checkout has proposed into the basket. */
+/** Adds the product that the checkout has offered to the basket. */
 export class CheckoutEventAddUpsell extends BlocEvent {
   protected readonly _kind = 'addUpsell';
 
@@ -93,9 +93,12 @@ export class CheckoutEventPlaceOrder extends BlocEvent {
   protected readonly _kind = 'placeOrder';
 
   constructor(
-    /** The order that the customer saw when they pressed the button, as `orderText` writes it. */
+    /**
+     * What the customer saw when they pressed the button, as returned by `orderText`. If it has changed, nothing is
+     * ordered.
+     */
     readonly seen: string,
-    /** What the bank answered, when it had to check the card. */
+    /** The reference from the bank's card check (3-D Secure), if there was one. */
     readonly paymentReference?: string,
   ) {
     super();

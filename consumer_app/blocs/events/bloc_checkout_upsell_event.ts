@@ -1,6 +1,6 @@
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Finds out whether the checkout proposes something. */
+/** Loads the product that the checkout offers in addition to the basket, if any. */
 export class CheckoutUpsellEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 }

@@ -16,7 +16,7 @@ export class CommsPrefEventToggle extends BlocEvent {
   }
 }
 
-/** All kinds of messages, in every way. */
+/** Turns all types of messages on or off, for every channel. */
 export class CommsPrefEventToggleAll extends BlocEvent {
   protected readonly _kind = 'toggleAll';
 

@@ -1,7 +1,7 @@
 import type { ExpiredCartItem } from '../../model/checkout/expired_cart_item';
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Puts back what was taken out of the basket, or what the shop offers in its place. */
+/** Adds the product of a sold-out line again, or its replacement if `isAlternate` is set. */
 export class ExpiredItemsEventAdd extends BlocEvent {
   protected readonly _kind = 'add';
 

@@ -1,6 +1,6 @@
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Reads the contacts and looks for them among the members. */
+/** Reads the device's contacts and checks which of them have an account. */
 export class FindFriendsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 }

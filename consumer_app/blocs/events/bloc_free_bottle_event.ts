@@ -3,9 +3,9 @@ import { BlocEvent } from '../bloc_event_state_base';
 
 export class FreeBottleEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
-  /** Does nothing within five seconds of the last load. */
+  /** Set to skip the request within five seconds of the last load. */
   readonly skipIfRecent: boolean;
-  /** Nobody hears when a quiet one fails. */
+  /** Set to load in the background: a failure shows no dialog. */
   readonly isSilent: boolean;
 
   constructor({ skipIfRecent, isSilent = false }: { skipIfRecent: boolean; isSilent?: boolean }) {
@@ -15,14 +15,17 @@ export class FreeBottleEventFetch extends BlocEvent {
   }
 }
 
-/** Puts a sample into the basket, also the one that is chosen already. */
+/**
+ * Adds a free sample to the basket, in place of the one that this offer had there. Also sent for the preselected
+ * sample.
+ */
 export class FreeBottleEventSwap extends BlocEvent implements Swap {
   protected readonly _kind = 'swap';
 
   constructor(
     readonly freeBottleId: number | undefined,
     readonly productId: number | undefined,
-    /** Told when it has run out. */
+    /** Named in the error if the sample has sold out. */
     readonly productName: string,
   ) {
     super();

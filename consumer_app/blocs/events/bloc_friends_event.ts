@@ -7,7 +7,7 @@ export enum FriendsEventFetchType {
   WinemakersIFollow,
 }
 
-/** Shows this list. */
+/** Switches to this list and loads it, unless it is loaded already. */
 export class FriendsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
@@ -16,17 +16,19 @@ export class FriendsEventFetch extends BlocEvent {
   }
 }
 
-/** Asks for the next page of the list, or again for the one that failed. */
+/** Loads the next page of the list, or retries the one that failed. */
 export class FriendsEventFetchNextPage extends BlocEvent {
   protected readonly _kind = 'fetchNextPage';
 }
 
-/** The customer is back from other pages, where they may have followed somebody, or left them. */
+/**
+ * Sent when the customer returns to the list. Reloads it if they have followed or unfollowed anyone on another page.
+ */
 export class FriendsEventReturn extends BlocEvent {
   protected readonly _kind = 'return';
 }
 
-/** Follows a customer or a winemaker, or leaves them. It names what is wanted, also when it is sent again. */
+/** Follows or unfollows a customer or a winemaker. Holds the wanted value, so that a retry doesn't toggle it back. */
 export class FriendsEventFollow extends BlocEvent {
   protected readonly _kind = 'follow';
 

@@ -10,7 +10,7 @@ export class GroupEventFetch extends BlocEvent {
   }
 }
 
-/** Asks for the next page of all groups, or again for the one that failed. */
+/** Loads the next page of all groups, or retries the one that failed. */
 export class GroupEventFetchList extends BlocEvent {
   protected readonly _kind = 'fetchList';
 }
@@ -27,7 +27,7 @@ export class GroupEventSetSortOption extends BlocEvent {
   }
 }
 
-/** Names what the customer wants, also when it takes several attempts. */
+/** Joins or leaves a group. Holds the wanted value, so that a retry doesn't toggle it back. */
 export class GroupEventToggleSubscribeStatus extends BlocEvent {
   protected readonly _kind = 'toggleSubscribeStatus';
 

@@ -1,22 +1,22 @@
 import type { NextCase } from '../../model/subscription/next_case';
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Loads everything that the home tab promotes, also what is there already. */
+/** Loads or reloads everything that the home tab promotes. */
 export class HomeEventFetchPromo extends BlocEvent {
   protected readonly _kind = 'fetchPromo';
 
-  /** Nobody hears when a quiet one fails. */
+  /** `isSilent` loads in the background: a failure shows no dialog. */
   constructor(readonly isSilent = false) {
     super();
   }
 }
 
-/** The samples on offer have changed. */
+/** Sent when the free samples on offer have changed. */
 export class HomeEventSetFreeBottle extends BlocEvent {
   protected readonly _kind = 'setFreeBottle';
 }
 
-/** Somebody else has loaded a next case, perhaps after a change. */
+/** Sent when another bloc has loaded the next case of a subscription, perhaps after a change. */
 export class HomeEventSetNextCase extends BlocEvent {
   protected readonly _kind = 'setNextCase';
 

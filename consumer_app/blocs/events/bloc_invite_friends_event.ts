@@ -1,6 +1,6 @@
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Reads the contacts that have a telephone number. */
+/** Reads the device's contacts that have a phone number. */
 export class InviteFriendsEventGetFriends extends BlocEvent {
   protected readonly _kind = 'getFriends';
 }

@@ -1,6 +1,6 @@
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Every change of tab sends it: the camera belongs to one of them only. */
+/** Sent each time the customer switches tabs: the camera runs only on the scan tab. */
 export class LabelScanCameraToggle extends BlocEvent {
   protected readonly _kind = 'camera';
 
@@ -16,7 +16,7 @@ export class LabelScanEventFetchRules extends BlocEvent {
 export class LabelScanEventDetect extends BlocEvent {
   protected readonly _kind = 'detect';
 
-  /** The file of the photo. It belongs to the bloc from now on. */
+  /** `path`: the file of the photo. The bloc deletes it. */
   constructor(readonly path: string) {
     super();
   }
@@ -26,7 +26,7 @@ export class LabelScanEventCancelDetect extends BlocEvent {
   protected readonly _kind = 'cancel';
 }
 
-/** The customer has chosen this wine among those that were found. */
+/** Stores the wine that the customer has chosen from the results in their recent scans. */
 export class LabelScanEventRecord extends BlocEvent {
   protected readonly _kind = 'record';
 

@@ -9,7 +9,7 @@ export class LabelScanResultsEventFetch extends BlocEvent {
   }
 }
 
-/** Asks for the other wines of those who made what was found. */
+/** Loads other wines by the makers of the wines that were found. */
 export class LabelScanResultsEventFetchAlternates extends BlocEvent {
   protected readonly _kind = 'alternates';
 }

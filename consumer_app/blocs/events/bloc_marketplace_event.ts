@@ -1,7 +1,7 @@
 import type { Pitch } from '../../model/marketplace/pitch';
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Loads the deal that the shop shows first, if there is one. */
+/** Loads the group deal that the shop features, if there is one. */
 export class MarketplaceEventFetchLatest extends BlocEvent {
   protected readonly _kind = 'fetchLatest';
 }
@@ -9,7 +9,10 @@ export class MarketplaceEventFetchLatest extends BlocEvent {
 export class MarketplaceEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
-  /** `isSilent`: it has begun or ended, and the customer has asked for nothing. */
+  /**
+   * Loads one group deal, which the back end calls a pitch. `isSilent` reloads it in the background when it begins or
+   * ends.
+   */
   constructor(
     readonly pitchId: number,
     readonly isSilent = false,
@@ -18,7 +21,7 @@ export class MarketplaceEventFetch extends BlocEvent {
   }
 }
 
-/** The customer has confirmed a bid for one case. */
+/** Places a bid for one case. Sent when the customer has confirmed it. */
 export class MarketplaceEventBid extends BlocEvent {
   protected readonly _kind = 'bid';
 

@@ -5,7 +5,7 @@ import type { RemovalOptions } from '../saved_items_bloc';
 export class MyAddressesEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
-  /** Without the stores that keep orders for the customer, unless they are wanted, too. */
+  /** `hideHalAddresses` leaves out pick-up stores ("HAL": hold at location). */
   constructor(readonly hideHalAddresses: boolean) {
     super();
   }
@@ -38,7 +38,7 @@ export class MyAddressesEventSetDefaultBilling extends BlocEvent {
   }
 }
 
-/** Sends the subscriptions of an address to another one, and removes it. */
+/** Moves the subscriptions that use `transferringAddress` to `address`, then removes `transferringAddress`. */
 export class MyAddressesEventTransferSubscriptions extends BlocEvent {
   protected readonly _kind = 'transferSubscriptions';
 

@@ -25,7 +25,7 @@ export class MyCardsEventSetDefault extends BlocEvent {
   }
 }
 
-/** Has another card pay for the subscriptions of one, and removes that. */
+/** Moves the subscriptions that use `transferringCard` to `card`, then removes `transferringCard`. */
 export class MyCardsEventTransferSubscriptions extends BlocEvent {
   protected readonly _kind = 'transferSubscriptions';
 

@@ -1,6 +1,6 @@
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** The lists that the back end keeps for each customer. */
+/** The lists of wines that the back end keeps for each customer. */
 export enum MyProductsType {
   all = 'MyProductsType.all',
   bought = 'MyProductsType.bought',
@@ -17,12 +17,15 @@ interface FetchOptions {
   without?: number | undefined;
 }
 
-/** Begins a list anew. */
+/** Loads a list from its first page. If the bloc caches results, only `forceReload` reloads the same list. */
 export class MyProductsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
   readonly search: string;
   readonly forceReload: boolean;
-  /** The wine that the customer has just taken out. It goes at once, whenever the new list comes. */
+  /**
+   * The id of a wine that the customer has just removed. Removed from the shown list at once, before the new one has
+   * loaded.
+   */
   readonly without: number | undefined;
 
   constructor(
@@ -36,7 +39,7 @@ export class MyProductsEventFetch extends BlocEvent {
   }
 }
 
-/** Loads the next page of the list that is there, or the one that failed. */
+/** Loads the next page of the current list, or retries the one that failed. */
 export class MyProductsEventFetchMore extends BlocEvent {
   protected readonly _kind = 'fetchMore';
 }

@@ -2,7 +2,7 @@ import type { CartItem } from '../../model/checkout/cart_item';
 import { BlocEvent } from '../bloc_event_state_base';
 import type { CommsPrefGroup } from '../order_conf/comms_pref_group';
 
-/** Finds out what to offer after an order. */
+/** Loads what to offer the customer after an order. */
 export class OrderConfEventFetchUpsell extends BlocEvent {
   protected readonly _kind = 'fetchUpsell';
 
@@ -19,7 +19,7 @@ export class OrderConfEventToggleCommPref extends BlocEvent {
 
   constructor(
     readonly group: CommsPrefGroup,
-    /** What the customer wants, also when it takes several attempts. */
+    /** The wanted value, so that a retry doesn't toggle it back. */
     readonly active: boolean,
   ) {
     super();

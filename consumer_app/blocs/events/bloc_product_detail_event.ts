@@ -8,7 +8,7 @@ export class ProductDetailEventFetch extends BlocEvent {
   }
 }
 
-/** Names what the customer wants, also when it takes several attempts. */
+/** Adds the product to the wishlist or removes it. Holds the wanted value, so that a retry doesn't toggle it back. */
 export class ProductDetailEventToggleWishlist extends BlocEvent {
   protected readonly _kind = 'toggleWishlist';
 
@@ -17,7 +17,7 @@ export class ProductDetailEventToggleWishlist extends BlocEvent {
   }
 }
 
-/** Takes the product off the list again, too. */
+/** Adds the product to the favourites, or removes it if `isOn` is false. */
 export class ProductDetailEventAddToFavourites extends BlocEvent {
   protected readonly _kind = 'addToFavourites';
 

@@ -5,21 +5,21 @@ export class PublicProfileEventFetch extends BlocEvent {
 
   constructor(
     readonly urlString: string,
-    /** For what the customer need not wait for: they do not hear when it fails. */
+    /** Set to load in the background: a failure shows no dialog. */
     readonly isSilent = false,
   ) {
     super();
   }
 }
 
-/** Names what the customer wants, also when it takes several attempts. */
+/** Follows or unfollows a customer. Holds the wanted value, so that a retry doesn't toggle it back. */
 export class PublicProfileEventFollow extends BlocEvent {
   protected readonly _kind = 'follow';
 
   constructor(
     readonly urlString: string,
     readonly isFollowed: boolean,
-    /** Also counts while an earlier choice is on its way. */
+    /** Set to send the new value even if an earlier one is still being saved. By default, the event is then ignored. */
     readonly isChangeOfMind = false,
   ) {
     super();

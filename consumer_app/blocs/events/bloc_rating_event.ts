@@ -28,9 +28,9 @@ export class RatingEventDislike extends BlocEvent {
 
   constructor(
     readonly product: Product,
-    /** The one that the customer has chosen … */
+    /** The reason that the customer has chosen from `dislikeOptions`. */
     readonly dislikeOptionType: string | undefined,
-    /** … of those that are on the screen. */
+    /** The reasons on the screen. */
     readonly dislikeOptions: readonly DislikeOption[],
   ) {
     super();
@@ -43,7 +43,7 @@ interface Suggestions {
   readonly likeSuggestions: readonly LikeSuggestion[];
 }
 
-/** Does what the customer has left selected. */
+/** Carries out the suggestions that are still selected, such as buying the wine again. */
 export class RatingEventPerformSuggestions extends BlocEvent {
   protected readonly _kind = 'performSuggestions';
 

@@ -1,7 +1,7 @@
 import type { OrderOption } from '../../model/orders/order_option';
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Loads the customer's orders of one kind. */
+/** Loads the customer's orders of one kind: regular orders, unless `orderOption` says otherwise. */
 export class RecentOrdersEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
@@ -22,7 +22,7 @@ export class RecentOrdersEventFetchMarketplace extends BlocEvent {
   protected readonly _kind = 'fetchMarketplace';
 }
 
-/** Loads one order in full. */
+/** Loads one order with all its details. */
 export class RecentOrdersEventFetchOrder extends BlocEvent {
   protected readonly _kind = 'fetchOrder';
 

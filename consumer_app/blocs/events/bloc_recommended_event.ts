@@ -1,7 +1,7 @@
 import type { FilterValue } from '../../model/search/filter';
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Loads the next page, or the first one again. */
+/** Loads the next page. With `reset`, loads the first page again, unless the list is cached. */
 export class RecommendedEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
   readonly reset: boolean;
@@ -12,7 +12,7 @@ export class RecommendedEventFetch extends BlocEvent {
   }
 }
 
-/** Chooses a filter, or takes it back. Only one can be chosen; without a value none is afterwards. */
+/** Selects a filter, or clears it if it was selected. Only one can be selected at a time. Without a value, none is. */
 export class RecommendedEventFilterChange extends BlocEvent {
   protected readonly _kind = 'filterChange';
 

@@ -5,9 +5,9 @@ import { BlocEvent } from '../bloc_event_state_base';
 import type { TabArguments } from './bloc_bottom_navigation_event';
 
 abstract class SearchEventBase extends BlocEvent {
-  /** Forgets the search there is before this event is handled. */
+  /** Set to clear the current search before this event is handled. */
   readonly resetSearch: boolean = false;
-  /** Whether the event means nothing while the filters lie above the results. */
+  /** Set to ignore the event while the filter page covers the results. */
   readonly requiresVisiblePage: boolean = true;
 }
 
@@ -16,13 +16,13 @@ interface FetchOptions {
   readonly searchType?: SearchType | undefined;
   readonly filters?: readonly Filter[] | undefined;
   readonly sortOrder?: SortOrder | undefined;
-  /** The customer has chosen the filters. */
+  /** Set if the customer has chosen the filters themselves. */
   readonly customFilterApplied?: boolean;
   readonly resetSearch?: boolean;
   readonly requiresVisiblePage?: boolean;
 }
 
-/** Searches. What is not given stays as it was, which after a reset is nothing. */
+/** Starts a search. Values that are missing here stay as they are, or stay empty after a reset. */
 export class SearchEventFetch extends SearchEventBase {
   protected readonly _kind = 'fetch';
   override readonly resetSearch: boolean;
@@ -38,11 +38,11 @@ export class SearchEventFetch extends SearchEventBase {
 /** Loads the next page of results, or the one that failed. */
 export class SearchEventFetchNext extends SearchEventBase {
   protected readonly _kind = 'fetchNext';
-  // The list is filled while the filters lie above it, and does not ask again once they are gone.
+  // The list can need its next page while the filter page covers it, and doesn't request that page again afterwards.
   override readonly requiresVisiblePage = false;
 }
 
-/** Asks what the customer may mean by what is typed so far. */
+/** Loads suggestions for the text typed so far. */
 export class SearchEventAutocomplete extends SearchEventBase {
   protected readonly _kind = 'autocomplete';
 
@@ -78,18 +78,18 @@ export class SearchEventClear extends SearchEventBase {
   override readonly requiresVisiblePage = false;
 }
 
-/** Ends the search, and closes the pages that show it. */
+/** Cancels the search and closes the pages that show it. */
 export class SearchEventCancel extends SearchEventBase {
   protected readonly _kind = 'cancel';
   override readonly resetSearch = true;
   override readonly requiresVisiblePage = false;
 }
 
-/** What a link, or another feature, wants the search tab to show. */
+/** Sent when a link or another feature opens the search tab, with what the tab should show. */
 export class SearchEventHandleArguments extends SearchEventBase {
   protected readonly _kind = 'handleArguments';
   override readonly resetSearch = true;
-  // The results will be another page, so the filters above the present ones do not matter.
+  // The results open on a new page, so it doesn't matter that the filter page covers the current ones.
   override readonly requiresVisiblePage = false;
 
   constructor(readonly tabArguments: TabArguments) {
@@ -101,7 +101,7 @@ export class SearchEventFetchTopMessage extends SearchEventBase {
   protected readonly _kind = 'fetchTopMessage';
 }
 
-/** Whether the results are in sight, or lie below the filters. */
+/** Sent when the filter page opens above the results, and when it closes. */
 export class SearchEventSearchPageVisibilityChanged extends SearchEventBase {
   protected readonly _kind = 'visibilityChanged';
   override readonly requiresVisiblePage = false;

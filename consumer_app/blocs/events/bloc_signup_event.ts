@@ -5,7 +5,7 @@ import { BlocEvent } from '../bloc_event_state_base';
 interface SignupValues {
   readonly productId?: number | undefined;
   readonly productFamilyId?: number | undefined;
-  /** The product that stands for a first case. Without it none is sent. */
+  /** The id of the first case that was assembled for this customer. If missing, no first case is sent. */
   readonly dynamicCaseProductId?: number | undefined;
   readonly subscriptionId?: number | undefined;
   readonly subscriptionProduct?: SubscriptionProduct;
@@ -16,13 +16,13 @@ interface SignupValues {
   readonly pricePointId?: number | undefined;
   readonly addressId?: number | undefined;
   readonly cardId?: number | undefined;
-  /** Loads the next case of the new subscription, too. */
+  /** Set to load the next case of the new subscription after the sign-up. */
   readonly fetchSubscription?: boolean;
-  /** Refusals that the view tells by itself. */
+  /** Status codes of refusals that the view reports itself, in place of the usual dialog. */
   readonly allowedStatusCodes?: readonly number[];
 }
 
-/** Signs the customer up to a subscription, once. */
+/** Signs the customer up to a subscription. Idempotent: a retry after a lost response doesn't sign up twice. */
 export class SubscriptionEventPostSubscription extends BlocEvent {
   protected readonly _kind = 'postSubscription';
 
@@ -33,7 +33,10 @@ export class SubscriptionEventPostSubscription extends BlocEvent {
     super();
   }
 
-  /** What is offered to everybody, not the customer's own subscription. */
+  /**
+   * The id of the subscription on offer, which is the same for all customers. Not the id of the customer's own
+   * subscription.
+   */
   get offerId(): number | undefined {
     const { subscriptionId, subscriptionProduct, subscriptionUpsellProduct } = this.values;
     return (
@@ -43,7 +46,7 @@ export class SubscriptionEventPostSubscription extends BlocEvent {
     );
   }
 
-  /** The family of what is sent, as far as the offer alone does not tell it. */
+  /** The id of the product family, if the sign-up names one. */
   get productIdentifier(): number | undefined {
     const { productFamilyId, subscriptionProduct, subscriptionUpsellProduct } = this.values;
     return (
@@ -53,14 +56,14 @@ export class SubscriptionEventPostSubscription extends BlocEvent {
     );
   }
 
-  /** Whether it has a product put aside, be it a wine or the cases of a club. */
+  /** True if the sign-up reserves a product: each new vintage of a wine, or the cases of a club. */
   get isReservation(): boolean {
     const { productId, subscriptionProduct, subscriptionUpsellProduct } = this.values;
     return (productId ?? subscriptionProduct ?? subscriptionUpsellProduct) !== undefined;
   }
 }
 
-/** Finds out what became of a sign-up that got no answer. */
+/** Checks whether a sign-up whose response was lost has succeeded. */
 export class SubscriptionEventCheckSignup extends BlocEvent {
   protected readonly _kind = 'checkSignup';
 }

@@ -1,6 +1,7 @@
 import type { PaymentChange } from '../../model/account/sorvin_details';
 import { BlocEvent } from '../bloc_event_state_base';
 
+/** Loads the monthly payment of a Sorvin, a member who pays lower prices. */
 export class SorvinPaymentEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 }

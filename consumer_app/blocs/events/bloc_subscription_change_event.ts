@@ -6,7 +6,9 @@ import type { SubscriptionSplitType } from '../../model/subscription/subscriptio
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Everything that changes a running subscription. What is left out of a change stays as it is. */
+/**
+ * The base of all events that change a running subscription. Values that are missing from a change stay as they are.
+ */
 abstract class ChangeEvent extends BlocEvent {
   abstract readonly customerSubscription: CustomerSubscription;
 }
@@ -17,11 +19,11 @@ export interface Instructions {
   /** In months. */
   readonly frequency?: number | undefined;
   readonly pricePointId?: number | undefined;
-  /** None at all leaves the mix to the shop. */
+  /** How many bottles of each kind. If empty, the shop decides. */
   readonly definedSplitTypes?: readonly SubscriptionSplitType[] | undefined;
 }
 
-/** Changes what is sent, and how often. */
+/** Changes what each case contains, and how often one is sent. */
 export class SubscriptionEventEdit extends ChangeEvent {
   protected readonly _kind = 'edit';
 
@@ -39,7 +41,7 @@ export interface DeliveryDetails {
   readonly card?: CreditCard | undefined;
 }
 
-/** Changes all cases to come. One that has been made up keeps its bottles. */
+/** Changes all future cases. A case that the shop has already assembled keeps its bottles. */
 export class SubscriptionEventChangeDetails extends ChangeEvent {
   protected readonly _kind = 'changeDetails';
 
@@ -51,7 +53,7 @@ export class SubscriptionEventChangeDetails extends ChangeEvent {
   }
 }
 
-/** Changes only where the next case goes, and who pays it. */
+/** Changes the addresses and the card of the next case only. */
 export class SubscriptionEventChangeNextCaseDetails extends ChangeEvent {
   protected readonly _kind = 'changeNextCaseDetails';
 
@@ -63,7 +65,10 @@ export class SubscriptionEventChangeNextCaseDetails extends ChangeEvent {
   }
 }
 
-/** Changes the next case, those after it, or both, as far as its state allows. */
+/**
+ * Changes the addresses and the card of the next case, of later cases, or of both, as far as the next case's status
+ * allows.
+ */
 export class SubscriptionEventChangeCaseDetails extends ChangeEvent {
   protected readonly _kind = 'changeCaseDetails';
   readonly customerSubscription: CustomerSubscription;
@@ -99,7 +104,7 @@ export class SubscriptionEventPostpone extends ChangeEvent {
 
   constructor(
     readonly customerSubscription: CustomerSubscription,
-    /** In milliseconds, one of the dates that the next case names. */
+    /** The new date in milliseconds. The next case lists the possible ones. */
     readonly postponeDate: number,
   ) {
     super();
@@ -117,7 +122,7 @@ export class SubscriptionEventCancel extends ChangeEvent {
   }
 }
 
-/** Tells why, once the subscription is cancelled. */
+/** Sends the customer's reason after they have cancelled a subscription. */
 export class SubscriptionEventCancelFeedback extends ChangeEvent {
   protected readonly _kind = 'cancelFeedback';
 
@@ -137,7 +142,7 @@ export interface Swap {
   readonly free?: boolean;
 }
 
-/** Puts another bottle into the next case. */
+/** Replaces a bottle in the next case. */
 export class SubscriptionEventSwapBottle extends ChangeEvent {
   protected readonly _kind = 'swapBottle';
   readonly customerSubscription: CustomerSubscription;

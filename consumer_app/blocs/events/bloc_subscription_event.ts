@@ -9,21 +9,24 @@ import type {
   SubscriptionEventPostSubscription,
 } from './bloc_signup_event';
 
-/** Loads all that the customer has subscribed to, with the next case of each. */
+/** Loads all of the customer's subscriptions, each with its next case. */
 export class SubscriptionEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
-  /** Nobody hears when a quiet one fails. What was loaded before stays. */
+  /** `isSilent` loads in the background: a failure shows no dialog and keeps what was loaded before. */
   constructor(readonly isSilent = false) {
     super();
   }
 }
 
 interface FetchWinesValues {
-  /** What is offered to everybody. It finds the customer's own subscription where that is not known. */
+  /**
+   * The id of the subscription on offer. Used to find the customer's own subscription if `customerSubscription` is
+   * missing.
+   */
   readonly subscriptionId?: number | undefined;
   readonly customerSubscription?: CustomerSubscription | undefined;
-  /** Otherwise the next case of a known subscription counts as loaded. */
+  /** Set to reload the next case. Otherwise it is loaded only if it isn't known yet. */
   readonly refresh: boolean;
 }
 
@@ -42,7 +45,7 @@ export class SubscriptionEventFetchWines extends BlocEvent {
   }
 }
 
-/** Finds the customer's subscription to what a link names, and its next case. */
+/** Loads the customer's subscription that a link names by its code, with its next case. */
 export class SubscriptionEventFetchFirstWithCode extends BlocEvent {
   protected readonly _kind = 'fetchFirstWithCode';
 
@@ -51,7 +54,7 @@ export class SubscriptionEventFetchFirstWithCode extends BlocEvent {
   }
 }
 
-/** Loads the terms on which the customer could subscribe to a product. */
+/** Loads the terms for subscribing to a product. */
 export class SubscriptionEventGetSubscription extends BlocEvent {
   protected readonly _kind = 'getSubscription';
 
@@ -65,7 +68,7 @@ interface SignupDetails {
   readonly fetchAddresses?: boolean;
 }
 
-/** Loads what somebody can join, and with what they could. */
+/** Loads a subscription that the customer can sign up to, and the cards and addresses to choose from, if wanted. */
 export class SubscriptionEventFetchSignupDetails extends BlocEvent {
   protected readonly _kind = 'fetchSignupDetails';
   readonly fetchCards: boolean;
@@ -81,7 +84,7 @@ export class SubscriptionEventFetchSignupDetails extends BlocEvent {
   }
 }
 
-/** Asks what the first case of a sign-up costs, delivered to this address. */
+/** Loads the price of a sign-up's first case, delivered to this address. */
 export class SubscriptionEventUpdateTempCart extends BlocEvent {
   protected readonly _kind = 'updateTempCart';
 
@@ -93,7 +96,7 @@ export class SubscriptionEventUpdateTempCart extends BlocEvent {
   }
 }
 
-/** Loads what can take the place of a bottle in the next case. */
+/** Loads the bottles that can replace one in the next case. */
 export class SubscriptionEventFetchSwapBottles extends BlocEvent {
   protected readonly _kind = 'fetchSwapBottles';
 

@@ -5,9 +5,9 @@ import type { EventProperties } from './bloc_heap_event';
 interface AddValues {
   readonly productId: number | undefined;
   readonly quantity?: number;
-  /** The customer wants to pay right after this. */
+  /** Set to open the checkout once the product has been added. */
   readonly redirectToCheckout?: boolean;
-  /** Where the button stands, for analytics. */
+  /** Where in the app the customer pressed the button, for analytics. */
   readonly path: string;
   readonly buildEventProperties?: () => EventProperties;
 }
@@ -31,7 +31,7 @@ export class UpdateCartEventAdd extends BlocEvent {
   }
 }
 
-/** More of a line that is in the basket. */
+/** Increases the quantity of a line in the basket. */
 export class UpdateCartEventIncrease extends BlocEvent {
   protected readonly _kind = 'increase';
 
@@ -48,7 +48,7 @@ export class UpdateCartEventIncrease extends BlocEvent {
   }
 }
 
-/** Less of a line. Its whole quantity takes the line out. */
+/** Decreases the quantity of a line. Removes the line if `quantity` is all of it. */
 export class UpdateCartEventDecrease extends BlocEvent {
   protected readonly _kind = 'decrease';
 
@@ -68,7 +68,7 @@ export class UpdateCartEventDecrease extends BlocEvent {
   }
 }
 
-/** Puts a removed line back. */
+/** Restores a removed line. */
 export class UpdateCartEventUndo extends BlocEvent {
   protected readonly _kind = 'undo';
 
@@ -77,7 +77,7 @@ export class UpdateCartEventUndo extends BlocEvent {
   }
 }
 
-/** The basket tells itself that a line is being changed. */
+/** Sent by the basket to itself: marks the line as being changed. */
 export class UpdateCartEventFetching extends BlocEvent {
   protected readonly _kind = 'fetching';
 
@@ -86,7 +86,7 @@ export class UpdateCartEventFetching extends BlocEvent {
   }
 }
 
-/** Changes of a line that is in the basket, or was until now. */
+/** Events for a line that is in the basket, or has just been removed. */
 export type CartItemEvent =
   | UpdateCartEventIncrease
   | UpdateCartEventDecrease

@@ -5,16 +5,16 @@ import type { Wall } from '../../services/wall_service';
 import { BlocEvent } from '../bloc_event_state_base';
 
 interface WallPage extends Wall {
-  /** Begins anew with the first page. */
+  /** Set to reload the wall from its first page. */
   readonly restart?: boolean;
-  /** As the back end calls it. Without one the wall keeps its filter, and so it does with its order. */
+  /** The back end's name for the filter. If `filter` or `orderBy` is missing, the wall keeps its current one. */
   readonly filter?: string;
   readonly orderBy?: WallPostOrder;
-  /** The last post that is there, for the page after it. */
+  /** The last post that is loaded. Set to load the page after it. */
   readonly lastPost?: WallPost | undefined;
 }
 
-/** Without `restart` and `lastPost` it loads the first page of a wall that has none yet. */
+/** Loads a page of posts. Without `restart` and `lastPost`, loads the first page, unless the wall has one already. */
 export class WallPostEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
@@ -44,11 +44,13 @@ export interface NewPost extends Wall {
   readonly comment: string;
   readonly images?: readonly MediaFile[];
   readonly video?: MediaFile | undefined;
-  /** What this is a reply to. */
+  /** The post that this one replies to. */
   readonly parentPost?: WallPost | undefined;
 }
 
-/** Photos and the film that were sent with a failed try are not sent again if they are the same objects. */
+/**
+ * Publishes a post. Photos and films uploaded by a failed attempt aren't uploaded again if they are the same objects.
+ */
 export class WallPostEventPostToWall extends BlocEvent {
   protected readonly _kind = 'postToWall';
 
@@ -73,17 +75,17 @@ export class WallPostEventDeletePost extends BlocEvent {
 
   constructor(
     readonly post: WallPost,
-    /** What the post is a reply to. */
+    /** The post that `post` replies to. */
     readonly parentWallPost?: WallPost,
   ) {
     super();
   }
 }
 
-/** Likes the post, or takes that back. The bloc changes the record at once, so the card only sends this. */
+/** Likes the post, or removes the like. The bloc updates the record at once, so the card only sends this event. */
 export class WallPostEventToggleLikeStatus extends BlocEvent {
   protected readonly _kind = 'toggleLikeStatus';
-  /** Fixed here, since "Retry" sends the same event again. */
+  /** The wanted value. Set once, because "Retry" sends the same event again and must not toggle it back. */
   readonly liked: boolean;
 
   constructor(readonly post: WallPost) {
@@ -100,14 +102,14 @@ export class WallPostEventReportPost extends BlocEvent {
   }
 }
 
-/** What each of these makes of the post is fixed here, too. */
+/** Turns notifications about the post on or off. Like `liked` above, the wanted value is set once. */
 export class WallPostEventToggleSubscribeStatus extends BlocEvent {
   protected readonly _kind = 'toggleSubscribeStatus';
   readonly unsubscribed: boolean;
 
   constructor(readonly post: WallPost) {
     super();
-    // A post that does not say so offers to subscribe.
+    // A post without this value counts as unsubscribed.
     this.unsubscribed = !(post.unsubscribed ?? true);
   }
 }

@@ -2,14 +2,14 @@ import type { SubscriptionPricePoint } from '../../model/subscription/subscripti
 import type { SubscriptionSplitType } from '../../model/subscription/subscription_split_type';
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Has a first case put together, with what it costs. */
+/** Has the shop assemble a first case for a new subscriber, and loads it with its price. */
 export class WineCellaroEventFetchFirstCase extends BlocEvent {
   protected readonly _kind = 'fetchFirstCase';
 
   constructor(
     readonly caseSize: number,
     readonly pricePoint: SubscriptionPricePoint,
-    /** Without it the shop chooses how many bottles of each kind there are. */
+    /** How many bottles of each kind. If missing, the shop decides. */
     readonly caseSplit?: readonly SubscriptionSplitType[],
   ) {
     super();

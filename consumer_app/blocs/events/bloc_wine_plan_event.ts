@@ -1,11 +1,12 @@
 import type { WinePlanModel } from '../../model/wine_plan/wine_plan_model';
 import { BlocEvent } from '../bloc_event_state_base';
 
+/** Loads the next case of a wine plan, the older kind of subscription. */
 export class WinePlanEventFetchNextCase extends BlocEvent {
   protected readonly _kind = 'fetchNextCase';
 }
 
-/** Loads what can take the place of a wine. */
+/** Loads the wines that can replace one in the next case. */
 export class WinePlanEventGetSwapBottles extends BlocEvent {
   protected readonly _kind = 'getSwapBottles';
 
@@ -31,7 +32,7 @@ export interface WinePlanChoices {
   readonly tierId?: number | undefined;
 }
 
-/** Changes what is sent, and how often. What is left out stays as it is. */
+/** Changes what each case contains, and how often one is sent. Missing values stay as they are. */
 export class WinePlanEventEdit extends BlocEvent {
   protected readonly _kind = 'edit';
 

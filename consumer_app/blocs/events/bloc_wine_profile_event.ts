@@ -7,13 +7,13 @@ import { BlocEvent } from '../bloc_event_state_base';
 export class WineProfileEventFetchProfile extends BlocEvent {
   protected readonly _kind = 'fetchProfile';
 
-  /** `refresh` shows that it loads, since what is on the screen has become wrong. */
+  /** `refresh` shows a spinner in place of the profile, because it is known to be outdated. */
   constructor(readonly refresh: boolean) {
     super();
   }
 }
 
-/** Loads the profile of somebody else. */
+/** Loads another customer's profile. */
 export class WineProfileEventFetchCustomer extends BlocEvent {
   protected readonly _kind = 'fetchCustomer';
 
@@ -22,7 +22,7 @@ export class WineProfileEventFetchCustomer extends BlocEvent {
   }
 }
 
-/** Loads a few wines of a style. */
+/** Loads a few wines of a style, as examples. */
 export class WineProfileEventFetchExamples extends BlocEvent {
   protected readonly _kind = 'fetchExamples';
 
@@ -31,7 +31,7 @@ export class WineProfileEventFetchExamples extends BlocEvent {
   }
 }
 
-/** Prepares a quiz, with the answers of earlier visits. */
+/** Loads a quiz, with the answers that the customer gave on earlier visits. */
 export class WineProfileEventFetchQuiz extends BlocEvent {
   protected readonly _kind = 'fetchQuiz';
 
@@ -60,27 +60,27 @@ export class WineProfileEventSkipQuestion extends BlocEvent {
   }
 }
 
-/** The page begins to turn back … */
+/** Sent when the animation back to the previous question starts. */
 export class WineProfileEventPreviousQuestionTransitionStarted extends BlocEvent {
   protected readonly _kind = 'previousQuestionTransitionStarted';
 }
 
-/** … and has done so: the question that it left goes. */
+/** Sent when the animation back to the previous question has ended. Removes the question that the customer left. */
 export class WineProfileEventPreviousQuestionTransitionFinished extends BlocEvent {
   protected readonly _kind = 'previousQuestionTransitionFinished';
 }
 
-/** Starts the quiz again, with all that was answered. */
+/** Returns to the first question and keeps the answers. */
 export class WineProfileEventFirstQuestion extends BlocEvent {
   protected readonly _kind = 'firstQuestion';
 }
 
-/** The page has done what `nextQuestion` and `nextPage` asked for. */
+/** Sent by the quiz page once it has reacted to `nextQuestion` or `nextPage`. Resets both. */
 export class WineProfileEventClearTempState extends BlocEvent {
   protected readonly _kind = 'clearTempState';
 }
 
-/** Sent with every letter that the customer writes at the end. */
+/** Sent on every keystroke in the text field at the end of the quiz. */
 export class WineProfileEventSavePollAnswer extends BlocEvent {
   protected readonly _kind = 'savePollAnswer';
 
@@ -104,12 +104,12 @@ export class WineProfileEventCompleteQuiz extends BlocEvent {
   }
 }
 
-/** Loads what the Wine Cellaro subscription offers, to suggest what would suit the customer. */
+/** Loads the options of the Wine Cellaro subscription, to suggest the ones that suit the customer. */
 export class WineProfileEventFetchWineCellaroSettings extends BlocEvent {
   protected readonly _kind = 'fetchWineCellaroSettings';
 }
 
-/** The customer wants another case than the one that was suggested. */
+/** Sent when the customer changes the suggested case. */
 export class WineProfileEventAdjustSettings extends BlocEvent {
   protected readonly _kind = 'adjustSettings';
 
@@ -118,7 +118,7 @@ export class WineProfileEventAdjustSettings extends BlocEvent {
   }
 }
 
-/** Forgets the answers that are kept on the device. */
+/** Deletes the quiz answers that are stored on the device. */
 export class WineProfileEventClearQuizResults extends BlocEvent {
   protected readonly _kind = 'clearQuizResults';
 

@@ -12,7 +12,7 @@ export class WinemakerDetailEventFetch extends BlocEvent {
   }
 }
 
-/** Names what the customer wants, also when it takes several attempts. */
+/** Follows or unfollows a winemaker. Holds the wanted value, so that a retry doesn't toggle it back. */
 export class WinemakerDetailEventFollow extends BlocEvent {
   protected readonly _kind = 'follow';
 

@@ -4,17 +4,17 @@ import { waitForState } from '../../shared/wait_for_state';
 import { FreeBottleEventFetch } from '../events/bloc_free_bottle_event';
 import { FreeBottleBloc } from '../free_bottle_bloc';
 
-/** Those that the customer can take. They are read anew each time, so that no old ones come back. */
+/** Returns the free samples that the customer can choose. Call it each time, as the offers change. */
 export const openOffers = (): FreeBottleResponse[] =>
   (FreeBottleBloc.instance().freeBottleReply?.filteredData ?? []).filter(
     ({ freeBottle, isOpen }) => isOpen && freeBottle?.chosenProduct,
   );
 
-/** Ends once it is known which samples there are, or that this cannot be known. */
+/** Loads the free samples into `FreeBottleBloc`, and ends when that has succeeded or failed. */
 export async function* findFreeBottles(isSilent: boolean): AsyncGenerator<object> {
   const bloc = FreeBottleBloc.instance();
   const settled = waitForState(bloc, ({ isFetching }) => !isFetching);
-  // The basket may have asked already.
+  // `skipIfRecent`: the basket may have loaded them already.
   bloc.emitEvent(new FreeBottleEventFetch({ skipIfRecent: true, isSilent }));
   await settled;
   for (const { freeBottle } of openOffers()) {

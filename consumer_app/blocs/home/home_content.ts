@@ -2,7 +2,7 @@ import type { HomeRules } from '../../model/home/home_rules';
 import type { WebPromoData, WebPromoDataList } from '../../model/promos/web_promo_data';
 import type { GroupDeal, NextCasePromo } from './home_promos';
 
-/** What the home tab shows. */
+/** Everything that the home tab loads, except for the free samples. */
 export interface HomeContent {
   readonly rules: HomeRules;
   readonly nextCases: readonly NextCasePromo[];
@@ -11,11 +11,11 @@ export interface HomeContent {
   readonly webBanner: WebPromoData | undefined;
 }
 
-/** Newly loaded content, and what the tab has to do with it. */
+/** Newly loaded content, and how the home tab has to update. */
 export interface HomeFinds extends Partial<HomeContent> {
-  /** The promotions are ready to be shown, from the first page on. */
+  /** Set to show the carousel from its first page. */
   readonly beginsCarousel?: boolean;
   readonly changesCarousel?: boolean;
-  /** All is there that the tab waits for. */
+  /** Set when everything that the tab waits for has loaded or failed. */
   readonly completesTab?: boolean;
 }

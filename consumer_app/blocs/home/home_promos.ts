@@ -12,13 +12,13 @@ export enum HomePromo {
   vellaraNextCaseReady = 'HomePromo.vellaraNextCaseReady',
 }
 
-/** A case that the customer can look into. */
+/** The next case of a subscription, while the customer can see and change its contents. */
 export interface NextCasePromo {
   readonly kind: HomePromo.wineCellaroNextCaseReady | HomePromo.vellaraNextCaseReady;
   readonly item: NextCase;
 }
 
-/** A group deal that runs, and the look that the editors give it. */
+/** An active group deal, and the promotion that the editors have written for it. */
 export interface GroupDeal {
   readonly pitch: Pitch;
   readonly promo: WebPromoData;
@@ -30,7 +30,7 @@ export type PromoEntry =
   | { readonly kind: HomePromo.marketplace; readonly item: GroupDeal }
   | { readonly kind: HomePromo.web; readonly item: WebPromoData };
 
-/** What stays the same when a promotion has changed. */
+/** Returns what identifies a promotion, even after its content has changed. */
 function identity({ kind, item }: PromoEntry): unknown {
   switch (kind) {
     case HomePromo.freeBottle:
@@ -45,7 +45,7 @@ function identity({ kind, item }: PromoEntry): unknown {
   }
 }
 
-/** The newest entries, of which those that are shown already keep their places. */
+/** Returns the new entries. Those that are already shown keep their order and come first. */
 export function keepPositions(
   shown: readonly PromoEntry[],
   entries: readonly PromoEntry[],

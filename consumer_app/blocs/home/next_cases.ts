@@ -9,7 +9,10 @@ import { HomePromo } from './home_promos';
 import type { NextCasePromo } from './home_promos';
 import type { HomeFinds } from './home_content';
 
-/** The cases that have come so far. They are asked for side by side, since the carousel waits for them. */
+/**
+ * Loads the next cases in parallel, because the carousel waits for them. Yields the ones loaded so far after each
+ * response.
+ */
 export async function* findNextCases(
   caller: Caller,
   options: ContentOptions,
@@ -32,13 +35,16 @@ export async function* findNextCases(
   for await (const nextCases of merge(arrivals)) yield { nextCases };
 }
 
-/** Nobody can ask for the next case of a subscription that has come without its own id. */
+/** Skips a subscription without an id: its next case can't be requested. */
 const promoOf =
   (kind: NextCasePromo['kind']) =>
   ({ id }: CustomerSubscription) =>
     id === undefined ? [] : { id, kind };
 
-/** The same promotions, with the newest of this case. */
+/**
+ * Returns the promotions with this case updated. Removes the case if it is locked or empty, or its subscription was
+ * cancelled.
+ */
 export function withNextCase(
   promos: readonly NextCasePromo[],
   nextCase: NextCase,

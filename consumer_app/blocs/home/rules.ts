@@ -22,7 +22,7 @@ export async function* findRules(
   yield { rules };
 }
 
-/** As far as they can be read. */
+/** Parses the rules up to the first invalid one. */
 function readRules(content: ContentResponse): HomeRules {
   const rules = new HomeRules();
   try {

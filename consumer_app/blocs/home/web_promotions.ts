@@ -7,7 +7,9 @@ import { definedItems } from '../../shared/defined_items';
 import type { Caller } from '../bloc_event_state_base';
 import type { HomeFinds } from './home_content';
 
-/** Those that have come so far, in the editors' order. */
+/**
+ * Loads the editors' promotions in parallel. Yields the ones loaded so far, in the editors' order, after each response.
+ */
 export async function* findWebPromotions(
   caller: Caller,
   options: ContentOptions,

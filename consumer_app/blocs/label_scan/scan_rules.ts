@@ -9,7 +9,9 @@ import type { Caller } from '../bloc_event_state_base';
 
 const page = 'mobile-app-label-scan-rules.html';
 
-/** The former rules with what the editors say now. Without a word of them labels can be scanned all the same. */
+/**
+ * Loads the editors' settings for label scans, on top of the previous ones. If that fails, scanning works with those.
+ */
 export async function readScanRules(
   former: LabelScanRules,
   caller: Caller,

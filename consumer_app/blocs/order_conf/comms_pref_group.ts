@@ -8,9 +8,9 @@ import { definedItems } from '../../shared/defined_items';
 
 type TypeNames = readonly (string | undefined)[];
 
-/** Preferences that one switch turns on and off together. */
+/** Several message preferences that one toggle turns on and off together. */
 export class CommsPrefGroup extends OptimisticValue {
-  /** None when the customer has no preferences of these types. */
+  /** Returns `undefined` if the customer has no preferences of these types. */
   static find(
     response: CommunicationPreferencesResponse | undefined,
     friendlyName = '',

@@ -49,7 +49,7 @@ export async function prepareOptIn(caller: Caller): Promise<OptIn | undefined> {
   };
 }
 
-/** The retailer's editors decide by a page of its own whether a group is offered. */
+/** True if the editors have published the page that offers this group. */
 async function shouldDisplayConfig(contentPath: string, caller: Caller): Promise<boolean> {
   const reply = await requestBackEnd(caller, 'get', path`content/assortment`, {
     ...silent,

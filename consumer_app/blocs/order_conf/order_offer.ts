@@ -15,17 +15,17 @@ import { SubscriptionService } from '../../services/subscription_service';
 import { caseClubLetters } from '../../strings/uk/case_club_letters';
 import type { Caller } from '../bloc_event_state_base';
 
-/** To have each new vintage put aside of a wine that was bought. */
+/** Offers to reserve each new vintage of a wine that was just ordered. The back end calls that SVO. */
 export interface SvoOffer {
   readonly type: OrderConfRuleType.SvoUpsell;
   readonly product: Product;
   readonly terms: SubscriptionProduct;
-  /** How many of it were in the order. */
+  /** How many bottles of the wine were in the order. */
   readonly quantity: number | undefined;
   readonly details: GetSubscriptionResponse;
 }
 
-/** To join the club whose case was bought. */
+/** Offers to join the club whose case was just ordered. */
 export interface CaseSvoOffer {
   readonly type: OrderConfRuleType.CaseSvoUpsell;
   readonly upsellProduct: SubscriptionUpsellProduct;
@@ -35,24 +35,25 @@ export interface CaseSvoOffer {
 export interface WineCellaroOffer {
   readonly type: OrderConfRuleType.WineCellaroUpsell;
   readonly subscription: Subscription;
+  /** The addresses that the subscription can be delivered to. */
   readonly addresses: readonly Address[];
-  /** The usual one among those that take it. */
+  /** The preselected address, out of `addresses`. */
   readonly address: Address;
 }
 
-/** To save more each month. */
+/** Suggests a higher monthly payment to a member, whom the back end calls a Sorvin. */
 export interface SorvinPaymentOffer {
   readonly type: OrderConfRuleType.IncreaseSorvinPaymentAmount;
   readonly oldAmount: number;
   readonly newAmount: number;
 }
 
-/** What follows an order, with everything that its letter shows. */
+/** What the app offers after an order, with everything that the offer's page shows. */
 export type OrderOffer = SvoOffer | CaseSvoOffer | WineCellaroOffer | SorvinPaymentOffer;
 
 /**
- * Nothing for whoever has it already, nor when something is missing: nobody who has just paid hears of an offer
- * that fails.
+ * Loads an offer. Returns `undefined` if the customer has already accepted it elsewhere, or if something can't be
+ * loaded. No error is shown to a customer who has just paid.
  */
 export async function prepareOffer(
   rule: OrderConfRule,
@@ -114,7 +115,7 @@ async function prepareClub(
   const service = SubscriptionService.instance();
   const subscription = await service.fetchSubscriptionByCode(code, caller, silent);
   if (!subscription || subscription.isCustomerSubscribed) return undefined;
-  // The editors may still name the one of an earlier year.
+  // The editors' page may still name an earlier year's subscription.
   const { id: subscriptionId = upsellProduct.subscriptionId, subscriptionAttributes } =
     subscription;
   const isForMembers = subscriptionAttributes?.sorvinOnly ?? false;

@@ -3,21 +3,21 @@ import type { SharedToggles } from '../pieces/shared_toggles';
 import { FollowedMakers } from '../winemaker/followed_makers';
 import { FollowedPeople } from './followed_people';
 
-/** Where it stands whether the customer follows this one. */
+/** Returns the toggles that hold whether the customer follows this person or winemaker. */
 export const followTogglesFor = ({
   isWinemaker,
 }: Pick<Buddy, 'isWinemaker'>): SharedToggles<never> =>
   isWinemaker ? FollowedMakers.instance() : FollowedPeople.instance();
 
-/** Grows whenever the customer follows somebody, or leaves them, on any page. */
+/** Returns a number that grows each time the customer follows or unfollows someone, on any page. */
 export const countFollowChanges = (): number =>
   FollowedPeople.instance().changeCount + FollowedMakers.instance().changeCount;
 
-/** Once the shop knows of every change. */
+/** Resolves when no follow or unfollow request is in flight. */
 export const waitForFollowRequests = (): Promise<unknown> =>
   Promise.all([FollowedPeople.instance().settle(), FollowedMakers.instance().settle()]);
 
-/** Loads friends, among whom there can be winemakers, and takes up what is said about following them. */
+/** Loads people and winemakers, and updates the toggles that show whether the customer follows them. */
 export function readFriends<T>(
   load: () => Promise<T | undefined>,
   friendsOf: (found: T) => readonly Buddy[],

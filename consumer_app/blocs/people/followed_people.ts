@@ -12,8 +12,8 @@ import { fetchAtLeast } from '../pieces/fetch_at_least';
 import { SharedToggles } from '../pieces/shared_toggles';
 
 /**
- * Which other customers this one follows, by their `urlString`. Profiles, lists of friends and contacts show the
- * same.
+ * Which other customers the customer follows, by `urlString`. Shared, so that profiles, lists of friends and contacts
+ * show the same.
  */
 export class FollowedPeople extends SharedToggles<Buddy | PublicProfile> {
   static readonly instance = singleton('customer', () => new FollowedPeople());
@@ -42,7 +42,7 @@ export class FollowedPeople extends SharedToggles<Buddy | PublicProfile> {
   }
 }
 
-/** A private profile does not say it, though the list of those whom the customer follows does. */
+/** Searches the list of people whom the customer follows. A private profile doesn't say whether they do. */
 async function isAmongFollowed(urlString: string, caller: Caller): Promise<boolean | undefined> {
   const { CustomersIFollow } = FriendsEventFetchType;
   const fetch = (place: number) =>

@@ -12,7 +12,7 @@ import { FollowedMakers } from '../winemaker/followed_makers';
 
 type Suggestions = RatingEventPerformSuggestions['suggestions'];
 
-/** Does what was suggested. */
+/** Carries out a suggestion: follows the winemaker, or adds a product to the basket. */
 export async function applySuggestion(
   suggestion: LikeSuggestion,
   { alternativeProduct, product }: Suggestions,

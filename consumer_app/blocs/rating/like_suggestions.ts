@@ -12,10 +12,10 @@ import { ratingTexts as texts } from '../../strings/uk/rating_texts';
 import { fill } from '../../shared/fill';
 import type { Caller } from '../bloc_event_state_base';
 
-/** What fails or is longer in coming is not suggested, and nobody hears of it. */
+/** Leaves out a suggestion whose request fails or takes longer. No error is shown. */
 const patience = 5_000;
 
-/** What the app can do for a customer who liked this product. */
+/** Returns what to suggest to a customer who liked this product. */
 export async function findLikeSuggestions(
   product: Product,
   recommendedProduct: string | undefined,

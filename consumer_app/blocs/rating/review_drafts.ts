@@ -3,8 +3,5 @@ import { singleton } from '../../shared/singletons';
 
 export type ReviewDraft = Partial<Review>;
 
-/**
- * What somebody has begun to say, by the product's address. A slip of the finger closes the sheet in which they
- * say it.
- */
+/** Unfinished reviews, by the product's `urlString`. Kept because a stray swipe can close the review sheet. */
 export const reviewDrafts = singleton('customer', () => new Map<string, ReviewDraft>());

@@ -8,17 +8,17 @@ import type { Caller } from '../bloc_event_state_base';
 import { IdempotentChanges } from '../pieces/idempotent_changes';
 import { reviewDrafts } from './review_drafts';
 
-/** By product. The words that were sent last stay, also where the sheet is opened again meanwhile. */
+/** Sends one review of a product at a time, so that the last one wins, even if the sheet was reopened. */
 const reviews = singleton('customer', () => new KeyedSerialQueue<string>());
 
-/** Brings one customer's review of a product to the back end, once, whatever becomes of the answers. */
+/** Sends a review of a product. A retry after a lost response doesn't store it twice. */
 export class ReviewPost {
-  /** Whether anything has left the phone. From then on only the back end knows what holds. */
+  /** True once a request was sent. From then on, only the back end knows which review is stored. */
   hasBegun = false;
   stored: Review | undefined;
   private readonly sent = new IdempotentChanges();
 
-  /** Gives nothing when the review was not stored: then the customer knows, and can try again. */
+  /** Returns `undefined` if the review was not stored. The error has then been shown, and the customer can retry. */
   async send(
     productUrl: string,
     review: Review,
@@ -44,13 +44,13 @@ export class ReviewPost {
     );
     if (outcome !== 'done') return undefined;
     this.stored = review;
-    // Whoever has come back to it meanwhile may have written more.
+    // Keep the draft if the customer has changed it while the review was being sent.
     const { comment = '' } = reviewDrafts().get(productUrl) ?? {};
     if (comment === review.comment) reviewDrafts().delete(productUrl);
     return answer;
   }
 
-  /** For products whose dislikes need no reason: the back end then waits for the whole review again. */
+  /** Resends the stored review. The back end expects that for products whose dislikes need no reason. */
   async repeat(productUrl: string, caller: Caller): Promise<void> {
     if (this.stored) {
       await RatingService.instance().sendReview(productUrl, this.stored, caller, silent);

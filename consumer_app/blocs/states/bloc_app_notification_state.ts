@@ -2,7 +2,7 @@ import type { AppNotification } from '../../model/app_notifications/app_notifica
 import { absent, blocState } from '../bloc_state';
 
 export class AppNotificationState extends blocState({
-  /** None until they have been loaded once. They change in place. */
+  /** `undefined` until loaded. Updated in place. */
   notifications: absent<readonly AppNotification[]>(),
   totalUnread: 0,
   hasNetworkFailure: false,

@@ -3,10 +3,7 @@ import type { EndpointItem } from '../../services/auth/back_end_urls';
 import type { BlocEvent, EventReceiver } from '../bloc_event_state_base';
 import { absent, blocState } from '../bloc_state';
 
-/**
- * Published states are never changed, and each one is an object of its own: views tell a new state
- * from a repeated one by identity.
- */
+/** Never change a published state, and publish a new object each time: views recognise a new state by its identity. */
 export class AuthenticationState extends blocState({
   notAuthenticated: false,
   isAuthenticating: false,
@@ -14,7 +11,7 @@ export class AuthenticationState extends blocState({
   isAuthenticated: false,
   isFacebookAuthenticated: false,
   showUpdateWarning: absent<VersionValidation>(),
-  /** The customer must sign in again before `event` is tried once more. */
+  /** The session has expired: the customer has to sign in again before `event` is sent again. */
   needsReauthenticating: false,
   skipBiometricReauthentication: false,
   allowCancelReauth: false,
@@ -22,15 +19,17 @@ export class AuthenticationState extends blocState({
   isReauthenticated: false,
   isFacebookReauthenticating: false,
   hasInvalidCredentials: false,
-  /** A technical text, or an empty one where only the standard text fits. */
+  /** A technical error text. Empty if the app should show its standard text. */
   networkError: absent<string>(),
   responseCode: 0,
-  /** A complete text for the customer. */
+  /** An error message written for the customer. */
   serverMessage: absent<string>(),
   event: absent<BlocEvent>(),
   bloc: absent<EventReceiver>(),
 }) {
-  /** The session service answers this; it makes states itself and so cannot be imported here. */
+  /**
+   * Set by the session service, which can't be imported here: it creates states itself, so the import would be a cycle.
+   */
   static readEndpointItems: () => EndpointItem[] | undefined = () => undefined;
 
   readonly endpointItems = AuthenticationState.readEndpointItems();

@@ -2,9 +2,12 @@ import type { CartItem } from '../../model/checkout/cart_item';
 import { absent, blocState } from '../bloc_state';
 
 export class BasketState extends blocState({
-  /** The line that was just taken out. Whoever offers it back clears this, to offer it once. */
+  /** The line that was just removed. The view that offers undo clears this value, so that undo is offered once. */
   undoCartItem: absent<CartItem>(),
-  /** The line of which the customer cannot have more. It is cleared in the same way. */
+  /**
+   * The line of which the customer can't have more. The view that shows this error clears the value, so that it is
+   * shown once.
+   */
   refusedItem: absent<CartItem>(),
   isStashingItems: false,
   stashComplete: false,

@@ -4,11 +4,11 @@ import { absent, blocState } from '../bloc_state';
 
 export class BiometricState extends blocState({
   isFetching: false,
-  /** Whether the device can check this customer's face or fingerprint. */
+  /** True if this customer could sign in by face or fingerprint on this device. */
   biometricAuthPossible: false,
   biometricEnabled: false,
   biometricMethod: absent<BiometricType>(),
-  /** The password must be given before biometric sign-in is turned on. */
+  /** The customer has to enter their password before biometric sign-in is turned on. */
   needsAuth: false,
   authFailed: false,
 }) {}

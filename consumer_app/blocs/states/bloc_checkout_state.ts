@@ -6,14 +6,14 @@ export class CheckoutState extends blocState({
   ...networkValues,
   needsAddress: false,
   needsBirthday: false,
-  /** Nothing may lead away now, until it is known what became of the order. */
+  /** The customer can't leave the checkout until the result of the order is known. */
   isPlacingOrder: false,
-  /** No answer came, so the app looks for the order itself. */
+  /** The response to the order was lost. The app checks whether the order was placed. */
   isCheckingOrder: false,
-  /** Only the retailer can tell now whether something was ordered. */
+  /** The app can't find out whether the order was placed. The customer has to ask the retailer. */
   isOrderUnclear: false,
-  /** The back end does not sell what the checkout has proposed. */
+  /** The back end refused to add the product that the checkout had offered. */
   isUpsellRefused: false,
-  /** What the checkout has proposed lies in the basket now. */
+  /** The offered product that has just been added to the basket. */
   addedUpsell: absent<AbstractProduct>(),
 }) {}

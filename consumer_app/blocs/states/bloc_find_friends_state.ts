@@ -5,7 +5,7 @@ export class FindFriendsState extends blocState({
   hasNetworkFailure: false,
   /** Whether the app may read the contacts. */
   hasPermission: true,
-  /** An invitation has gone out just now. */
+  /** Set when an invitation has just been sent. */
   inviteSent: false,
   found: absent<FoundFriends>(),
 }) {}

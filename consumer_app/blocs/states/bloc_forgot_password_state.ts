@@ -2,11 +2,11 @@ import { BlocState } from '../bloc_event_state_base';
 
 type Outcome = 'isFetching' | 'emailSent' | 'resetFailed' | 'hasNetworkFailure';
 
-/** Exactly one of the four holds. */
+/** Exactly one of the four getters returns true. */
 export class ForgotPasswordState extends BlocState {
   constructor(
     private readonly outcome: Outcome,
-    /** Why there was no usable answer, where more is known than that. */
+    /** Explains a failed request to the customer. If missing, the view shows its own text. */
     readonly message?: string,
   ) {
     super();

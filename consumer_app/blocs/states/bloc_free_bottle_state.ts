@@ -1,7 +1,7 @@
 import { blocState } from '../bloc_state';
 
 export class FreeBottleState extends blocState({
-  /** A sample is being swapped, and it is not known yet what came of it. */
+  /** True from a swap until the app has loaded its result. */
   isSwapping: false,
   isFetching: false,
   hasNetworkFailure: false,

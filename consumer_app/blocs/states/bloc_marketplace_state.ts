@@ -6,10 +6,10 @@ export class MarketplaceState extends blocState({
   /** The customer has bid on this deal. */
   hasBid: false,
   isBidding: false,
-  /** None before it has come, and while nobody knows whether the latest bid was taken. */
+  /** The group deal. `undefined` until loaded, and while it is unknown whether the latest bid was accepted. */
   pitch: absent<Pitch>(),
   pitchProgress: absent<PitchProgress>(),
-  /** Nothing went wrong: there is no deal at present. */
+  /** Loading succeeded, but there is no deal at present. */
   hasNoDeal: false,
   hasNetworkFailure: false,
 }) {}

@@ -5,8 +5,8 @@ export class MyAddressesState extends blocState({
   isFetching: false,
   hasNetworkFailure: false,
   addressRemoved: false,
-  /** Cannot be removed before its subscriptions have moved to another one. */
+  /** An address that can't be removed until its subscriptions have moved to another one. */
   transferringAddress: absent<Address>(),
-  /** Why its subscriptions could not move. */
+  /** Why the subscriptions of `transferringAddress` could not be moved. */
   refusal: absent<string>(),
 }) {}

@@ -5,8 +5,8 @@ export class MyCardsState extends blocState({
   isFetching: false,
   hasNetworkFailure: false,
   cardRemoved: false,
-  /** Cannot be removed before its subscriptions have moved to another one. */
+  /** A card that can't be removed until its subscriptions have moved to another one. */
   transferringCard: absent<CreditCard>(),
-  /** Why its subscriptions could not move. */
+  /** Why the subscriptions of `transferringCard` could not be moved. */
   refusal: absent<string>(),
 }) {}

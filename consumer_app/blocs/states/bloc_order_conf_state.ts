@@ -1,7 +1,10 @@
 import { absent, blocState } from '../bloc_state';
 import type { OrderOffer } from '../order_conf/order_offer';
 
-/** What follows an order is an offer, or a question, or neither. */
+/**
+ * After an order, the app shows `offer`, or asks which messages the customer wants (`showCommsPrefResubscribe`), or
+ * neither.
+ */
 export class OrderConfState extends blocState({
   isLoaded: false,
   hasNetworkFailure: false,

@@ -1,6 +1,6 @@
 import { absent, blocState } from '../bloc_state';
 
 export class ProductDetailState extends blocState({
-  /** Only on the state that ends a change of the wishlist. */
+  /** Whether the product was added to the wishlist, or removed. Set only when that change has been saved. */
   addedToWishlist: absent<boolean>(),
 }) {}

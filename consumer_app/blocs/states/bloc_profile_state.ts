@@ -1,6 +1,6 @@
 import { absent, blocState } from '../bloc_state';
 
-/** In their order. */
+/** The tabs of the profile, from left to right. */
 export enum ProfileTab {
   Community = 'ProfileTab.Community',
   MyWines = 'ProfileTab.MyWines',
@@ -8,6 +8,6 @@ export enum ProfileTab {
 }
 
 export class ProfileState extends blocState({
-  /** To be shown. Without one, everything stays as it is. */
+  /** The tab to select. If missing, the current one stays. */
   tab: absent<ProfileTab>(),
 }) {}

@@ -5,27 +5,27 @@ import type { RatingResponse } from '../../model/rating/rating_response';
 import { absent, blocState } from '../bloc_state';
 
 export class RatingState extends blocState({
-  /** A review or the reasons for a dislike are on their way. */
+  /** True while a review is being sent, or the reasons for a dislike are loading. */
   isFetching: false,
   hasNetworkFailure: false,
 
-  /** The review has been stored. */
+  /** The response to the review. Set once the review is stored. */
   ratingResponse: absent<RatingResponse>(),
   likeSuggestions: absent<readonly LikeSuggestion[]>(),
-  /** What one of the suggestions puts into the basket. */
+  /** The product that one of the suggestions adds to the basket. */
   alternativeProduct: absent<Product>(),
   isPerformingSuggestions: false,
-  /** There is nothing left to suggest. */
+  /** True if there is nothing to suggest, or all suggestions have been carried out. */
   suggestionsCompleted: false,
-  /** The back end did not put into the basket what was suggested. */
+  /** The back end refused to add the suggested product to the basket. */
   itemRejected: false,
 
   dislikeOptions: absent<readonly DislikeOption[]>(),
-  /** The reason that is being sent, or was sent last. */
+  /** The reason for the dislike that is being sent, or was sent last. */
   submittingDislikeOptionType: absent<string>(),
   dislikeRatingResponse: absent<DislikeRatingResponse>(),
 }) {
-  /** Something is on its way whose outcome has yet to come. */
+  /** True while a request is in flight. */
   get isBusy(): boolean {
     const { submittingDislikeOptionType, dislikeRatingResponse } = this;
     const isDisliking = submittingDislikeOptionType !== undefined && !dislikeRatingResponse;

@@ -1,6 +1,6 @@
 import { blocState } from '../bloc_state';
 
 export class RecentSearchState extends blocState({
-  /** The latest first. */
+  /** Sorted from latest to oldest. */
   searches: [] as readonly string[],
 }) {}

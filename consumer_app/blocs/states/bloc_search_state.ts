@@ -6,16 +6,19 @@ export class SearchState extends blocState({
   searchPageResult: absent<SearchPageResult>(),
   noResults: false,
   isFetching: false,
-  /** It is only the next page that is being fetched. */
+  /** True if the request in flight is for the next page, not for a new search. */
   isFetchingNext: false,
   hasNetworkFailure: false,
-  /** The pages that show the search close. */
+  /** Tells the pages that show the search to close. */
   shouldPop: false,
   focusSearchBar: false,
   searchCleared: false,
   searchSuggestions: absent<readonly AutocompleteResult[]>(),
 }) {
-  /** For what arrives beside the search: all stays in sight, and nothing is asked for twice. */
+  /**
+   * Copies the state for content that loads separately, such as messages. Resets the one-time commands to close pages
+   * or focus the search bar.
+   */
   again(): SearchState {
     const asked = { shouldPop: false, focusSearchBar: false };
     return Object.assign(new SearchState(), this, asked);

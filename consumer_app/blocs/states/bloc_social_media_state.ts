@@ -2,7 +2,7 @@ import { blocState } from '../bloc_state';
 
 export class SocialMediaState extends blocState({
   isFetching: false,
-  /** Nobody knows whether an account is linked. */
+  /** It is unknown whether an account is linked. */
   hasNetworkFailure: false,
   facebookAuthenticated: false,
   socialMediaConnectionSucceeded: false,

@@ -1,8 +1,8 @@
 import { blocState } from '../bloc_state';
 
 export class SorvinPaymentState extends blocState({
-  /** The back end has taken the member's change. */
+  /** The back end has saved the member's change. */
   updated: false,
-  /** Nobody could tell what became of the change. */
+  /** It is unknown whether the change was saved. */
   isUnclear: false,
 }) {}

@@ -5,7 +5,7 @@ import type { SubscriptionChangeEvent } from '../events/bloc_subscription_change
 import { absent, blocState } from '../bloc_state';
 import { networkValues } from './network_state';
 
-/** What is going on, or what one step has brought. What was loaded before stands in the bloc. */
+/** What is loading, or the result of one event. The bloc's fields hold everything loaded before. */
 export class SubscriptionState extends blocState({
   needsReload: false,
   ...networkValues,
@@ -13,14 +13,16 @@ export class SubscriptionState extends blocState({
   isFetchingSubscriptionWines: false,
   isFetchingSignupDetails: false,
   signupConfirmed: false,
-  /** Together with `signupConfirmed`: it was sent before, from another page and perhaps with other wishes. */
+  /**
+   * Set with `signupConfirmed` if an earlier sign-up was found, perhaps sent from another page and with other options.
+   */
   isEarlierSignup: false,
-  /** Together with `signupConfirmed`: a first case is on its way. */
+  /** Set with `signupConfirmed` if the shop will send a first case. */
   hasFirstCase: false,
   hasPostNetworkFailure: false,
-  /** The change that this state is about. */
+  /** The event whose change this state reports on. */
   change: absent<SubscriptionChangeEvent>(),
-  /** Together with `change`: what came of it. */
+  /** Set with `change` once its outcome is known. */
   outcome: absent<ChangeOutcome>(),
   subscription: absent<Subscription>(),
   subscriptionWines: absent<SubscriptionWinesResponse>(),

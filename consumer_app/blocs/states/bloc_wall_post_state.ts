@@ -2,12 +2,14 @@ import type { Customer } from '../../model/customer';
 import { absent, blocState } from '../bloc_state';
 import type { WallPostEvent } from '../events/bloc_wall_post_event';
 
-/** What came of one event. What the wall holds and loads stands in the fields of its bloc. */
+/** The result of one event. The bloc's fields hold the posts of the wall, and whether they are loading. */
 export class WallPostState extends blocState({
-  /** Whoever sent something waits for the state with that event: others use the same bloc. */
+  /**
+   * The event that this state reports on. Several views share the bloc, so each one checks that the event is its own.
+   */
   event: absent<WallPostEvent>(),
   hasNetworkFailure: false,
-  /** A post, a reply or an edited text is on its way. */
+  /** True while a post, a reply or an edit is being sent. */
   isPosting: false,
   postSubmitted: false,
   replySubmitted: false,

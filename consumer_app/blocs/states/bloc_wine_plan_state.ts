@@ -1,7 +1,7 @@
 import { absent, blocState } from '../bloc_state';
 import type { WinePlanEventSwapBottle } from '../events/bloc_wine_plan_event';
 
-/** With `needsReload` the customer's subscriptions have to be loaded again. */
+/** `needsReload`: the customer's subscriptions have to be reloaded. */
 export class WinePlanState extends blocState({
   hasNetworkFailure: false,
   needsReload: false,
@@ -10,7 +10,7 @@ export class WinePlanState extends blocState({
   skipped: false,
   swapped: false,
   isPostingSwapBottle: false,
-  /** The swap that this state is about. */
+  /** The swap that this state reports on. */
   swap: absent<WinePlanEventSwapBottle>(),
   isPostingEditWinePlan: false,
   isPostingWinePlanCancel: false,

@@ -12,26 +12,26 @@ const values = {
   completeQuiz: EventState.inactive,
   fetchWineCellaroSettings: EventState.inactive,
   fetchCustomer: EventState.inactive,
-  /** The customer's own profile, or that of whoever was asked for. */
+  /** The customer's own profile, or the one that was requested. */
   profile: absent<Profile>(),
-  /** Changes in place as the quiz goes on. */
+  /** Updated in place during the quiz. */
   flatProfile: absent<FlatProfile>(),
-  /** The Wine Cellaro subscription as it is offered. */
+  /** The Wine Cellaro subscription on offer. */
   subscription: absent<Subscription>(),
   suggestedAddress: absent<Address>(),
   examples: absent<readonly Product[]>(),
-  /** Asks the quiz page once to turn to the question in front … */
+  /** Tells the quiz page to move on to the next question. The page then resets it. */
   nextQuestion: false,
-  /** … or to go on to what follows the quiz. */
+  /** Tells the quiz page to move on to what follows the quiz. The page then resets it. */
   nextPage: false,
-  /** The share of the quiz that is done. */
+  /** The completed part of the quiz, from 0 to 1. */
   progress: absent<number>(),
 };
 
 export type WineProfileChanges = Partial<typeof values>;
 
 export class WineProfileState extends blocState(values) {
-  /** What is named changes, also to nothing. All else stays. */
+  /** Copies the state with these changes. Unlike the constructor, it also applies `undefined`. */
   copyWith(changes: WineProfileChanges): WineProfileState {
     return Object.assign(new WineProfileState(), this, changes);
   }
