@@ -12,7 +12,7 @@ class TrackedOrderState extends blocState({ order: absent<TrackedOrder>() }) {}
 
 class TrackedOrderDetail extends jsonModel({ order: record(() => TrackedOrder) }) {}
 
-/** Where the latest order is. `RecentOrdersBloc` knows more of orders, but is no part of the start. */
+/** Loads the latest order. Separate from `RecentOrdersBloc`, whose code is not loaded at launch. */
 export class TrackedOrderBloc extends BlocEventStateBase<
   TrackedOrderEventFetch,
   TrackedOrderState

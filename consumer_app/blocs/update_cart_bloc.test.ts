@@ -28,31 +28,33 @@ afterEach(() => endLifetime('customer'));
 test.each([
   ['accepted', {}, ['itemUpdated'], [], 'remove_from_basket'],
   ['refused', { status: 299 }, ['itemRejected'], [], undefined],
-  ['lost', noResponse, [], basketLoads, 'app_network_exception'],
-  ['unreadable', { body: 'Done' }, [], basketLoads, 'app_network_error'],
-  ['an ended session', { status: 401 }, [], [], 'request_reauth'],
-])('a change whose answer is %s', async (_, answer, outcome, loads, event) => {
-  const { calls, tracked } = scriptedBackEnd({ ...basket, 'DELETE cart/remove': answer });
-  const states = await statesAfter(new UpdateCartBloc(), remove);
-  expect(states.map(flagsSet)).toEqual([['isFetching'], outcome]);
-  expect(calls[0]).toBe('DELETE cart/remove?cartItemId=7&quantity=2');
-  // Only the back end knows whether it was done.
-  expect(calls.filter((call) => call.startsWith('GET cart'))).toEqual(loads);
-  expect((tracked[0] as HeapEventTrack | undefined)?.eventName).toBe(event);
-});
+  ['response lost', noResponse, [], basketLoads, 'app_network_exception'],
+  ['unreadable response', { body: 'Done' }, [], basketLoads, 'app_network_error'],
+  ['session expired', { status: 401 }, [], [], 'request_reauth'],
+])(
+  'reports the result of a removal, and reloads the basket if the result is unknown: %s',
+  async (_, answer, outcome, loads, event) => {
+    const { calls, tracked } = scriptedBackEnd({ ...basket, 'DELETE cart/remove': answer });
+    const states = await statesAfter(new UpdateCartBloc(), remove);
+    expect(states.map(flagsSet)).toEqual([['isFetching'], outcome]);
+    expect(calls[0]).toBe('DELETE cart/remove?cartItemId=7&quantity=2');
+    expect(calls.filter((call) => call.startsWith('GET cart'))).toEqual(loads);
+    expect((tracked[0] as HeapEventTrack | undefined)?.eventName).toBe(event);
+  },
+);
 
 test.each([
-  ['is lost', noResponse, undefined],
-  ['is unreadable', { body: 'Done' }, undefined],
-  ['says that nothing was done', { status: 500 }, add],
-])('offers to add again when the answer %s', async (_, answer, offered) => {
+  ['response lost', noResponse, undefined],
+  ['unreadable response', { body: 'Done' }, undefined],
+  ['refused', { status: 500 }, add],
+])('offers "Retry" for an addition only if it was not applied: %s', async (_, answer, offered) => {
   const { reports } = scriptedBackEnd({ ...basket, 'POST cart/add': answer });
   await statesAfter(new UpdateCartBloc(), add);
   const [report, ...others] = reports as AuthenticationEventNetworkError[];
   expect([report?.request.event, others]).toEqual([offered, []]);
 });
 
-test('an addition hands on where it came from and where it leads', async () => {
+test('tracks where a product was added, and passes on the redirect to the checkout', async () => {
   const { calls, tracked } = scriptedBackEnd({ 'POST cart/add': {} });
   const buildEventProperties = () => ({ product: 'Rioja', style: 'Big Red' });
   const event = new UpdateCartEventAdd({ ...wine, quantity: 3, buildEventProperties });
@@ -78,7 +80,7 @@ test('sends nothing for the product that is not for sale', async () => {
   expect(states.map(flagsSet)).toEqual([['isFetching'], []]);
 });
 
-test('two quick taps are two additions', async () => {
+test('adds a product twice after two quick taps', async () => {
   const { calls } = scriptedBackEnd({ 'POST cart/add': {} });
   const bloc = new UpdateCartBloc();
   bloc.emitEvent(add);
@@ -87,7 +89,7 @@ test('two quick taps are two additions', async () => {
   expect(calls).toHaveLength(2);
 });
 
-test('leaves the lines of the basket to the basket', async () => {
+test('ignores changes of basket lines, which BasketBloc handles', async () => {
   scriptedBackEnd({});
   const bloc = new UpdateCartBloc();
   expect(await statesAfter(bloc, new UpdateCartEventIncrease(line, 1, 'basket'))).toEqual([]);

@@ -8,7 +8,10 @@ import { UpdateCartEventAdd, UpdateCartEventDecrease } from './events/bloc_updat
 import type { UpdateCartEvent } from './events/bloc_update_cart_event';
 import { UpdateCartState } from './states/bloc_update_cart_state';
 
-/** The basket changes of one control, which owns this bloc and sees no other control's states. */
+/**
+ * Adds and removes products for one control, such as a buy button. Each control has its own bloc and only sees its own
+ * states.
+ */
 export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCartState> {
   protected async *eventHandler(event: UpdateCartEvent): AsyncGenerator<UpdateCartState> {
     if (event instanceof UpdateCartEventAdd) {
@@ -23,14 +26,17 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
         await BasketService.instance().decreaseQuantity(event, { event, bloc: this }),
       );
     }
-    // The other events concern the lines of the basket, which has a bloc of its own.
+    // `BasketBloc` handles the other events, which change lines of the basket.
   }
 
   protected override failureState(): UpdateCartState {
     return new UpdateCartState();
   }
 
-  /** After a change without an answer only the back end knows what is in the basket. */
+  /**
+   * Returns the state that follows a change. After a lost response, the content of the basket is unknown, so it is
+   * reloaded.
+   */
   private settle({ isRejected, outcome }: BasketOutcome, redirectToCheckout = false) {
     if (outcome === 'lost') {
       BasketBloc.instance().emitEvent(new BasketEventFetch({ isUncertain: true }));
@@ -44,5 +50,5 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
   }
 }
 
-/** Every control refreshes this for a bloc of its own. */
+/** Each control refreshes this provider to get its own bloc. */
 export const updateCartBlocProvider = autoDisposedProvider(() => new UpdateCartBloc());

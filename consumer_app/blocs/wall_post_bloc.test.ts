@@ -27,7 +27,7 @@ afterEach(() => void jest.useRealTimers());
 const emma = { wallPostType: WallPostType.customer, urlString: 'emma-harding' };
 const readWall = 'GET newwall/customer/emma-harding';
 
-/** Emma's own wall, with its first page unless told otherwise. */
+/** Opens Emma's own wall. Loads its first page, unless `isLoaded` is false. */
 async function ownWall({ isLoaded = true } = {}) {
   const shop = await localShop();
   const bloc = new WallPostBloc();
@@ -42,13 +42,13 @@ async function ownWall({ isLoaded = true } = {}) {
 
 const idsOf = (posts: readonly WallPost[] = []) => posts.map(({ id }) => id);
 
-test('pages follow each other, and one that belongs to an earlier start or question is dropped', async () => {
+test('loads page after page, and drops responses from before a restart or another filter', async () => {
   const { calls, fetch, hold, posts } = await ownWall();
   const first = posts.items!;
   const answer = hold(readWall);
   const next = { lastPost: first.at(-1) };
   await fetch(next);
-  // A row that is built again asks once more.
+  // A row that is mounted again requests the same page again.
   await fetch(next);
   expect(calls).toHaveLength(2);
   await fetch({ restart: true });
@@ -75,7 +75,7 @@ test('pages follow each other, and one that belongs to an earlier start or quest
   expect(posts.items!.length).toBeGreaterThan(30);
 });
 
-test('a section that is built again asks for nothing, and an empty wall is asked once more', async () => {
+test('reloads an empty wall, but not a loaded one, when its section is mounted again', async () => {
   const { calls, fetch } = await ownWall();
   await fetch();
   expect(calls).toHaveLength(1);
@@ -84,7 +84,7 @@ test('a section that is built again asks for nothing, and an empty wall is asked
   expect(calls).toHaveLength(3);
 });
 
-test('a wall can go on after the posts that another page has shown', async () => {
+test('continues a wall after the last post that another page has shown', async () => {
   const { posts } = await ownWall();
   const shown = posts.items!;
   const next = await ownWall({ isLoaded: false });
@@ -94,7 +94,7 @@ test('a wall can go on after the posts that another page has shown', async () =>
   expect(ids.filter((id) => idsOf(shown).includes(id))).toEqual([]);
 });
 
-test('wall and thread show the same post, and a thread that comes late does not take the place of another', async () => {
+test('shares the record of a post between wall and thread, and drops the stale response of another thread', async () => {
   const { bloc, find, hold } = await ownWall();
   const [film, birthday] = [find('Picking began'), find('We drove down')];
   const answer = hold(`GET wall/${film.id}/replies`);
@@ -105,21 +105,21 @@ test('wall and thread show the same post, and a thread that comes late does not 
   expect(bloc.thread.replies.value?.threadPosts).toHaveLength(birthday.replyCount!);
 });
 
-test('a thread that was opened by a link knows where its pictures lie', async () => {
+test('loads the image path with a thread opened by a link, and keeps it if a later page has none', async () => {
   const { bloc, calls } = await ownWall({ isLoaded: false });
   await statesAfter(bloc, new WallPostEventFetchReplies(879_900));
   const { kImagePath } = WallService.instance();
   expect(kImagePath).toMatch(/^\/\/.+\/$/);
   expect(calls).toHaveLength(2);
 
-  // A page without them leaves what is known.
+  // A response without an image path keeps the known one.
   const { answers, fetch } = await ownWall();
   answers[readWall] = { data: { wallPosts: [] } };
   await fetch({ restart: true });
   expect(WallService.instance().kImagePath).toBe(kImagePath);
 });
 
-test('quick likes show at once, and go out one at a time, the last one last', async () => {
+test('shows each quick like at once, and sends only the first and the latest value', async () => {
   const { bloc, calls, find, hold, shop } = await ownWall();
   const post = find('one very patient photographer');
   const { likes = 0 } = post;
@@ -135,7 +135,7 @@ test('quick likes show at once, and go out one at a time, the last one last', as
   expect(shop.shop.walls.find(post.id!)!.likedBy.size).toBe(likes);
 });
 
-test('a like and the likers of its post agree at once, whatever the shop knows already', async () => {
+test('applies a like in flight to the list of likers and to reloaded posts', async () => {
   const { answers, bloc, fetch, find, ownResponse } = await ownWall();
   const post = find('one very patient photographer');
   let arrive = () => {};
@@ -146,7 +146,7 @@ test('a like and the likers of its post agree at once, whatever the shop knows a
   const likers = async () =>
     (await statesAfter(new WallPostBloc(), new WallPostEventGetLikes(post))).at(-1)!.likers!;
   await statesAfter(bloc, new WallPostEventToggleLikeStatus(post));
-  // Both are older than the like.
+  // Neither response includes the like yet.
   await fetch({ restart: true });
   await statesAfter(bloc, new WallPostEventFetchReplies(post.id!));
   expect(post.liked).toBe(true);
@@ -159,11 +159,11 @@ test('a like and the likers of its post agree at once, whatever the shop knows a
   expect(await likers()).toHaveLength(post.likes!);
 });
 
-test('a like that fails goes back, and "Retry" sends and shows it again', async () => {
+test('rolls back a failed like, and sends it again after "Retry"', async () => {
   const { answers, bloc, find } = await ownWall();
   const post = find('one very patient photographer');
   const call = `POST wall/${post.id}/review-comment`;
-  // A hotel's network answers everything with a page of its own.
+  // A captive portal responds to every request with its own page.
   answers[call] = { body: '<html>' };
   jest.useFakeTimers();
   const event = new WallPostEventToggleLikeStatus(post);
@@ -176,25 +176,22 @@ test('a like that fails goes back, and "Retry" sends and shows it again', async 
 });
 
 test.each([
-  ['its answer is lost', 'lost'],
-  ['the phone sends that twice', 'lostSilently'],
-])(
-  'a post that was deleted stays away, also when %s and a page was on its way',
-  async (_, fault) => {
-    const { bloc, control, fetch, find, hold, posts, reports } = await ownWall();
-    await control('fault', { method: 'DELETE', path: 'wall/remove_wall_post', fault });
-    const post = find('We drove down');
-    const answer = hold(readWall);
-    await fetch({ restart: true });
-    const states = await statesAfter(bloc, new WallPostEventDeletePost(post));
-    expect(states.at(-1)!.postDeleted).toBe(true);
-    expect(reports).toEqual([]);
-    await answer(0);
-    expect(idsOf(posts.items)).not.toContain(post.id);
-  },
-);
+  ['the response is lost', 'lost'],
+  ['the phone resends the request', 'lostSilently'],
+])('keeps a deleted post off the wall when a page was in flight and %s', async (_, fault) => {
+  const { bloc, control, fetch, find, hold, posts, reports } = await ownWall();
+  await control('fault', { method: 'DELETE', path: 'wall/remove_wall_post', fault });
+  const post = find('We drove down');
+  const answer = hold(readWall);
+  await fetch({ restart: true });
+  const states = await statesAfter(bloc, new WallPostEventDeletePost(post));
+  expect(states.at(-1)!.postDeleted).toBe(true);
+  expect(reports).toEqual([]);
+  await answer(0);
+  expect(idsOf(posts.items)).not.toContain(post.id);
+});
 
-test('"Retry" still deletes a post once its page has been left, on every other page too', async () => {
+test('deletes a post by "Retry" after its page was closed, and removes it from other walls', async () => {
   const { answers, bloc, find, reports, shop } = await ownWall();
   const post = find('We drove down');
   const other = new WallPostBloc();
@@ -214,9 +211,12 @@ test('"Retry" still deletes a post once its page has been left, on every other p
 });
 
 test.each([
-  ['the shop refuses everything', { status: 503, body: '{"metaData":{"responseCode":503}}' }],
-  ['a server on the way finds nothing', { status: 404, body: '<h1>Not found</h1>' }],
-])('a post that could not be deleted stays, also while %s', async (_, answer) => {
+  [
+    'the back end refuses every request',
+    { status: 503, body: '{"metaData":{"responseCode":503}}' },
+  ],
+  ['a proxy responds with 404', { status: 404, body: '<h1>Not found</h1>' }],
+])('keeps a post whose deletion fails when %s', async (_, answer) => {
   const { answers, bloc, fetch, find, posts, reports } = await ownWall();
   const post = find('We drove down');
   answers['DELETE wall/remove_wall_post'] = answer;
@@ -230,7 +230,7 @@ test.each([
   expect(idsOf(posts.items)).toContain(post.id);
 });
 
-test('a pinned post moves to the top, and its wall is loaded anew once', async () => {
+test('moves a pinned post to the top, and reloads its wall once', async () => {
   const { bloc, calls, find, posts } = await ownWall();
   const post = find('cellar clear-out');
   const states = await statesAfter(bloc, new WallPostEventTogglePinned(post));
@@ -245,7 +245,7 @@ test.each([
   ['isFavourite', 'favourite', 'wall_post_set_favourite', WallPostEventToggleFavourite],
   ['isUnsubscribed', 'unsubscribed', 'wall_post_unsubscribe', WallPostEventToggleSubscribeStatus],
 ] as const)(
-  '%s is what the shop has, also after a lost answer',
+  'shows the saved value of %s even if the response is lost',
   async (outcome, mark, call, Event) => {
     const { bloc, control, fetch, find, reports } = await ownWall();
     const post = find('We drove down');
@@ -260,7 +260,7 @@ test.each([
   },
 );
 
-test('an edited text shows on the wall, and stays as it was when the shop refuses', async () => {
+test('shows an edited text only once it is saved, and prompts for the password if the session has expired', async () => {
   const { answers, bloc, control, fetch, find, reports } = await ownWall();
   const post = find('We drove down');
   const former = post.comment;
@@ -276,14 +276,14 @@ test('an edited text shows on the wall, and stays as it was when the shop refuse
   await fetch({ restart: true });
   expect(post.formattedComment).toBe(text);
 
-  // An ended session asks for the password in place: signing out would take the text along.
+  // Prompts for the password without leaving the page: signing out would discard the text.
   await control('expire');
   reports.length = 0;
   await statesAfter(bloc, new WallPostEventEditPost(post, 'Again'));
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
 });
 
-test('what is done to a post again before the shop has answered waits, and nothing is done twice', async () => {
+test('queues edits of the same post, and sends a repeated deletion once', async () => {
   const { bloc, calls, fetch, find, hold, shop } = await ownWall();
   const post = find('Picking began');
   const { replyCount = 0 } = post;
@@ -304,14 +304,14 @@ test('what is done to a post again before the shop has answered waits, and nothi
   await deletion();
   await deletion();
   expect(calls).toHaveLength(1);
-  // This page leaves the reply out already.
+  // The reply count of this page already excludes the deleted reply.
   await fetch({ restart: true });
   await answerDeletion(0);
   expect(calls.filter((call) => call.startsWith('DELETE'))).toHaveLength(1);
   expect(post.replyCount).toBe(replyCount - 1);
 });
 
-test('a post is reported once, however often somebody asks before the shop has answered', async () => {
+test('sends one report if a post is reported again while the first report is in flight', async () => {
   const { bloc, calls, find, hold } = await ownWall();
   const post = find('We drove down');
   const answer = hold('POST wall/wall_post_report_spam');
@@ -324,7 +324,7 @@ test('a post is reported once, however often somebody asks before the shop has a
   expect(calls.filter((call) => call.startsWith('POST'))).toHaveLength(1);
 });
 
-test('a reply counts once, also when its wall is loaded again before the shop has answered', async () => {
+test('counts a reply once if its wall is reloaded while the reply is in flight', async () => {
   const { bloc, fetch, find, hold } = await ownWall();
   const post = find('Picking began');
   const { replyCount = 0 } = post;

@@ -21,9 +21,9 @@ import { ThreadLoader } from './wall/thread_loader';
 import { WallLoader } from './wall/wall_loader';
 
 /**
- * One wall, with the thread that is open above it. Whoever shows a wall makes one, and hands it to the cards, the
- * composer and the thread. Views read what is there from `wall` and `thread`, also while other things go on; the
- * states only tell what came of an event.
+ * One wall, with the thread that was opened from it. A page with a wall creates one bloc, and passes it to the cards,
+ * the composer and the thread. Views read the posts from `wall` and `thread` at any time; the states only return the
+ * outcome of an event.
  */
 export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostState> {
   private readonly known = PostCache.instance();
@@ -36,7 +36,7 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
   private readonly isSameCustomer = createCustomerGuard();
   private readonly stopFollowing = this.known.state.subscribe(() => this.followChange());
 
-  /** What the customer has written or done is never sent in another one's name. */
+  /** Changes can be retried after the page was closed, but not after another customer has signed in. */
   protected override readonly outlivesPage = (event: WallPostEvent): boolean => {
     const isQuestion =
       event instanceof WallPostEventFetch ||
@@ -76,7 +76,7 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
     if (outcome?.isPinned !== undefined) this.restart();
   }
 
-  /** What the customer does on another page holds here, too. */
+  /** Applies a change that the customer made on another page. */
   private followChange(): void {
     const { by, post, what } = this.known.state.latest!;
     const isOnWall = this.wall.posts.items?.some(({ id }) => id === post.id) ?? false;
@@ -91,7 +91,7 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
     this.thread.remove(post);
   }
 
-  /** Pinned posts stand first. */
+  /** Reloads the wall after a post was pinned or unpinned: pinned posts come first. */
   private restart(): void {
     const { wall } = this.wall;
     if (wall) this.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));

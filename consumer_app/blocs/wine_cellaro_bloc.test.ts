@@ -16,7 +16,7 @@ const offer = 'GET subscriptions/WINE_CELLARO/code';
 const upTo10 = new SubscriptionPricePoint({ id: 5 });
 const above15 = new SubscriptionPricePoint({ id: 8 });
 
-test('a case comes with its price, and with the product by which it is ordered', async () => {
+test('loads a first case with its price, and with the id of the product to order', async () => {
   await localShop();
   const bloc = new WineCellaroBloc();
   await statesAfter(bloc, new WineCellaroEventFetchFirstCase(6, upTo10));
@@ -26,11 +26,11 @@ test('a case comes with its price, and with the product by which it is ordered',
 });
 
 test.each<[string, Record<string, Answer>, SubscriptionPricePoint, string[]]>([
-  ['no product stands for it', { [page]: { status: 404 } }, upTo10, [page]],
-  ['there are no such wines', {}, above15, [page, build]],
-  ['its price is missing', { [price]: noResponse }, upTo10, [page, build, price]],
-  ['the offer is missing', { [offer]: noResponse }, upTo10, [page, build, price]],
-])('there is no case when %s', async (_, answers, pricePoint, expected) => {
+  ['its product is unknown', { [page]: { status: 404 } }, upTo10, [page]],
+  ['no wines match the price', {}, above15, [page, build]],
+  ['loading its price fails', { [price]: noResponse }, upTo10, [page, build, price]],
+  ['loading the subscription fails', { [offer]: noResponse }, upTo10, [page, build, price]],
+])('offers no case when %s', async (_, answers, pricePoint, expected) => {
   const { calls } = await localShop(answers);
   const event = new WineCellaroEventFetchFirstCase(6, pricePoint);
   const bloc = new WineCellaroBloc();
@@ -40,7 +40,7 @@ test.each<[string, Record<string, Answer>, SubscriptionPricePoint, string[]]>([
   expect(made).toEqual(expected);
 });
 
-test('only the latest wish counts, also when an earlier one fails after it', async () => {
+test('keeps the latest case when a stale request fails after it', async () => {
   const { answers, hold } = await localShop();
   const bloc = new WineCellaroBloc();
   answers[build] = { status: 500 };
@@ -58,7 +58,7 @@ test('only the latest wish counts, also when an earlier one fails after it', asy
   expect(new Set(styles)).toEqual(new Set(['Big Red']));
 });
 
-test('somebody who has gone back and wants another case hears nothing of the first', async () => {
+test('shows no error for a case whose page was closed, and loads the next one', async () => {
   const { hold, reports } = await localShop();
   const release = hold(build);
   const left = new WineCellaroBloc();

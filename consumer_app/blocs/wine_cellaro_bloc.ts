@@ -13,9 +13,9 @@ interface FirstCase extends FirstCaseChoice {
   readonly subscription: Subscription;
 }
 
-/** The case that somebody who joins Wine Cellaro could have at once. */
+/** Builds and prices a first case for customers who are joining Wine Cellaro, a wine subscription. */
 export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, FieldsChanged> {
-  /** Another one for each wish. */
+  /** Recreated for each request, so that stale responses are dropped. */
   offer = new Loadable<FirstCase>();
 
   protected eventHandler(event: WineCellaroEvent) {
@@ -27,7 +27,10 @@ export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, Fields
     );
   }
 
-  /** The shop prices only the case that it has built last, so a run that nobody waits for ends early. */
+  /**
+   * The back end only prices the case that it built last. So this stops once another case is requested or the page is
+   * closed.
+   */
   private async build(
     event: WineCellaroEvent,
     isWanted: () => boolean,

@@ -40,13 +40,13 @@ async function customer(emailAddress = 'emma.harding@example.com') {
 type Customer = Awaited<ReturnType<typeof customer>>;
 
 test.each([
-  ['done', undefined, 1, ['skipped'], 1, 0],
+  ['accepted', undefined, 1, ['skipped'], 1, 0],
   ['refused', { fault: 'code', value: 400 }, 1, ['hasNetworkFailure'], 0, 1],
-  ['done without an answer', { fault: 'lost' }, 1, ['skipped'], 1, 0],
-  ['done late', { fault: 'late', value: 8_000 }, 1, ['skipped'], 1, 0],
-  ['lost', { fault: 'drop' }, 1, ['hasNetworkFailure', 'needsReload'], 0, 1],
-  ['pressed twice', undefined, 2, ['skipped'], 1, 0],
-])('a skip that is %s leaves out one case at most', async (_, fault, taps, flags, skips, told) => {
+  ['response lost', { fault: 'lost' }, 1, ['skipped'], 1, 0],
+  ['response lost, applied 8 s later', { fault: 'late', value: 8_000 }, 1, ['skipped'], 1, 0],
+  ['request lost', { fault: 'drop' }, 1, ['hasNetworkFailure', 'needsReload'], 0, 1],
+  ['double tap', undefined, 2, ['skipped'], 1, 0],
+])('skips one case at most: %s', async (_, fault, taps, flags, skips, told) => {
   const { bloc, changes, control, model, readModel, reports } = await customer();
   const { id: first = 0 } = model.nextBatch!;
   if (fault) await control('fault', { method: 'POST', path: skipping, ...fault });
@@ -63,7 +63,7 @@ test.each([
   expect(model.batchAssortment?.caseCutOffDate).toEqual(model.nextBatch?.cutOffDate);
 });
 
-test('a plan that is opened again while a change is on its way makes it once, and the next one after it', async () => {
+test('sends a change once if the plan is reopened while the change is in flight, and queues the next one', async () => {
   const { changes, control, model, readModel, send } = await customer();
   await control('fault', { method: 'POST', path: skipping, fault: 'late', value: 8_000 });
   await control('fault', { method: 'POST', path: editing, fault: 'late', value: 8_000 });
@@ -82,13 +82,13 @@ test('a plan that is opened again while a change is on its way makes it once, an
   await settled();
   again.emitEvent(new WinePlanEventEdit(model, { tierId: 1 }));
   await settled();
-  // Back to what is still on its way.
+  // Back to the value of the first edit, which is still in flight.
   new WinePlanBloc(model).emitEvent(new WinePlanEventEdit(model, { tierId: 3 }));
   await jest.advanceTimersByTimeAsync(20_000);
   expect((await readModel()).tier?.id).toBe(3);
 });
 
-test('a case is left out once when the app was closed with the skip on its way', async () => {
+test('skips a case once if the app was closed while the skip was in flight', async () => {
   const { changes, control, readModel, send } = await customer();
   await control('fault', { method: 'POST', path: skipping, fault: 'late', value: 8_000 });
   jest.useFakeTimers();
@@ -101,7 +101,7 @@ test('a case is left out once when the app was closed with the skip on its way',
   await jest.advanceTimersByTimeAsync(12_000);
   expect((await states).at(-1)).toMatchObject({ skipped: true });
   expect([changes().length, (await readModel()).nextBatch?.id]).toEqual([1, first + 1]);
-  // The next one is another case.
+  // The next skip is for another case, so it is sent.
   expect(
     (await statesAfter(new WinePlanBloc(model), new WinePlanEventSkip(model))).at(-1),
   ).toMatchObject({ skipped: true });
@@ -128,7 +128,7 @@ test.each<[string, (customer: Customer) => Promise<() => WinePlanEvent>, string]
     'swapped',
   ],
 ])(
-  'a %s changes no other case than the one on the screen, and shows which comes next',
+  'sends no %s if the case on the screen was skipped on the website, and shows the next case',
   async (_, prepare, done) => {
     const opened = await customer();
     const { changes, model, onWebsite, readModel, reports, send } = opened;
@@ -146,7 +146,7 @@ test.each<[string, (customer: Customer) => Promise<() => WinePlanEvent>, string]
   },
 );
 
-test('whoever has left the plan hears all the same that nothing was changed', async () => {
+test('reports a failed change after the plan was closed', async () => {
   const { answers, bloc, model, reports } = await customer();
   answers[readPlan] = noResponse;
   bloc.emitEvent(new WinePlanEventEdit(model, { tierId: 3 }));
@@ -156,7 +156,7 @@ test('whoever has left the plan hears all the same that nothing was changed', as
   expect(reports).toHaveLength(1);
 });
 
-test('a skip of which nobody could tell counts as the next one, and some need the plan to be loaded again', async () => {
+test('sends no second skip after one with an unknown result, and requests a reload if the next case is unknown', async () => {
   const { answers, changes, control, model, ownResponse, readModel, send } = await customer(
     'ravi.chandrasekaran@example.com',
   );
@@ -175,7 +175,7 @@ test('a skip of which nobody could tell counts as the next one, and some need th
   expect(changes()).toHaveLength(2);
 });
 
-test('only choices that were saved show, and a cancelled plan is gone', async () => {
+test('shows only saved options, keeps those changed on the website, and removes a cancelled plan', async () => {
   const { control, model, onWebsite, readModel, reports, send } = await customer();
   const ids = ({ optionForm }: WinePlanModel) =>
     [optionForm?.winePlanCaseSize, optionForm?.winePlanFrequencies, optionForm?.winePlanTier].map(
@@ -203,7 +203,7 @@ test('only choices that were saved show, and a cancelled plan is gone', async ()
   expect((await readModel()).container).toBeUndefined();
 });
 
-test('a wine is swapped in its place, from what is on offer for it alone', async () => {
+test('keeps the position of a swapped wine, and drops stale options for another wine', async () => {
   const { bloc, hold, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
   const before = bloc.winePlan.value!.mobileProducts!.map(({ id }) => id!);
@@ -242,7 +242,7 @@ test.each([
     [4, 3, 2, 1],
   ],
   [[], [2, 1], [2, 1]],
-])('a case of %p that becomes %p is shown as %p', (held, found, shown) => {
+])('shows the case %p, which is reloaded as %p, in the order %p', (held, found, shown) => {
   const wines = (ids: number[]) => ids.map((id) => new Product({ id }));
   expect(keepOrder(wines(held), wines(found))?.map(({ id }) => id)).toEqual(shown);
 });
@@ -264,7 +264,7 @@ test('reports a refused swap though another wine was swapped for the same one on
   expect(reports).toMatchObject([{ error: 'This case cannot be changed any more.' }]);
 });
 
-test('two wines can be on their way out at once', async () => {
+test('applies two swaps that are sent at once', async () => {
   const { bloc, changes, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
   const [first = 0, second = 0] = bloc.winePlan.value!.mobileProducts!.map(({ id }) => id);
@@ -278,7 +278,7 @@ test('two wines can be on their way out at once', async () => {
   expect(mobileProducts!.slice(0, 2).map(({ id }) => id)).toEqual([one, other]);
 });
 
-test('a plan that was asked for before the customer changed it does not undo that', async () => {
+test('keeps an edited option when a stale plan arrives', async () => {
   const { hold } = await customer();
   const subscriptions = SubscriptionBloc.instance();
   await statesAfter(subscriptions, new SubscriptionEventFetch());
@@ -286,7 +286,7 @@ test('a plan that was asked for before the customer changed it does not undo tha
   await statesAfter(subscriptions, new SubscriptionEventFetch());
   const model = subscriptions.winePlanModel!;
   await statesAfter(new WinePlanBloc(model), new WinePlanEventEdit(model, { tierId: 3 }));
-  // The change has read the plan, too.
+  // Both loads of the plan are held: the edit has started one, too.
   for (const index of [1, 0]) await release(index);
   expect(subscriptions.winePlanModel?.tier?.id).toBe(3);
 });

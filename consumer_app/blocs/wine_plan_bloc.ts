@@ -20,22 +20,22 @@ import type { WinePlanChange } from './wine_plan/wine_plan_changes';
 
 type States = AsyncGenerator<WinePlanState>;
 
-/** The customer has one plan: its changes go out one after another, and each of them once, whichever view asks. */
+/** Shared by all views: queues the changes of the customer's plan, and sends each of them once. */
 const planChanges = singleton('customer', () => ({
   sent: new IdempotentChanges(),
   queue: new SerialQueue(),
   inFlight: new LatestInFlight<unknown, ChangeOutcome>(),
 }));
 
-/** A customer's plan of the older kind. Each view that changes one makes a bloc for it. */
+/** A wine plan, the older kind of subscription. Each view that changes the plan creates its own bloc. */
 export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanState> {
   protected override readonly outlivesPage = (event: WinePlanEvent) =>
     !(event instanceof WinePlanEventFetchNextCase || event instanceof WinePlanEventGetSwapBottles);
   readonly winePlan = new Loadable<WinePlan>();
-  /** For the wine that was asked about last. */
+  /** The wines that can replace the one with the id `swappedId`. */
   swapOptions = new Loadable<WinePlanSwapOptions>();
   private swappedId: number | undefined;
-  /** The latest change that is on its way. */
+  /** The idempotency key of the latest change in flight. */
   private posted: string | undefined;
 
   constructor(readonly winePlanModel: WinePlanModel) {
@@ -76,7 +76,7 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
     );
   }
 
-  /** A second tap while the first one is on its way does nothing. */
+  /** Ignores a change while the same one is in flight, such as after a double tap. */
   private async *change(event: WinePlanChange): States {
     const caller = { event, bloc: this };
     const { done, isApplied, idempotencyKey, posting, send } = requestOf(

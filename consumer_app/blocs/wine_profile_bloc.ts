@@ -29,7 +29,7 @@ import { ProfileLoader } from './wine_profile/profile_loader';
 import { QuizSubmission } from './wine_profile/quiz_submission';
 import { QuizNavigation } from './wine_profile/quiz_navigation';
 
-/** The events whose progress the state tells, by its names. */
+/** The events whose progress the state contains, by the names of its fields. */
 const operations = {
   fetchProfile: WineProfileEventFetchProfile,
   fetchCustomer: WineProfileEventFetchCustomer,
@@ -39,8 +39,8 @@ const operations = {
 };
 
 /**
- * All about the customer's taste. The app's one instance holds the profile; each quiz has a bloc of its own.
- * The parts tell what changes, and the state is the sum of it.
+ * The customer's wine profile, and the quizzes about their taste. The shared instance has the profile; each quiz
+ * creates its own bloc. Handlers yield only what changes, and `change` merges that into the state.
  */
 export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WineProfileState> {
   static readonly instance = singleton('customer', () => new WineProfileBloc());
@@ -50,7 +50,7 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
   private readonly settings = new CellaroSettings(this);
   private readonly walk = new QuizNavigation(this, this.settings);
   private readonly end = new QuizSubmission(this, this.walk, () =>
-    // Also when the quiz has been closed: the wheel behind it shows the taste from before.
+    // Reload even if the quiz was closed: the page behind it still shows the previous profile.
     WineProfileBloc.instance().emitEvent(new WineProfileEventFetchProfile(true)),
   );
 
@@ -62,19 +62,19 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
     return this.walk.flatProfile;
   }
 
-  /** When a quiz is closed while its profile is on its way, "Retry" still has to reach it. */
+  /** Stays alive while the results of a closed quiz are being saved, so that "Retry" can resend them. */
   override dispose(): void {
     if (!this.end.isSending) super.dispose();
   }
 
   protected async *eventHandler(event: WineProfileEvent): AsyncGenerator<WineProfileState> {
-    // Added up here, so that handlers that run side by side leave each other's values alone.
+    // Merged here, so that concurrent handlers don't overwrite each other's values.
     for await (const changes of this.changesBy(event)) yield this.change(changes);
   }
 
   protected override failureState(event: WineProfileEvent, error: unknown) {
     const operation = Object.entries(operations).find(([, kind]) => event instanceof kind)?.[0];
-    // The quiz goes on with whatever question is in front.
+    // Let the quiz continue with the current question.
     if (operation === undefined) return this.change({ nextQuestion: true });
     const caller = { event, bloc: this };
     HttpService.instance().handleNetworkError(error as Error, undefined, caller);

@@ -24,26 +24,29 @@ async function loadedBloc(answers: Record<string, Answer>) {
 const call = 'GET buddy/follow/winemaker/ana';
 
 test.each<[string, Record<string, Answer>, boolean]>([
-  ['taken', { [call]: {} }, true],
+  ['accepted', { [call]: {} }, true],
   ['refused', { [call]: { status: 404 } }, false],
-  ['unreadable', { [call]: { body: '<html>' } }, false],
-  ['lost', { [call]: noResponse }, false],
-])('a follow that is %s ends with what the back end has', async (_, answers, isFollowed) => {
-  const { bloc, choice } = await loadedBloc(answers);
-  jest.useFakeTimers();
-  await statesAfter(bloc, new WinemakerDetailEventFollow(bloc.maker.value!, true));
-  expect(choice).toMatchObject({ shown: isFollowed, isSaving: false });
-  expect(bloc.maker.value?.firstName).toBe('Ana');
-});
+  ['unreadable response', { [call]: { body: '<html>' } }, false],
+  ['response lost', { [call]: noResponse }, false],
+])(
+  'shows what the back end has stored after a follow request: %s',
+  async (_, answers, isFollowed) => {
+    const { bloc, choice } = await loadedBloc(answers);
+    jest.useFakeTimers();
+    await statesAfter(bloc, new WinemakerDetailEventFollow(bloc.maker.value!, true));
+    expect(choice).toMatchObject({ shown: isFollowed, isSaving: false });
+    expect(bloc.maker.value?.firstName).toBe('Ana');
+  },
+);
 
-test('a follow whose answer was lost counts when the back end has it', async () => {
+test('keeps a follow whose response was lost if the back end has applied it', async () => {
   const { answers, bloc, choice } = await loadedBloc({ [call]: noResponse });
   answers['GET winemaker/ana'] = makerIs(true);
   await statesAfter(bloc, new WinemakerDetailEventFollow(bloc.maker.value!, true));
   expect(choice.shown).toBe(true);
 });
 
-test('"Retry" follows somebody whose page has been left', async () => {
+test('follows a winemaker by "Retry" after their page was closed', async () => {
   const { answers, bloc, choice } = await loadedBloc({ [call]: noResponse });
   const follow = new WinemakerDetailEventFollow(bloc.maker.value!, true);
   jest.useFakeTimers();
@@ -54,7 +57,7 @@ test('"Retry" follows somebody whose page has been left', async () => {
   expect(choice.shown).toBe(true);
 });
 
-test('a page that was loading before the customer followed does not undo that', async () => {
+test('keeps a new follow when a stale response arrives', async () => {
   let release = () => {};
   const { answers, bloc, calls, choice } = await loadedBloc({ [call]: {} });
   answers['GET winemaker/ana'] = async () => {
@@ -65,7 +68,7 @@ test('a page that was loading before the customer followed does not undo that', 
   await statesAfter(behind, new WinemakerDetailEventFetch('ana', false));
   const follow = new WinemakerDetailEventFollow(bloc.maker.value!, true);
   bloc.emitEvent(follow);
-  // A second tap on the busy button.
+  // A double tap on the busy button.
   await statesAfter(bloc, follow);
   release();
   await settled();

@@ -13,7 +13,7 @@ import { Loadable } from './pieces/loadable';
 import { FollowedMakers } from './winemaker/followed_makers';
 import { definedItems } from '../shared/defined_items';
 
-/** The winemaker of one page. Whether the customer follows them stands in `FollowedMakers`. */
+/** Loads the winemaker of one page. `FollowedMakers` holds whether the customer follows them. */
 export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: WinemakerDetailEvent) =>
     !(event instanceof WinemakerDetailEventFetch);
@@ -53,7 +53,7 @@ export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent
       () => new FieldsChanged(),
       ({ activeProducts }) => void (products = definedItems(activeProducts)),
     );
-    // Only now: the page need not wait for the offers to have these wines put aside.
+    // Which wines can be reserved is loaded last, so that the page doesn't wait for it.
     if (products.length === 0) return;
     await SubscriptionService.instance().appendSubscriptionsToProducts(products, caller);
     yield new FieldsChanged();

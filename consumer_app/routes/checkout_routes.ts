@@ -5,7 +5,7 @@ export const checkoutRoutes = {
     'checkout',
     async () => (await import('../pages/checkout_page')).CheckoutPage,
   ),
-  /** Belongs to a checkout. */
+  /** Selects a pick-up store during the checkout. */
   clickAndCollect: pageRoute(
     'click_and_collect',
     async () => (await import('../pages/click_and_collect_page')).ClickAndCollectPage,

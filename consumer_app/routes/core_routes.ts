@@ -31,11 +31,11 @@ const namedRoutes: {
   '/onboarding': { route: coreRoutes.onboarding, transition: 'none' },
 };
 
-/** What blocs and services may open. */
+/** Opens pages for blocs and services, which must not import pages themselves. */
 export const pagesForServices: Parameters<typeof installAppPages>[0] = {
   openAlone(name, ...[args]) {
     const { route, transition } = namedRoutes[name];
-    // Several requests may find the session expired at once: what is typed on the login page stays.
+    // Several requests may find the session expired at once. Keep the open login page, with the text already entered.
     if (route === coreRoutes.login && rootNavigator.firstPage()?.page?.route === route) return;
     const animate = (args as ShellArguments | undefined)?.animate ?? false;
     rootNavigator.resetTo(route, args ?? {}, animate ? 'fade' : transition);

@@ -1,6 +1,6 @@
 import { pageRoute } from '../shared/navigation/page_route';
 
-/** Where developers look at the shared components; only their builds lead there. */
+/** Pages that show all shared components. Only development builds link to them. */
 export const developmentRoutes = {
   components: pageRoute(
     'components',

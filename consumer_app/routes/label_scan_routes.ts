@@ -1,7 +1,7 @@
 import { pageRoute } from '../shared/navigation/page_route';
 
 export const labelScanRoutes = {
-  /** What the scan tab holds once it has been opened. */
+  /** The content of the scan tab, loaded when the tab is first opened. */
   content: pageRoute(
     'label_scan_content',
     async () => (await import('../widgets/label_scan/label_scan_content')).LabelScanContent,

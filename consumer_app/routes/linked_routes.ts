@@ -14,7 +14,7 @@ import { signupRoutes } from './signup_routes';
 import { subscriptionRoutes } from './subscription_routes';
 import { wallRoutes } from './wall_routes';
 
-/** What links lead to. */
+/** The pages that links and notifications can open. */
 export const linkedRoutes: LinkedPages = {
   web: pageRoute('web', async () => (await import('../pages/web_page')).WebPage),
   promo: pageRoute('promo', async () => (await import('../pages/promo_page')).PromoPage),

@@ -1,6 +1,6 @@
 import { pageRoute } from '../shared/navigation/page_route';
 
-/** Those who make what is sold. */
+/** Pages about winemakers. */
 export const makerRoutes = {
   winemaker: pageRoute(
     'winemaker',

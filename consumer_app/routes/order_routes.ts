@@ -1,6 +1,6 @@
 import { pageRoute } from '../shared/navigation/page_route';
 
-/** What follows an order, and what was ordered before. */
+/** The order history, and the pages that follow an order. */
 export const orderRoutes = {
   orderHistory: pageRoute(
     'order_history',

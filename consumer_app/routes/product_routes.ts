@@ -1,7 +1,7 @@
 import type { CasePageProps, OtherProductPageProps } from '../services/route_service';
 import { pageRoute } from '../shared/navigation/page_route';
 
-/** The pages of all that is sold. */
+/** Pages of wines, cases and other products. */
 export const productRoutes = {
   product: pageRoute(
     'product',

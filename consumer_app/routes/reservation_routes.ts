@@ -1,6 +1,6 @@
 import { pageRoute } from '../shared/navigation/page_route';
 
-/** What can be put aside: all of it, and each wine or club. */
+/** Pages for reserving each new vintage of a wine or club. The back end calls these reservations Stelvo or SVO. */
 export const reservationRoutes = {
   stelvoProducts: pageRoute(
     'stelvo_products',

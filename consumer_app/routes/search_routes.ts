@@ -1,7 +1,7 @@
 import { pageRoute } from '../shared/navigation/page_route';
 
 export const searchRoutes = {
-  /** What the search tab holds once it has been opened. */
+  /** The content of the search tab, loaded when the tab is first opened. */
   content: pageRoute(
     'search_content',
     async () => (await import('../widgets/search/search_content')).SearchContent,

@@ -1,6 +1,6 @@
 import { pageRoute } from '../shared/navigation/page_route';
 
-/** The ways into a subscription, page after page. */
+/** Pages for joining a subscription, either Wine Cellaro or Vellara. */
 export const signupRoutes = {
   wineCellaro: pageRoute(
     'wine_cellaro',

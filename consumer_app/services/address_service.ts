@@ -8,16 +8,16 @@ import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import type { CheckOptions } from './http/request_options';
 
-/** As the customer has typed it. */
+/** An address as the customer has entered it. */
 export interface NewAddress {
   readonly addressee: string;
   readonly line1: string;
   readonly line2: string;
   readonly city: string;
-  /** The code of its county or state, where the back end knows any. */
+  /** The code of the county or state. `undefined` if the back end has no codes for this country. */
   readonly region: string | undefined;
   readonly postcode: string;
-  /** By its name. */
+  /** The country's name, not its code. */
   readonly country: string;
 }
 
@@ -28,7 +28,7 @@ export class AddressService {
     return this.shared;
   }
 
-  /** The customer's addresses, if wanted without the stores to which they had orders sent. */
+  /** Returns the customer's addresses. `hideHalAddresses` omits pick-up stores to which orders were sent. */
   fetchAddresses(
     hideHalAddresses: boolean,
     caller: Caller,
@@ -43,7 +43,7 @@ export class AddressService {
     });
   }
 
-  /** Sends it once. The customer hears here only of a refusal: what got lost may have been saved. */
+  /** Not idempotent. Shows no error after a lost response, since the address may have been saved. */
   addAddress(
     address: NewAddress,
     caller: Caller,
@@ -63,14 +63,14 @@ export class AddressService {
         country,
       },
       allowRetry: false,
-      // The page itself says that the result is unknown.
+      // The page has its own message for an unknown result.
       reportFailure(failure) {
         if (failure.status !== 'lost') failure.report();
       },
     });
   }
 
-  /** One that is gone already counts as removed. */
+  /** Also returns `done` if the address had already been removed. */
   removeAddress({ id }: Address, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`customer/remove_address`, {
       query: { addressId: id },

@@ -25,7 +25,8 @@ export const AppNotificationService = {
       async isApplied() {
         const list = await AppNotificationService.fetchAll(caller, silent);
         const found = list?.notifications?.find((each) => each?.id === notificationId);
-        // One that has expired since is not new any more, and need not interrupt what it has opened.
+        // An expired notification is no longer listed. It counts as read, so that no error interrupts the page it has
+        // opened.
         return list && (!found || found.hasRead);
       },
     }),

@@ -14,7 +14,7 @@ async function startApp(initial?: string) {
   universalLinks.initial = initial;
   openedLinks();
   const followed: string[] = [];
-  /** The tabs are there for as long as a session lasts. */
+  /** Shows the tabs, as after a sign-in. Returns a function that closes them, as at the end of the session. */
   const openShell = async () => {
     const stop = openedLinks().deliverTo((link, wasOpen) => {
       followed.push(wasOpen ? `${link} later` : link);
@@ -31,7 +31,7 @@ afterEach(() => {
   universalLinks.reset();
 });
 
-test('the link that started the app is followed once, however often somebody signs in', async () => {
+test('opens the link that launched the app once, even after another sign-in', async () => {
   const { followed, openShell, session } = await startApp('/wines/rioja');
   const closeShell = await openShell();
   await session.logout();
@@ -40,7 +40,7 @@ test('the link that started the app is followed once, however often somebody sig
   expect(followed).toEqual(['/wines/rioja']);
 });
 
-test('the latest link that is opened while nobody is signed in waits', async () => {
+test('opens only the latest link from before the sign-in', async () => {
   const { followed, openShell } = await startApp('/wines/rioja');
   await nextFrame();
   universalLinks.open('/wines/cava');
@@ -51,7 +51,7 @@ test('the latest link that is opened while nobody is signed in waits', async () 
   expect(followed).toEqual(['/wines/port later', '/basket later']);
 });
 
-test('two quick taps on a link elsewhere open it once, and later taps again', async () => {
+test('opens a link once after a double tap, and again after a later tap', async () => {
   const { followed, openShell } = await startApp();
   await openShell();
   for (let tap = 0; tap < 2; tap++) {
@@ -68,21 +68,24 @@ test('two quick taps on a link elsewhere open it once, and later taps again', as
 type App = Awaited<ReturnType<typeof startApp>>;
 
 test.each<[string, (app: App) => unknown, string[]]>([
-  ['had ended before', () => {}, ['/wines/rioja', '/wines/rioja']],
-  ['was good', ({ useSession }) => useSession(), ['/wines/rioja']],
+  ['the session had already expired', () => {}, ['/wines/rioja', '/wines/rioja']],
+  ['the session was valid', ({ useSession }) => useSession(), ['/wines/rioja']],
   [
-    'somebody else has taken over',
+    'another customer has signed in',
     ({ session }) => session.storeCustomer(new Customer({ id: 8 })),
     ['/wines/rioja'],
   ],
-])('after a session that %s', async (_, useIt, expected) => {
-  const app = await startApp('/wines/rioja');
-  const endSession = await app.openShell();
-  await useIt(app);
-  endSession();
-  const endNextSession = await app.openShell();
-  await app.useSession();
-  endNextSession();
-  await app.openShell();
-  expect(app.followed).toEqual(expected);
-});
+])(
+  'opens the link again in the next session only if the previous one had already expired: %s',
+  async (_, useIt, expected) => {
+    const app = await startApp('/wines/rioja');
+    const endSession = await app.openShell();
+    await useIt(app);
+    endSession();
+    const endNextSession = await app.openShell();
+    await app.useSession();
+    endNextSession();
+    await app.openShell();
+    expect(app.followed).toEqual(expected);
+  },
+);

@@ -6,9 +6,9 @@ import { singleton } from '../shared/singletons';
 import { HttpService } from './http_service';
 
 interface Source<T> {
-  /** What started the app, if anything did. */
+  /** Returns the item that launched the app, if any. */
   initial(): Promise<T | undefined>;
-  /** That one has been handed over, and must not come again at the next start. */
+  /** Called once the launch item was delivered, so that the next launch doesn't return it again. */
   forgetInitial?(): void;
   onLater(listener: (item: T) => void): () => void;
 }
@@ -21,9 +21,9 @@ interface Arrival<T> {
 type Receiver<T> = (item: T, wasOpen: boolean) => void;
 
 /**
- * What opens the app from outside. The latest arrival waits until somebody is signed in, and is then
- * handed over once. When the session turns out to have ended before, it never came to show anything, and
- * waits for the next sign-in.
+ * Holds what opens the app from outside, such as a link, until a customer is signed in. Delivers only the latest item,
+ * and only once. If the session turns out to have expired, the item's page showed nothing: it is delivered again after
+ * the next sign-in.
  */
 export class Arrivals<T> {
   private waiting: Arrival<T> | undefined;
@@ -44,7 +44,7 @@ export class Arrivals<T> {
     );
   }
 
-  /** For as long as a session lasts. */
+  /** Delivers items until the returned function is called. Call that when the session ends. */
   deliverTo(receive: Receiver<T>): () => void {
     const entry = { receive };
     this.receivers = [entry, ...this.receivers];
@@ -53,13 +53,13 @@ export class Arrivals<T> {
       this.receivers = this.receivers.filter((other) => other !== entry);
       const { arrival, acceptedReplies, isSameCustomer } = this.handedOver ?? {};
       const wasInVain = acceptedReplies === HttpService.instance().acceptedReplies;
-      // Somebody else can have signed in instead, who has asked for nothing.
+      // Without an accepted response, another customer may also have just signed in: the item isn't meant for them.
       if (isSameCustomer?.() && wasInVain) this.waiting ??= arrival;
       this.handedOver = undefined;
     };
   }
 
-  /** What waits is for nobody who signs in now. */
+  /** Drops the waiting item, so that the next customer doesn't get it. */
   forget(): void {
     this.waiting = undefined;
   }
@@ -74,7 +74,7 @@ export class Arrivals<T> {
   }
 
   private handOver(): void {
-    // The page that is just opening comes first.
+    // Wait until the page that is just opening is visible, so that the item opens on top of it.
     afterFrame(() => {
       const { waiting: arrival, receivers } = this;
       if (!arrival || !receivers[0]) return;
@@ -87,7 +87,7 @@ export class Arrivals<T> {
   }
 }
 
-/** Somebody can tap a link twice before the mail that holds it gives way to the app. */
+/** Ignores a double tap on a link: the email app stays visible until this app has opened. */
 function onOpenedOnce(listener: (link: string) => void): () => void {
   let latest: { link: string; isFirstTap: () => boolean } | undefined;
   return universalLinks.onLink((link) => {

@@ -14,7 +14,7 @@ test.each([
   [AssortmentType.SVO, 'assortmentName=Stelvo'],
   [AssortmentType.BestOffers, 'assortmentName=frontPageBestOffers+-+LoggedIn'],
   [AssortmentType.Recommendations, 'assortmentName'],
-])('asks for %s by its name', async (type, query) => {
+])('requests the assortment %s by its name', async (type, query) => {
   const data = { moreToLoad: true, products: [{ id: 1 }, null] };
   const { calls } = scriptedBackEnd({ 'GET wines/assortment': { data } });
   const page = await service.fetchProductAssortment(type, 2, someCaller);
@@ -27,15 +27,18 @@ test.each<[ScriptedResponse, [] | undefined, number]>([
   [{ status: 204, body: '' }, undefined, 0],
   [{ status: 500 }, undefined, 1],
   [{ data: { products: 'none' } }, undefined, 1],
-])('an assortment answered by %j', async (reply, expected, reported) => {
-  const { reports } = scriptedBackEnd({ 'GET wines/assortment': reply });
-  const { moreToLoad, products } =
-    (await service.fetchProductAssortment(AssortmentType.Beer, 0, someCaller)) ?? {};
-  expect([moreToLoad, products]).toEqual([undefined, expected]);
-  expect(reports).toHaveLength(reported);
-});
+])(
+  'returns no products, and reports only real failures, for the response %j',
+  async (reply, expected, reported) => {
+    const { reports } = scriptedBackEnd({ 'GET wines/assortment': reply });
+    const { moreToLoad, products } =
+      (await service.fetchProductAssortment(AssortmentType.Beer, 0, someCaller)) ?? {};
+    expect([moreToLoad, products]).toEqual([undefined, expected]);
+    expect(reports).toHaveLength(reported);
+  },
+);
 
-test('an absent text is no failure, and an empty one is a text', async () => {
+test('returns undefined without an error for a missing text, and an empty string for an empty one', async () => {
   const { calls, reports } = scriptedBackEnd({
     'GET content/assortment/rioja/milk': { body: '' },
     'GET content/assortment/ada/quotePanel': { status: 406, body: 'none' },
@@ -76,7 +79,7 @@ test('finds a content page by path or template', () => {
   expect([find('a', false), find('a', true), find('b', true)]).toEqual([1, 2, undefined]);
 });
 
-test('types the objects of a content page', () => {
+test('parses each object of a content page into the field of its type', () => {
   scriptedBackEnd({});
   const objects = [
     { objectType: 'P', object: { id: 1, winemakerUrl: null } },
@@ -100,7 +103,7 @@ test('types the objects of a content page', () => {
   expect(() => service.typifyAssortmentObject(new AssortmentObject())).toThrow('what it is');
 });
 
-test('prefers one of two texts of a content page', () => {
+test('prefers the app’s text of a content page, and otherwise the last match', () => {
   const textOf = (...names: string[]) => {
     const objects = names.map((name, index) => ({
       name,

@@ -17,7 +17,7 @@ import { parseResponse } from './http/parse_response';
 import type { ReportOptions } from './http/result';
 import { RegionService } from './region_service';
 
-/** Fetches product assortments and text assets, and types what content pages hold. */
+/** Loads assortments, which are lists of products, and texts about products. Parses the objects of content pages. */
 export class AssortmentService {
   private static readonly shared = new AssortmentService();
 
@@ -25,7 +25,7 @@ export class AssortmentService {
     return this.shared;
   }
 
-  /** Pages count from 0. An assortment that the back end does not know is an empty page. */
+  /** Pages count from 0. Returns an empty page if the back end doesn't know the assortment. */
   fetchProductAssortment(
     type: AssortmentType,
     page: number,
@@ -38,7 +38,7 @@ export class AssortmentService {
     });
   }
 
-  /** Nothing when the request failed, and also when the item has no such text. */
+  /** Returns `undefined` if the request fails, and also if the item has no such text. */
   async fetchProductInfo(
     asset: AssetType,
     itemUrl: string,
@@ -63,7 +63,7 @@ export class AssortmentService {
     return (await this.fetchProductInfo(asset, itemUrl, caller))?.body;
   }
 
-  /** The lines of a text asset, which is a list in HTML, or plain lines for a winemaker's points. */
+  /** Returns the lines of a text, which is an HTML list. A winemaker's points are plain lines. */
   formatProductInfo(reply: HttpResponse, caller: Caller): string[] | undefined {
     const format = FormatService.instance();
     const read = () => {
@@ -77,7 +77,7 @@ export class AssortmentService {
     return parseResponse(reply, caller, read);
   }
 
-  /** The content page with this path, or that this template answers for. */
+  /** Finds a content page by its path or by the name of its template. */
   findContentResponse(
     name: string,
     list: ContentResponseList | undefined,
@@ -87,7 +87,7 @@ export class AssortmentService {
     return list?.assortments?.find((content) => content?.[key] === name);
   }
 
-  /** Fills the one field of the object that fits its kind. */
+  /** Parses the object into the field of its type: `productObject`, `caseObject` or `stringObject`. */
   typifyAssortmentObject(
     assortmentObject: AssortmentObject,
     { formatHtmlStrings = false } = {},

@@ -26,7 +26,7 @@ const banners = [
 
 interface UpsellShelf {
   readonly title?: string;
-  /** The name of the choice in analytics. */
+  /** The shelf's name in analytics. */
   readonly type: string;
   readonly assortmentType?: AssortmentType;
 }
@@ -56,7 +56,7 @@ const upsellShelves = new Map<string | undefined, UpsellShelf>([
   ],
 ]);
 
-/** Gathers what the retailer's content pages say about a basket. */
+/** Loads messages and offers for a basket, which the retailer's editors write on content pages. */
 export class BasketContentService {
   private static readonly shared = new BasketContentService();
 
@@ -64,7 +64,7 @@ export class BasketContentService {
     return this.shared;
   }
 
-  /** Nothing when the content pages could not be read. */
+  /** Returns `undefined` if the content pages fail to load. */
   async fetchMessage(cart: Cart, caller: Caller): Promise<BasketMessage | undefined> {
     const message = new BasketMessage();
     const paths = [
@@ -82,7 +82,7 @@ export class BasketContentService {
     return message;
   }
 
-  /** Nothing when the retailer's choice is not known. */
+  /** Returns the shelf that the editors have chosen, or `undefined` if their choice is unknown. */
   async fetchUpsellShelf(caller: Caller): Promise<UpsellShelf | undefined> {
     const rules = 'mobile-app-basket-upsell-shelf-rules.html';
     const content = await RuleService.instance().fetchContentResponse(rules, caller, silent);
@@ -111,11 +111,11 @@ function applyRule(message: BasketMessage, content: ContentResponse): void {
   }
 }
 
-/** The editors may write a text of its own for the app. */
+/** Editors can add a separate text for the app. */
 const bannerText = (content: ContentResponse, name: string) =>
   RuleService.instance().getStringAssortmentObjectFromContentResponse(content, name, `${name}App`);
 
-/** Nothing when it tells of something that this basket does not have. */
+/** Fills in the delivery dates of the basket. Returns `undefined` if the basket lacks one of them. */
 function replaceTemplates(text: string, cart: Cart): string | undefined {
   const { longDate, time } = FormatService.instance();
   const special = cart.specialDeliveryDeadline;

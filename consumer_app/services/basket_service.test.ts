@@ -11,9 +11,12 @@ test.each([
   [0, 1, 'You have 1 bottle in your basket, you can checkout now.'],
   [0, 12, 'You have 12 bottles in your basket, you can checkout now.'],
   [undefined, undefined, "You're ready to checkout."],
-])('%s missing bottles and %s in the basket', (missingBottles, totalNumberOfBottles, action) => {
-  const cart = new Cart({ missingBottles, totalNumberOfBottles });
-  const service = BasketService.instance();
-  expect(service.getUserAction({ cart, basketMessage: new BasketMessage() })).toBe(action);
-  expect(service.getUserAction({ cart, basketMessage: holiday })).toBe('We are on holiday.');
-});
+])(
+  'describes a basket that lacks %s bottles and has %s',
+  (missingBottles, totalNumberOfBottles, action) => {
+    const cart = new Cart({ missingBottles, totalNumberOfBottles });
+    const service = BasketService.instance();
+    expect(service.getUserAction({ cart, basketMessage: new BasketMessage() })).toBe(action);
+    expect(service.getUserAction({ cart, basketMessage: holiday })).toBe('We are on holiday.');
+  },
+);

@@ -23,18 +23,17 @@ const productNotForSale = 256;
 
 export interface BasketOutcome {
   readonly outcome: ChangeOutcome;
-  /** The back end said no without a word: whoever has asked tells the customer. */
+  /** True if the back end refused the change without a message. The caller has to show one. */
   readonly isRejected: boolean;
 }
 
 interface IncreaseOptions extends Pick<ChangeOptions, 'isApplied'> {
   readonly buildEventProperties?: () => EventProperties;
-  /** The line that holds the product already. */
+  /** The basket's line with this product, if there is one. */
   readonly cartItem?: CartItem;
   readonly quantity?: number;
 }
 
-/** Changes the basket at the back end. */
 export class BasketService {
   private static readonly shared = new BasketService();
 
@@ -42,7 +41,7 @@ export class BasketService {
     return this.shared;
   }
 
-  /** Nothing without an answer, and no cart when the answer cannot be read. */
+  /** Returns `undefined` without a response, and `cart: undefined` if the response can't be parsed. */
   async fetchCart(
     caller: Caller,
     options: ReportOptions = {},
@@ -57,7 +56,7 @@ export class BasketService {
     });
   }
 
-  /** `eventPath` says in analytics where the customer added it. */
+  /** `eventPath` is where the customer added the product, for analytics. */
   async increaseQuantity(
     productId: number | undefined,
     eventPath: string,
@@ -107,13 +106,13 @@ export class BasketService {
     return result;
   }
 
-  /** The back end will not mention this line again. */
+  /** Confirms that the customer has seen which line has expired. The back end then stops returning that line. */
   acknowledge({ id }: ExpiredCartItem, caller: Caller): Promise<ChangeOutcome> {
     const query = { expiredCartItemId: id };
     return changeAtBackEnd(caller, 'post', path`customer/acknowledge-expired-item`, { query });
   }
 
-  /** Puts the lines aside that need delivery. */
+  /** Moves the lines that need delivery out of the basket, and saves them for later. */
   savePhysicalItems(caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`customer/cart/save-for-later.json`, {
       isApplied: async () =>
@@ -125,7 +124,7 @@ export class BasketService {
     HeapService.instance().track('fetch_cart_contents', {
       properties: () => ({
         products: cart.presentItems.map((item) => item.productUrl).join(','),
-        // Analytics know them by these names, whatever the price table calls them.
+        // Fixed names in analytics, independent of the labels in the price table.
         'Add delivery:': cart.formattedShippingPrice,
         'Sales tax:': cart.formattedSalesTaxDue,
         'Sorvin Discount:': cart.formattedSorvinDiscount,
@@ -138,7 +137,7 @@ export class BasketService {
     });
   }
 
-  /** One sentence on whether the basket can be checked out. */
+  /** Returns one sentence on whether the basket can be checked out. */
   getUserAction({ basketMessage, cart }: { basketMessage?: BasketMessage; cart?: Cart }): string {
     if (basketMessage?.message) return basketMessage.message;
     const { bottlesMissing, ready, readyWithBottles } = strings.basket;
@@ -149,14 +148,14 @@ export class BasketService {
   }
 }
 
-/** A basket without its lines would show as empty, so that is unreadable too. */
+/** Throws if the response has no lines, or the basket would look empty. */
 function cartOf({ body }: HttpResponse): Cart {
   const cart = Cart.fromJson(object(object(JSON.parse(body)).responseData).cart);
   if (!cart.cartItems) throw new Error('The basket came without its lines');
   return cart;
 }
 
-/** Without an answer the change may have been made all the same, so nobody may offer to do it again. */
+/** Offers no "Retry" after a lost response, since the change may have been applied. */
 async function changeBasket(
   caller: Caller,
   method: 'post' | 'delete',
@@ -172,7 +171,7 @@ async function changeBasket(
     needsConfirmation: false,
     accepts(_, code) {
       if (code === undefined) throw new Error('The response has no envelope');
-      // No failure: the views say that this product cannot be added.
+      // Not a failure: the views show that this product can't be added.
       isRejected = code !== 200;
       return true;
     },

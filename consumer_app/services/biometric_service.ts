@@ -12,7 +12,7 @@ export enum BiometricType {
 const isKnown = (kind: string): kind is BiometricType =>
   Object.values<string>(BiometricType).includes(kind);
 
-/** The device's face and fingerprint checks. Every failure counts as no biometric sign-in. */
+/** Checks the customer's face or fingerprint. Never throws: a failure counts as no biometric sign-in. */
 export class BiometricService {
   private static readonly shared = new BiometricService();
 

@@ -23,7 +23,7 @@ export class CardService {
     });
   }
 
-  /** One that is gone already counts as removed. */
+  /** Also returns `done` if the card had already been removed. */
   removeCard({ id }: CreditCard, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`customer/remove_card`, {
       query: { creditcardId: id },

@@ -6,16 +6,19 @@ import { RuleService } from './rule_service';
 
 const rulePath = 'mobile-app-delivery-range-override.html';
 
-/** What the retailer's editors say about deliveries. */
+/** Texts about deliveries, which the retailer's editors write on a content page. */
 export class CheckoutContent {
   readonly topMessages: string[] = [];
-  /** How long a delivery takes, by the region of its address … */
+  /** How long a delivery takes, by the region of the delivery address. */
   readonly deliveryRangeOverrides = new Map<string, string>();
-  /** … and everywhere else. */
+  /** How long a delivery takes in all other regions. */
   fallbackShippingExpectation: string | undefined;
 }
 
-/** Nothing without an answer. Nobody who is about to pay is told of that. */
+/**
+ * Loads the texts in the background. Returns `undefined` on failure, without an error that would interrupt the
+ * checkout.
+ */
 export async function fetchCheckoutContent(caller: Caller): Promise<CheckoutContent | undefined> {
   const rule = await RuleService.instance().fetchContentResponse(rulePath, caller, silent);
   if (!rule) return undefined;

@@ -7,7 +7,7 @@ import { callBackEnd, callForResult } from './http/back_end_call';
 import type { CheckOptions } from './http/request_options';
 import type { Result } from './http/result';
 
-/** How long the back end may take over an order, and how long one may turn up after the press. */
+/** How long the back end may take to place an order, and how long the app looks for one whose response was lost. */
 export const orderTimeLimit = 90_000;
 
 export class CheckoutService {
@@ -40,7 +40,7 @@ export class CheckoutService {
     });
   }
 
-  /** Sends the order once. Reports no failure yet: the order can have been placed whatever the response is. */
+  /** Sends the order once. Doesn't report failures: the order may have been placed whatever the response is. */
   placeOrder(query: Query, caller: Caller): Promise<Result<OrderPlacedResponse>> {
     return callForResult(caller, 'post', path`secure/checkout/confirm-checkout`, {
       query,

@@ -12,7 +12,7 @@ import type { ReportOptions } from './http/result';
 
 type Options = ReportOptions;
 
-/** Which messages the customer wants from the retailer. */
+/** Communication preferences: which messages the customer wants from the retailer. */
 export class CommsPrefService {
   private static readonly shared = new CommsPrefService();
 
@@ -30,7 +30,7 @@ export class CommsPrefService {
     });
   }
 
-  /** The groups of preferences that are offered after an order. */
+  /** Returns the groups of preferences that are offered after an order. */
   fetchCommunicationPreferencesConfig(
     caller: Caller,
     options: Options = {},
@@ -41,7 +41,7 @@ export class CommsPrefService {
     });
   }
 
-  /** One kind of message, sent in one way. */
+  /** Sets one type of message for one channel, such as email. */
   toggle(
     { active, cpMethod, cpTypeName }: CommsPrefPost,
     caller: Caller,
@@ -54,7 +54,7 @@ export class CommsPrefService {
     });
   }
 
-  /** All kinds of messages, in every way. */
+  /** Sets all types of messages for all channels. */
   toggleAll(active: boolean, caller: Caller, options?: ChangeOptions): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`settings/communicationpreference/toggleall`, {
       ...options,

@@ -1,7 +1,7 @@
 import type { ContentResponse } from '../model/content/content_response';
 import { AssortmentService } from './assortment_service';
 
-/** What the editors have written on a page, by name. Its other objects say nothing here. */
+/** Yields the texts of a content page with their names. Skips all other objects. */
 export function* textsOf({
   objects = [],
 }: Pick<ContentResponse, 'objects'>): Generator<[name: string, text: string]> {

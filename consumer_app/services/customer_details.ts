@@ -16,7 +16,7 @@ import type { ChangeOutcome } from './http/changes';
 import { HttpService } from './http_service';
 import type { MediaFile } from './uploads/media_file';
 
-/** Dates of birth that nobody gave stand in this year. */
+/** The back end stores an unknown date of birth with this year. */
 const unknownYear = 1900;
 
 export function knownBirthday(): Date | undefined {
@@ -31,7 +31,7 @@ interface ChangedDetails extends Omit<LocalValues, 'defaultStateCode' | 'emailAd
 const dayText = (date: Date | undefined) =>
   date && FormatService.instance().shortDateSubmission.format(date);
 
-/** What the back end is sent. Whatever was not changed goes along as the back end has it now. */
+/** Returns the request body: the whole record, with the latest stored value for each unchanged field. */
 function bodyOf(latest: Customer, birthday: Date | undefined, values: ChangedDetails) {
   const date = birthday ?? latest.birthday;
   if (!date) throw new Error('There is no birthday to send');
@@ -47,11 +47,11 @@ function bodyOf(latest: Customer, birthday: Date | undefined, values: ChangedDet
   };
 }
 
-/** Whether the back end has what it was sent. It may write some of it differently. */
+/** True if the back end has stored what was sent, apart from differences in formatting. */
 function isApplied(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean {
   const textsOf = (record: typeof sent | Customer, emailAddress = '') =>
     [record.title, record.firstName, record.lastName, record.contactNumber, record.contactMobile]
-      // For nobody's number a zero was sent.
+      // A missing phone number was sent as "0".
       .map((text = '') => text.replace(/\s|^0$/g, ''))
       .concat(emailAddress.toLowerCase())
       .join('\n');
@@ -61,12 +61,12 @@ function isApplied(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean
   );
 }
 
-/** Each save sends the whole record, so two at once would take back what the other one has changed. */
+/** Each save sends the whole record, so concurrent saves would overwrite each other's changes. */
 const saves = singleton('customer', () => new SerialQueue());
 
 /**
- * Saves what the customer has changed of their own record. Then it reads the record again: the next password
- * prompt signs in with the address that holds now, also when the answer was lost.
+ * Saves the changed details, then reloads the record, even after a lost response: the next password prompt signs in
+ * with the current email address.
  */
 export const saveCustomerDetails = (
   birthday: Date | undefined,
@@ -93,7 +93,7 @@ async function save(
     needsConfirmation: false,
     body,
     refusals: { 405: undefined },
-    // The address that is sent along as the present one is another one by then.
+    // After an email change, a resent request has an outdated `emailAddress` and is refused.
     refusesDuplicates: true,
     async isApplied() {
       found = await service.getCustomer(caller, silent);
@@ -101,11 +101,11 @@ async function save(
     },
   });
   if (outcome === 'givenUp') return outcome;
-  // It can have been read before the change was made.
+  // The record may have been loaded before the change was applied.
   if (outcome === 'done' && !(found && isApplied(found, body))) {
     found = await service.getCustomer(caller, silent);
   }
-  // Somebody else may have signed in since.
+  // Another customer may have signed in.
   if (!isSameCustomer()) return outcome;
   service.changes.note();
   if (found) await service.updateLocalCustomer(found);
@@ -116,12 +116,12 @@ async function save(
   return outcome;
 }
 
-/** A photo that takes long must not take the place of one that was chosen after it. */
+/** Queued, so that a slow upload doesn't replace a photo that was chosen after it. */
 const uploads = singleton('customer', () => new SerialQueue());
 
 /**
- * Whether the back end has taken the customer's new photo. Nothing comes back when the session has ended, and they would
- * not give their password.
+ * Returns true if the back end has accepted the new photo. Returns `undefined` if the upload was cancelled, such as in
+ * the password prompt.
  */
 export const uploadProfilePhoto = (
   photo: MediaFile,

@@ -12,10 +12,10 @@ import { AuthService } from './auth_service';
 import { callBackEnd, silent } from './http/back_end_call';
 import type { GetOptions } from './http/request_options';
 
-/** Reads and writes the signed-in customer's own record, and keeps the stored copy in step. */
+/** Loads the record of the signed-in customer, and updates the copy stored on the device. */
 export class CustomerService {
   private static readonly shared = new CustomerService();
-  /** What was asked for before the latest change of the record is old. */
+  /** Records changes of the customer's record, to detect stale responses. */
   readonly changes = new RevisionTracker();
 
   static instance(): CustomerService {
@@ -32,7 +32,7 @@ export class CustomerService {
     });
   }
 
-  /** Hardly anybody needs it, so nobody is told when it cannot be read. */
+  /** Runs in the background: few customers need their default state, so a failure shows no error. */
   getCustomerDefaultState(caller: Caller): Promise<DefaultState | undefined> {
     const id = AuthService.instance().customer?.id;
     if (id === undefined) throw new Error('Nobody is signed in');
@@ -42,7 +42,7 @@ export class CustomerService {
     });
   }
 
-  /** Of several requests that find the session expired, this one lets the customer go on, too. */
+  /** Prompts for the password if the session has expired, as do the requests sent together with this one. */
   fetchBalance(caller: Caller): Promise<AccountBalance | undefined> {
     return callBackEnd(caller, 'get', path`customer/account/balance`, {
       allowReauthCancel: true,
@@ -50,7 +50,7 @@ export class CustomerService {
     });
   }
 
-  /** Where the customer can have addresses. */
+  /** Returns the countries and states in which customers can have addresses. */
   getCustomerCountriesAndStates(caller: Caller): Promise<CountriesStatesResponse | undefined> {
     return callBackEnd(caller, 'get', path`customer/address/countriesandstates`, {
       allowReauthCancel: 'inPlace',
@@ -58,7 +58,7 @@ export class CustomerService {
     });
   }
 
-  /** Renews the stored copy, unless somebody else has signed in meanwhile, or the record has been changed. */
+  /** Updates the stored copy, unless another customer signed in or the record was changed while it was loading. */
   async renewLocalCustomer(read: () => Promise<Customer | undefined>): Promise<void> {
     const asked = this.changes.now();
     const isSameCustomer = createCustomerGuard();
@@ -69,7 +69,7 @@ export class CustomerService {
 
   updateLocalCustomer(customer: Customer): Promise<void> {
     return AuthService.instance().updateLocalValues(customer.birthday, {
-      // Whoever has given theirs up, as on the website, has an empty one.
+      // A value that was removed, such as on the website, must overwrite the stored one.
       title: customer.title || ' ',
       contactMobile: customer.contactMobile ?? '',
       firstName: customer.firstName,

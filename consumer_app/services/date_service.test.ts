@@ -29,6 +29,6 @@ test.each([
   [360 * day, 'one year ago'],
   [720 * day - 1, 'one year ago'],
   [720 * day, '2 years ago'],
-])('%d ms ago', (age, text) => {
+])('describes a time %d ms ago', (age, text) => {
   expect(DateService.instance().fuzzyDate(new Date(Date.now() - age))).toBe(text);
 });

@@ -7,7 +7,7 @@ export class DateService {
     return this.shared;
   }
 
-  /** How long ago the moment was, as in "44 minutes ago". */
+  /** Returns how long ago the moment was, such as "44 minutes ago". */
   fuzzyDate(moment: Date): string {
     const seconds = Math.floor((Date.now() - moment.getTime()) / 1000);
     const minutes = Math.floor(seconds / 60);

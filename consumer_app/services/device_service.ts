@@ -2,7 +2,7 @@ import type { Orientation } from '../platform/screen';
 import { DeviceType, deviceTypeOf } from '../shared/device_type';
 import type { ScreenSize } from '../shared/device_type';
 
-/** How many items a shelf shows at once; `small` is a little more than two. */
+/** How many items a shelf shows at once. `small` shows a little more than two. */
 export enum DisplayType {
   single = 'DisplayType.single',
   small = 'DisplayType.small',

@@ -19,7 +19,7 @@ async function uploads() {
   return { ...shop, dio, requests, photo: photoNamed('photo.png') };
 }
 
-test('a picture for a wall goes out upright and reduced, byte by byte, with the policy of the wall', async () => {
+test('uploads a reduced wall photo with a signed policy, and nothing if the file is no picture', async () => {
   const { dio, photo, requests, shop } = await uploads();
   const { policy, signature } = shop.shop.uploads.permission();
   const key = await dio.uploadImage(photo, policy, signature);
@@ -32,7 +32,7 @@ test('a picture for a wall goes out upright and reduced, byte by byte, with the 
   expect(requests).toHaveLength(2);
 });
 
-test('a profile photo becomes the one that the shop shows of whoever has chosen it', async () => {
+test('uploads a profile photo for the customer who chose it, even if another one signs in', async () => {
   const { dio, photo, shop, session } = await uploads();
   const address = session.buildAuthenticatedUrl('customer/upload_image' as never);
   const customer = shop.shop.customerByEmail(session.customer!.emailAddress!);
@@ -47,14 +47,14 @@ test('a profile photo becomes the one that the shop shows of whoever has chosen 
   );
 });
 
-test('a film goes to an address whose signature the video service accepts', async () => {
+test('uploads a film to a signed URL that the video service accepts', async () => {
   const { dio } = await uploads();
   expect(await dio.uploadVideo({ uri: 'file:///film.mov' })).toMatch(/^film-\d+\.mp4$/);
   deploymentSettings.videoServices = {};
   await expect(dio.uploadVideo({ uri: 'file:///film.mov' })).rejects.toThrow('no account');
 });
 
-test('a film may take long, but not a minute without moving', async () => {
+test('aborts a film upload only after a minute without progress', async () => {
   const { dio } = await uploads();
   jest.useFakeTimers();
   let report: ((sent: number) => void) | undefined;

@@ -18,7 +18,7 @@ import { abortWhenStalled } from './uploads/abort_when_stalled';
 const photoTimeLimit = 60_000;
 const wallPhoto = { width: 1000, quality: 100 };
 const profilePhotoWidth = 300;
-/** What the back end takes. Only a picture that is many times higher than wide exceeds it at first. */
+/** The back end's size limit, in bytes. At the initial quality, only pictures many times taller than wide exceed it. */
 const largestProfilePhoto = 500_000;
 
 export class RefusedUpload extends Error {
@@ -28,8 +28,8 @@ export class RefusedUpload extends Error {
 }
 
 /**
- * Sends pictures and films, most of them to services outside. Whatever goes wrong ends the call with its error,
- * which its caller reports: nothing is sent again by itself.
+ * Uploads pictures and films, mostly to external services. Throws on every failure, for the caller to report. Never
+ * resends anything automatically.
  */
 export class DioService {
   private static shared: DioService | undefined;
@@ -44,7 +44,7 @@ export class DioService {
     return (this.shared ??= new DioService(platformHttpClient));
   }
 
-  /** Gives the name under which the video service keeps the film. */
+  /** Returns the name under which the video service stores the film. */
   async uploadVideo({ uri }: MediaFile): Promise<string> {
     const settings = deploymentSettings.videoServices[RegionService.instance().regionString];
     if (!settings) throw new Error('This build has no account with the video service');
@@ -53,7 +53,7 @@ export class DioService {
     return keptName(PandastreamResponse.fromJson(bodyOf(reply)).path);
   }
 
-  /** Gives the name under which the file store keeps the picture. Nothing when the file is no picture. */
+  /** Returns the name under which the file store keeps the picture, or `undefined` if the file is no picture. */
   async uploadImage(
     file: MediaFile,
     policy: string,
@@ -72,9 +72,9 @@ export class DioService {
     return keptName(FilepickerResponse.fromJson(reply).key);
   }
 
-  /** Whether the back end has taken the customer's new photo. */
+  /** Returns true if the back end has accepted the new photo. */
   async uploadProfileImage(file: MediaFile, address: string): Promise<boolean> {
-    // It takes a while to make a photo smaller, and somebody else can have signed in by then.
+    // Read the session's headers first: reducing the photo takes a while, and another customer may sign in.
     const headers = HttpService.instance().appendHeaders();
     const bytes = await smallEnough(file);
     const form = formWithFile({ field: 'data', name: 'image', type: pictureType(file), bytes });

@@ -1,6 +1,6 @@
 import { singleton } from '../shared/singletons';
 
-/** Replies that the customer has begun, by the post that heads the thread. They last until the app ends. */
+/** Drafts of replies, by the id of the thread's first post. Kept in memory only. */
 export class DraftRepliesSingleton {
   static readonly instance = singleton('customer', () => new DraftRepliesSingleton());
 

@@ -12,21 +12,21 @@ import type { ChangeOutcome } from './http/changes';
 import { reportIf } from './http/result';
 
 export interface FoundFriends {
-  /** Members, to follow. */
+  /** Members, whom the customer can follow. */
   readonly buddies: readonly Buddy[];
-  /** Those who are none, to invite. */
+  /** Contacts who aren't members, whom the customer can invite. */
   readonly friends: readonly Friend[];
 }
 
 const addressesPerRequest = 40;
 
-/** A field for addresses can hold anything. Of that nothing leaves the device. */
+/** Address books can have any text in an email field. Only valid email addresses may leave the device. */
 const isAddress = (text: string) => /^[^\s,;@]+@[^\s,;@]+$/.test(text);
 
-/** Phones begin an address with a capital, and nobody else need keep it. */
+/** Phones may capitalise an email address, and the back end may return it in lower case. */
 const inSmallLetters = (address = '') => address.toLowerCase();
 
-/** Finds the customer's contacts among the members. They are private: nothing but their addresses goes out. */
+/** Finds members among the customer's contacts. These are private: only their email addresses are sent. */
 export class FindFriendsService {
   private static readonly shared = new FindFriendsService();
 
@@ -34,14 +34,14 @@ export class FindFriendsService {
     return this.shared;
   }
 
-  /** Asks the customer where the device wants it. */
+  /** Prompts for permission if the device requires it. */
   hasContactsPermission(): Promise<boolean> {
     return addressBook.isAllowed({ mayAsk: true });
   }
 
   /**
-   * Asks about a few contacts at a time, as long as somebody waits for the answer. Nothing comes back when one
-   * of these requests fails.
+   * Sends a few contacts at a time, and stops once `isAwaited()` is false. Returns `undefined` if it stopped or a
+   * request failed.
    */
   async findFriends(caller: Caller, isAwaited: () => boolean): Promise<FoundFriends | undefined> {
     const contacts = await findContacts();
@@ -67,7 +67,7 @@ export class FindFriendsService {
     return { buddies: [...buddies.values()], friends };
   }
 
-  /** Without an answer the mail may be on its way, so only the customer sends it again. */
+  /** Sends an invitation by email. Offers no "Retry" after a lost response, since the email may have been sent. */
   invite(email: string, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/inviteFriends/email`, {
       needsConfirmation: false,
@@ -77,13 +77,13 @@ export class FindFriendsService {
     });
   }
 
-  /** Whoever joins by the customer's link counts from now on. */
+  /** Activates the customer's invitation link. People who join by it are counted from then on. */
   activateInviteUrl(caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/inviteFriends/copyInvite`);
   }
 }
 
-/** Everybody with a mail address, by the first one. */
+/** Returns each contact that has an email address, with the first valid one. */
 async function findContacts(): Promise<Friend[]> {
   const found = new Map<string, Friend>();
   for (const { emails, name } of await addressBook.read()) {
@@ -94,7 +94,7 @@ async function findContacts(): Promise<Friend[]> {
   return [...found.values()];
 }
 
-/** Leaves out the customer, and whoever has no name to know them by. */
+/** Leaves out the customer, and people without a name. */
 function excludeInvalid(buddies: readonly (Buddy | undefined)[]): Buddy[] {
   const { urlString: own } = AuthService.instance();
   return buddies.filter(

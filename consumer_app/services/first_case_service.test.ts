@@ -10,7 +10,7 @@ test.each([
   [5, undefined, { priceGroup: 'LOW' }],
   [8, undefined, { priceGroup: 'SUPER_HIGH' }],
   [3, { RED: 4, WHITE: 2 }, { priceGroup: 'MEDIUM', caseSplit: { RED: 4, WHITE: 2 } }],
-])('asks for a case at the price point %i, split as %j', async (id, split, expected) => {
+])('requests a case at the price point %i, split as %j', async (id, split, expected) => {
   let body: unknown;
   const prices = [0, 5, 0, 7];
   scriptedBackEnd({
@@ -44,27 +44,24 @@ test.each([
   expect(firstCase?.data?.map(({ quantity }) => quantity)).toEqual([0, 2, 1, 3]);
 });
 
-test.each([400, 800])(
-  'a case that cannot be made (%i) is told in the app’s words',
-  async (code) => {
-    const { reports } = scriptedBackEnd({
-      'POST v1/dynamic-customer-case.json': { status: code, message: 'No such case', data: {} },
-    });
-    const wish = { caseSize: 6, pricePoint: undefined, productId: 77 };
-    expect(await service.fetchFirstCase(wish, someCaller)).toBeUndefined();
-    expect(reports).toEqual([
-      expect.objectContaining({
-        error: expect.stringMatching(/^Sorry, we couldn't build/),
-        request: {},
-      }),
-    ]);
-  },
-);
+test.each([400, 800])('shows the app’s own message if no case can be built (%i)', async (code) => {
+  const { reports } = scriptedBackEnd({
+    'POST v1/dynamic-customer-case.json': { status: code, message: 'No such case', data: {} },
+  });
+  const wish = { caseSize: 6, pricePoint: undefined, productId: 77 };
+  expect(await service.fetchFirstCase(wish, someCaller)).toBeUndefined();
+  expect(reports).toEqual([
+    expect.objectContaining({
+      error: expect.stringMatching(/^Sorry, we couldn't build/),
+      request: {},
+    }),
+  ]);
+});
 
 test.each([
   [6, 11],
   [12, 22],
-])('a case of %i bottles is made by the product %i', async (caseSize, productId) => {
+])('returns the product for a case of %i bottles: %i', async (caseSize, productId) => {
   const page = [
     { name: 'dynamicProduct', objectId: 22 },
     { name: 'caseSize6', objectId: 11 },

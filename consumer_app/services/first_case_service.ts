@@ -34,7 +34,7 @@ const codesOf = (split: readonly SubscriptionSplitType[]) =>
 
 const costs = ({ promotionalPrice }: CaseContent) => (promotionalPrice === 0 ? 0 : 1);
 
-/** The case that is put together for somebody who thinks of joining Wine Cellaro. */
+/** Builds and prices the first case for customers who are joining Wine Cellaro, a wine subscription. */
 export class FirstCaseService {
   private static readonly shared = new FirstCaseService();
 
@@ -45,7 +45,10 @@ export class FirstCaseService {
     return this.shared;
   }
 
-  /** The product by which a case of this size is put together, priced and ordered. */
+  /**
+   * Returns the id of the product that represents a case of this size. The case is built, priced and ordered by that
+   * id.
+   */
   async fetchWineCellaroFirstCaseProductId(
     caseSize: number,
     caller: Caller,
@@ -58,12 +61,12 @@ export class FirstCaseService {
     return (called(`caseSize${caseSize}`) ?? called('dynamicProduct'))?.objectId;
   }
 
-  /** A sign-up orders the case that was built last, whatever a page from before shows. */
+  /** False if another case was built later. A sign-up orders the latest one, whatever the page shows. */
   canBeOrdered(firstCase: DynamicCase): boolean {
     return firstCase === this.latestCase;
   }
 
-  /** The bottles that cost nothing come first. Nothing when there is no such case. */
+  /** Returns `undefined` if no such case can be built. Sorts free bottles first. */
   async fetchFirstCase(wish: FirstCaseWish, caller: Caller): Promise<DynamicCase | undefined> {
     this.latestWish = wish;
     this.latestCase = undefined;
@@ -104,7 +107,7 @@ export class FirstCaseService {
     });
   }
 
-  /** What the first case costs, delivered to this address. */
+  /** Returns the price of the first case, with delivery to this address. */
   fetchTemporaryCart(
     productId: number | undefined,
     addressId: number | undefined,

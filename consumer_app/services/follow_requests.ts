@@ -6,8 +6,8 @@ import type { ChangeOptions, ChangeOutcome } from './http/changes';
 type Followed = 'customer' | 'winemaker';
 
 /**
- * The back end knows four requests for following and leaving somebody. They differ in method and
- * path, and each feature has to send its own.
+ * The back end has four requests for following and unfollowing, with different methods and paths. Each feature must
+ * send its own.
  */
 type FollowRequest = (
   followed: Followed,
@@ -28,7 +28,7 @@ export const unfollow: FollowRequest = (followed, urlString, caller, options) =>
     ...options,
   });
 
-/** From the lists of friends. Its answer need not say yes. */
+/** For the lists of friends. The response doesn't have to confirm the change. */
 export const unfollowFromList: FollowRequest = (followed, urlString, caller, options) =>
   changeAtBackEnd(caller, 'get', path`buddy/unfollow/${followed}/${urlString}`, {
     refusesDuplicates: true,
@@ -36,7 +36,7 @@ export const unfollowFromList: FollowRequest = (followed, urlString, caller, opt
     needsConfirmation: false,
   });
 
-/** After a rating, for the maker of the wine. */
+/** For the winemaker of a wine that was just rated. */
 export const followRatedMaker = (urlString: string, caller: Caller, options?: ChangeOptions) =>
   changeAtBackEnd(caller, 'post', path`buddy/follow/winemaker/${`${urlString}.json`}`, {
     refusesDuplicates: true,

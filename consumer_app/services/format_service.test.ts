@@ -11,7 +11,7 @@ beforeEach(() => {
   region = uk;
 });
 
-test('is an error to use before it is created', () => {
+test('throws if it is used before it was created', () => {
   expect(() => FormatService.instance()).toThrow('before it was created');
   const created = FormatService.create(() => uk);
   expect(FormatService.instance()).toBe(created);
@@ -22,17 +22,20 @@ test.each([
   [usa, 'USD', '$', '$9.50', 'March 9 2026', '03-09-2026'],
   [aus, 'AUD', '$', '$9.50', 'March 9 2026', '03-09-2026'],
   [elsewhere, 'GBP', '', '£9.50', 'March 9 2026', '03-09-2026'],
-])('follows a change of region to %s', (changed, code, symbol, money, long, hyphened) => {
-  const date = new Date(2026, 2, 9);
-  region = changed;
-  expect([
-    service.currencyIsoCode,
-    service.currencySymbol,
-    service.currencyFormatter.format(9.5),
-    service.longDate.format(date),
-    service.shortDateHyphen.format(date),
-  ]).toEqual([code, symbol, money, long, hyphened]);
-});
+])(
+  'uses the currency and the date formats of %s after a change of region',
+  (changed, code, symbol, money, long, hyphened) => {
+    const date = new Date(2026, 2, 9);
+    region = changed;
+    expect([
+      service.currencyIsoCode,
+      service.currencySymbol,
+      service.currencyFormatter.format(9.5),
+      service.longDate.format(date),
+      service.shortDateHyphen.format(date),
+    ]).toEqual([code, symbol, money, long, hyphened]);
+  },
+);
 
 test.each([
   [0, '£0.00', '£0'],
@@ -43,7 +46,7 @@ test.each([
   [1234567.891, '£1,234,567.89', '£1,234,568'],
   [-5, '-£5.00', '-£5'],
   [-0.001, '£0.00', '£0'],
-])('%d as money', (value, exact, rounded) => {
+])('formats %d as money', (value, exact, rounded) => {
   expect(service.currencyFormatter.format(value)).toBe(exact);
   expect(service.noDecimalCurrencyFormatter.format(value)).toBe(rounded);
 });
@@ -55,7 +58,7 @@ test.each([
   [1000000, '1,000,000'],
   [-1234.5, '-1,234.5'],
   [2.0005, '2.001'],
-])('%d as a number', (value, text) => expect(service.formatNumber(value)).toBe(text));
+])('formats %d as a number', (value, text) => expect(service.formatNumber(value)).toBe(text));
 
 test.each([
   ['time', '12:05 am', '1:30 pm'],
@@ -64,7 +67,7 @@ test.each([
   ['shortDateMonthYear', '01 May 26', '30 Sept 09'],
   ['abbreviatedDate', '1 May 2026', '30 Sept 2009'],
   ['monthYear', '05/26', '09/09'],
-] as const)('%s', (name, midnight, afternoon) => {
+] as const)('formats dates as %s', (name, midnight, afternoon) => {
   expect(service[name].format(new Date(2026, 4, 1, 0, 5))).toBe(midnight);
   expect(service[name].format(new Date(2009, 8, 30, 13, 30))).toBe(afternoon);
 });
@@ -75,7 +78,7 @@ test.each([
   [{ numberOfRatings: 3, buyAgainPercentage: 100, hideRatings: true }, ''],
   [{ numberOfRatings: 3 }, ''],
   [{ numberOfRatings: 0, buyAgainPercentage: 0 }, ''],
-])('rating of %j', (product, text) => expect(service.formatRating(product)).toBe(text));
+])('formats the rating of %j', (product, text) => expect(service.formatRating(product)).toBe(text));
 
 test.each([
   [0.85, '85% match'],
@@ -83,11 +86,11 @@ test.each([
   [0.285, '29% match'],
   [0, '0% match'],
   [undefined, ''],
-])('recommendation score %d', (recommendationScore, text) =>
+])('formats the recommendation score %d', (recommendationScore, text) =>
   expect(service.formatRecommendationScore({ recommendationScore })).toBe(text),
 );
 
-test('gives days their English ending', () => {
+test('adds the English suffix to days', () => {
   const days = [1, 2, 3, 4, 10, 11, 12, 13, 20, 21, 22, 23, 30, 31];
   expect(days.map((day) => service.appendDaySuffix(day)).join(' ')).toBe(
     '1st 2nd 3rd 4th 10th 11th 12th 13th 20th 21st 22nd 23rd 30th 31st',
@@ -111,7 +114,9 @@ test.each([
   ['https://x.example/?a=1&region=uk&copy=2', 'https://x.example/?a=1&region=uk&copy=2'],
   ['I <3 wine -&gt; buy it', 'I <3 wine -> buy it'],
   ['It\u2019s', 'It\u2019s'],
-])('server text %j', (text, readable) => expect(service.formatHtml(text)).toBe(readable));
+])('converts the back end text %j', (text, readable) =>
+  expect(service.formatHtml(text)).toBe(readable),
+);
 
 test.each([
   ['I &lt;3 this wine -&gt; buy it', 'I <3 this wine -> buy it'],
@@ -121,9 +126,11 @@ test.each([
   ],
   ['n/a', 'n/a'],
   ['at \u2067\u202eelpmaxe.live&#8238;&#x2066;\u2069', 'at elpmaxe.live'],
-])('a customer’s text %j', (text, readable) => expect(service.formatWritten(text)).toBe(readable));
+])('converts the customer’s text %j', (text, readable) =>
+  expect(service.formatWritten(text)).toBe(readable),
+);
 
-test('straightens apostrophes and mends old characters only when asked', () => {
+test('replaces typographic apostrophes and legacy characters only if requested', () => {
   const text = 'It\u2019s Ann\u0092s\u0085 5\u00966\u2026';
   expect(service.formatHtml(text, { replaceApostrophes: true })).toBe("It's Ann's… 5–6…");
   expect(service.formatHtml(text)).toBe(text);
@@ -138,17 +145,19 @@ test.each([
   ['n/a yet', true],
   ['Awaiting copy from buyer', false],
   ['Sorry, CONTENT NOT FOUND', false],
-])('content of %j', (text, expected) => expect(service.hasContent(text)).toBe(expected));
+])('detects whether %j has content', (text, expected) =>
+  expect(service.hasContent(text)).toBe(expected),
+);
 
 test.each([
   ['filterWineType', 'Red & White', 'Red+%26+White'],
   ['filterGrape', 'Pinot+Noir%7CMerlot', 'Pinot Noir|Merlot'],
   ['filterMaker', 'L%27Ami%2FFils+%27', "L'Ami/Fils '"],
-])('value of %s', (filterName, value, converted) =>
+])('converts a value of %s', (filterName, value, converted) =>
   expect(service.formatFilter({ filterName }, value)).toBe(converted),
 );
 
-test('takes the first name', () => {
+test('returns the first name', () => {
   expect(['Ann Lee Hall', 'Ann'].map((name) => service.userFirstName(name))).toEqual([
     'Ann',
     'Ann',

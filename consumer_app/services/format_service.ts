@@ -32,7 +32,7 @@ const withoutTags = (text: string, tags: RegExp): string =>
 export class FormatService {
   private static shared?: FormatService;
 
-  /** The region is read afresh for every text. */
+  /** `readRegion` is called for each text, since the region can change. */
   static create(readRegion: () => AppRegion): FormatService {
     this.shared = new FormatService(readRegion);
     return this.shared;
@@ -73,7 +73,7 @@ export class FormatService {
     return dateFormat('h:mm a');
   }
 
-  /** Dates that are sent to the back end. */
+  /** For dates that are sent to the back end. */
   get shortDateSubmission(): Format<Date> {
     return dateFormat('dd/MM/yyyy');
   }
@@ -94,7 +94,7 @@ export class FormatService {
     return dateFormat(this.isDayFirst ? 'dd-MM-yyyy' : 'MM-dd-yyyy');
   }
 
-  /** Expiry dates of cards. */
+  /** For the expiry dates of cards. */
   get monthYear(): Format<Date> {
     return dateFormat('MM/yy');
   }
@@ -117,7 +117,7 @@ export class FormatService {
     return `${day}${['th', 'st', 'nd', 'rd'][day % 10] ?? 'th'}`;
   }
 
-  /** Readable text of a server text that may hold HTML. Links stay, for the views that show them. */
+  /** Converts a back end text, which may contain HTML, to plain text. Keeps links, for views that show them. */
   formatHtml(text: string | undefined, { replaceApostrophes = false } = {}): string {
     if (!text?.trim() || !this.hasContent(text)) return '';
     const mended = withMendedReferences(text);
@@ -126,22 +126,22 @@ export class FormatService {
   }
 
   /**
-   * What a customer has written, or a piece of it, as they wrote it. The back end keeps it as HTML. So the tags in it are
-   * the back end's own, and markup that comes back with the references is what the customer wants to be read.
+   * Restores what a customer has typed, or a part of it. The back end stores it as HTML. So tags come from the back end
+   * and are removed, while escaped markup was typed by the customer and is decoded.
    */
   formatWritten(storedText: string): string {
     const text = withoutTags(withMendedReferences(storedText), /<[a-z/!][^<>]*>/gi);
     return removeBidiControls(withStraightCharacters(decodeEntities(text)));
   }
 
-  /** False for absent texts and for the placeholders of the content system. */
+  /** False for missing texts, and for placeholders of the content management system. */
   hasContent(text: string | undefined): boolean {
     if (!text || text === '.') return false;
     const lowerCase = text.toLowerCase();
     return lowerCase !== 'n/a' && !placeholderTexts.some((part) => lowerCase.includes(part));
   }
 
-  /** Wine types are made safe for an address; the values of other filters are made readable. */
+  /** Encodes wine types for a URL. Decodes the values of all other filters for display. */
   formatFilter(filter: { readonly filterName?: string }, value: string): string {
     if (filter.filterName === 'filterWineType') {
       return value.replaceAll(' ', '+').replaceAll('&', '%26');
@@ -161,7 +161,7 @@ export class FormatService {
     return `${message}\n\n${link}`;
   }
 
-  /** Filler of a known length for texts that are still loading. */
+  /** Returns a placeholder of this length, for texts that are still loading. */
   generateString(length: number): string {
     return '!'.repeat(length);
   }

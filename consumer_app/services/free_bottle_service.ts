@@ -22,7 +22,7 @@ export interface Swap {
 
 const noOffers = () => new AllFreeBottleResponse();
 
-/** The samples that the shop offers to the customer. */
+/** Samples: free bottles that the shop offers to the customer. */
 export class FreeBottleService {
   private static readonly shared = new FreeBottleService();
 
@@ -30,7 +30,7 @@ export class FreeBottleService {
     return this.shared;
   }
 
-  /** Nothing when it is not known which there are. */
+  /** Returns `undefined` if the offers fail to load. */
   async fetchFreeBottle(
     caller: Caller,
     options: ReportOptions = {},
@@ -39,7 +39,7 @@ export class FreeBottleService {
     const offers = await callBackEnd(caller, 'get', all, {
       ...options,
       codes: { 204: noOffers, 400: noOffers },
-      // Nobody has asked for samples, so a list that cannot be parsed is only logged.
+      // The customer hasn't requested samples, so a response that can't be parsed is only logged.
       read: (data, _, reply) =>
         parseResponse(reply, caller, () => AllFreeBottleResponse.fromJson(data ?? {}), silent),
     });
@@ -56,7 +56,7 @@ export class FreeBottleService {
     return offers;
   }
 
-  /** Puts the product into the basket, in the place of the sample that was there. */
+  /** Adds the product to the basket, and removes the previous sample of this offer. */
   swap({ freeBottleId, productId, productName }: Swap, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`free-bottle-detail/swap`, {
       body: { customerFreeBottleId: freeBottleId, productId, quantity: 1 },
@@ -70,7 +70,7 @@ export class FreeBottleService {
     });
   }
 
-  /** The sample's line in the basket. */
+  /** Returns the sample's line in the basket. */
   freeBottleCartItem(
     { freeBottle }: FreeBottleResponse,
     cart: Cart | undefined,
@@ -79,7 +79,7 @@ export class FreeBottleService {
     return cart?.presentItems.find((item) => item.freeBottleId === freeBottle.id);
   }
 
-  /** Whether the chosen product ran out, be it before or after the customer had taken it. */
+  /** True if the chosen sample is out of stock, whether or not it was in the basket. */
   chosenFreeBottleIsOutOfStock(offer: FreeBottleResponse, cart: Cart | undefined): boolean {
     const { chosenProduct, id } = offer.freeBottle ?? {};
     if (!chosenProduct || this.freeBottleCartItem(offer, cart)) return false;

@@ -15,7 +15,7 @@ const lists: Readonly<Record<FriendsEventFetchType, string>> = {
   [FriendsEventFetchType.WinemakersIFollow]: 'winemakers',
 };
 
-/** Whom the customer follows, and who follows them. */
+/** Lists of people whom the customer follows, and of their followers. */
 export class FriendsService {
   private static readonly shared = new FriendsService();
 

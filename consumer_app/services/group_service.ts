@@ -13,7 +13,7 @@ import type { ReportOptions } from './http/result';
 
 type ReadOptions = ReportOptions;
 
-/** The community's groups, and who belongs to them. */
+/** Loads, joins and leaves groups of customers. */
 export class GroupService {
   private static readonly shared = new GroupService();
 
@@ -32,7 +32,7 @@ export class GroupService {
     });
   }
 
-  /** Pages count from 1. Without an order the back end chooses one. */
+  /** Pages count from 1. Without an `order`, the back end uses its own. */
   fetchPage(
     page: number,
     order: GroupSort | undefined,

@@ -5,13 +5,13 @@ interface HeapReceiver {
   emitEvent(event: HeapEvent): void;
 }
 
-// Two range errors that lists raise again and again; one report of each is enough for a run.
+// Lists throw these two range errors again and again. Each is reported once per launch.
 const repeatedErrors = [
   { text: 'Invalid value: Valid value range is empty: 0', debugInfo: 'exception1' },
   { text: 'Invalid value: Only valid value is 0: 1', debugInfo: 'exception2' },
 ];
 
-/** The entry to usage analytics. Properties are built only when the event is sent. */
+/** Sends events to Heap, the usage analytics. Builds the properties only when an event is sent. */
 export class HeapService {
   private static shared: HeapService | undefined;
   private readonly reported = new Set<string>();

@@ -6,7 +6,7 @@ import { path } from '../shared/url';
 import { definedItems } from '../shared/defined_items';
 import { callBackEnd } from './http/back_end_call';
 
-/** The stores that keep orders until the customer comes for them. */
+/** Pick-up stores, where customers collect their orders. */
 export class HoldLocationService {
   private static readonly shared = new HoldLocationService();
 
@@ -26,7 +26,10 @@ export class HoldLocationService {
     });
   }
 
-  /** Makes a store the delivery address. The address names who will come for the order. */
+  /**
+   * Makes a pick-up store the delivery address. `recipientAddressId` is the address of the person who will collect the
+   * order.
+   */
   async setHoldLocation(
     holdLocation: HoldLocation,
     recipientAddressId: number | undefined,

@@ -4,7 +4,7 @@ import { ImageService } from './image_service';
 const images = ImageService.instance();
 const pathOf = (address: string) => address.replace(/^https:\/\/[^/]+\//, '');
 
-test('keeps each name within its own part of the address', () => {
+test('encodes names in URLs, and returns an empty URL for path traversal', () => {
   const { session } = scriptedBackEnd({});
   expect(pathOf(images.winemakerHeadline('a b?c'))).toBe(
     'content/assortment/a%20b%3Fc/mobileHeadline?type=winemaker',
@@ -20,7 +20,7 @@ test('keeps each name within its own part of the address', () => {
   expect(outside).toEqual(['', '', '']);
 });
 
-test('has no profile photo while nobody is signed in', () => {
+test('returns no profile photo without a signed-in customer', () => {
   scriptedBackEnd({});
   expect(images.currentUserProfilePhoto()).toBe('');
   expect(pathOf(images.userProfilePhoto('ada'))).toBe('customer/ada/avatar?size=large');

@@ -3,16 +3,13 @@ import { hasPathTraversal, pathOfSegments, pathSegment } from '../shared/url';
 import type { Query } from '../shared/url';
 import { AuthService } from './auth_service';
 
-/** Of customers, groups and what is sold. */
+/** Paths of pictures of customers, groups and products. */
 const backEndImages =
   /^(customer\/[^/?]+\/avatar|groups\/[^/?]+\/image|content\/assortment\/[^/?]+\/\w+)(\?|$)/;
 
 type ItemType = 'product' | 'case' | 'winemaker';
 
-/**
- * The addresses of all pictures that come from the retailer's own servers. An item that can have no
- * picture gets an empty address, for which views show their fallback.
- */
+/** Builds the URLs of pictures. Returns an empty string for items that can't have one: views then show a fallback. */
 export class ImageService {
   private static readonly shared = new ImageService();
 
@@ -66,7 +63,10 @@ export class ImageService {
     return this.itemImage(urlString, 'background', 'product');
   }
 
-  /** Whether the back end asks who wants to see the picture. Elsewhere an address may do more than show one. */
+  /**
+   * True for pictures that the back end only returns with the customer's token. False for all other URLs, which may do
+   * more than return a picture.
+   */
   isBackEndImage(address: string): boolean {
     const backEnd = AuthService.instance().buildUrl('/');
     return (

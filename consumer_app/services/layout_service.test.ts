@@ -11,14 +11,17 @@ const layout = LayoutService.instance();
 test.each([
   [710.9, 1000, DeviceType.phone, 2],
   [711, 1000, DeviceType.tablet, 4],
-  // A large phone on its side, and a small tablet.
+  // A large phone in landscape, and a small tablet.
   [956, 440, DeviceType.phone, 2],
   [960, 528, DeviceType.tablet, 4],
-])('a screen %d wide and %d high', (width, height, type, orientations) => {
-  const device = DeviceService.instance();
-  expect(device.deviceType({ width, height })).toBe(type);
-  expect(device.getPreferredOrientations(type)).toHaveLength(orientations);
-});
+])(
+  'detects the device type of a screen %d wide and %d high',
+  (width, height, type, orientations) => {
+    const device = DeviceService.instance();
+    expect(device.deviceType({ width, height })).toBe(type);
+    expect(device.getPreferredOrientations(type)).toHaveLength(orientations);
+  },
+);
 
 test.each([
   [phone, single, 0, 358 / 390],
@@ -27,17 +30,20 @@ test.each([
   [tablet, single, 0, 992 / 1024],
   [tablet, small, 1, 431.304 / 1024],
   [tablet, three, 1, 330.667 / 1024],
-])('shelf on %j showing %s', (screen, displayType, initialItem, fraction) => {
-  expect(layout.initialItemIndex(screen, displayType)).toBe(initialItem);
-  expect(layout.itemFraction(screen, displayType)).toBeCloseTo(fraction, 5);
-});
+])(
+  'sizes the items of a shelf on %j that shows %s',
+  (screen, displayType, initialItem, fraction) => {
+    expect(layout.initialItemIndex(screen, displayType)).toBe(initialItem);
+    expect(layout.itemFraction(screen, displayType)).toBeCloseTo(fraction, 5);
+  },
+);
 
 test.each([
   [phone, 350, {}, 350],
   [phone, 256, {}, 295.4],
   [tablet, 350, {}, 614.7],
   [tablet, 350, { aspectRatio: 0.5 }, 683],
-])('header on %j of at least %d', (screen, minimum, options, height) =>
+])('sizes a header on %j with a minimum of %d', (screen, minimum, options, height) =>
   expect(layout.headerHeight(screen, minimum, options)).toBeCloseTo(height),
 );
 
@@ -46,7 +52,7 @@ test.each([
   [tablet, {}, 197],
   [phone, { phoneDisplayType: small }, 76],
   [tablet, { phoneDisplayType: small }, 76],
-])('cover on %j with %j', (screen, options, height) =>
+])('sizes a cover on %j with %j', (screen, options, height) =>
   expect(layout.coverHeight(screen, options)).toBeCloseTo(height),
 );
 
@@ -54,7 +60,7 @@ test.each([
   [{ width: 349, height: 1200 }, 16, 24, 0],
   [{ width: 350, height: 600 }, 24, 24, 0],
   [tablet, 48, 48, 48],
-])('page margins on %j', (screen, page, horizontal, tabletOnly) => {
+])('returns the page margins on %j', (screen, page, horizontal, tabletOnly) => {
   expect([
     AppPadding.pagePadding(screen),
     AppPadding.horizontalPagePadding(screen),

@@ -22,13 +22,13 @@ export class LayoutService {
     return this.shelfDisplayType(screen, displayType) === DisplayType.single ? 0 : 1;
   }
 
-  /** The share of the shelf's width that one item takes. */
+  /** Returns the width of one item as a fraction of the screen's width. */
   itemFraction(screen: ScreenSize, displayType: DisplayType): number {
     const items = itemsInView[this.shelfDisplayType(screen, displayType)];
     return (screen.width - shelfMargins) / items / screen.width;
   }
 
-  /** `aspectRatio` is a share of the screen's height. */
+  /** `aspectRatio` is the header's height as a fraction of the screen's height. */
   headerHeight(
     screen: ScreenSize,
     minimumHeight: number,

@@ -14,7 +14,7 @@ const regionCodes: Readonly<Record<AppRegion, string>> = {
   [AppRegion.aus]: 'AUS',
 };
 
-/** The chat with a wine advisor, which another company runs. */
+/** The chat with a wine advisor, which an external service provides. */
 export class LiveChatService {
   private static readonly shared = new LiveChatService();
 
@@ -22,7 +22,7 @@ export class LiveChatService {
     return this.shared;
   }
 
-  /** Whether somebody is there to answer. There are other ways to reach them, so no failure need be told. */
+  /** True if an advisor is available. A failure shows no error, since there are other ways to contact the shop. */
   async isEnabled(caller: Caller): Promise<boolean> {
     const isEnabled = await callBackEnd(caller, 'get', path`content/liveperson-enabled`, {
       ...silent,
@@ -31,7 +31,7 @@ export class LiveChatService {
     return isEnabled ?? false;
   }
 
-  /** Opens the chat above the app, and says whether this build has one that works. */
+  /** Opens the chat above the app. Returns false if this build has no working chat. */
   async openConversation(): Promise<boolean> {
     const { authToken, customer } = AuthService.instance();
     try {
@@ -41,7 +41,7 @@ export class LiveChatService {
         ImageService.instance().currentUserProfilePhoto(),
         regionCodes[RegionService.instance().region],
         customer?.emailAddress,
-        // With it the chat knows who writes. It goes nowhere else, so no error is logged here either.
+        // Identifies the customer to the chat service. The token must not go anywhere else, so errors are not logged.
         authToken,
       ]);
     } catch {

@@ -9,10 +9,10 @@ const service = new LocationService();
 
 afterEach(() => geocoder.reset());
 
-test('the nearest store comes first, and one that nobody has measured last', () => {
+test('sorts stores by distance, and those without coordinates last', () => {
   const at = (id: number, latitude?: number, longitude?: number) =>
     new HoldLocation({ id, latitude, longitude });
-  // A degree of longitude is shorter than one of latitude.
+  // Here, a degree of longitude is shorter than one of latitude.
   const stores = [at(1), at(2, 51.39, -2.36), at(3, 51.38, -2.346), at(4), at(5, 51.38, -2.36)];
   const ordered = service.orderLocationsByDistance(bath, stores);
   expect(ordered.map(({ id }) => id)).toEqual([5, 3, 2, 1, 4]);
@@ -22,15 +22,10 @@ test('the nearest store comes first, and one that nobody has measured last', () 
 const lost = expect.objectContaining({ address: '1 High Street', error: 'Error: Lost' });
 
 test.each([
-  ['is the likeliest place', () => [bath, { latitude: 0, longitude: 0 }], bath, []],
-  ['is unknown when nobody knows it', () => [], undefined, []],
-  [
-    'is unknown when the geocoder fails',
-    () => Promise.reject(new Error('Lost')),
-    undefined,
-    [lost],
-  ],
-])('the position of an address %s', async (_, answer, position, failures) => {
+  ['the first match', () => [bath, { latitude: 0, longitude: 0 }], bath, []],
+  ['undefined without a match', () => [], undefined, []],
+  ['undefined if the geocoder fails', () => Promise.reject(new Error('Lost')), undefined, [lost]],
+])('returns the position of an address: %s', async (_, answer, position, failures) => {
   jest.spyOn(console, 'log').mockImplementation();
   const { tracked } = scriptedBackEnd({});
   geocoder.answer = answer;
@@ -39,7 +34,7 @@ test.each([
   expect(properties).toEqual(failures);
 });
 
-test('whoever may not know where the customer is does not ask', async () => {
+test('returns no position without permission for the location', async () => {
   geocoder.allows = false;
   geocoder.answer = () => [bath];
   expect(await service.getLocationFromAddress('1 High Street')).toBeUndefined();

@@ -4,15 +4,15 @@ import type { Position } from '../platform/geocoder';
 import { withTimeLimit } from '../shared/http_client';
 import { HeapService } from './heap_service';
 
-/** The stores are there already, and only wait for their order. */
+/** Short, because the stores are already loaded and only wait to be sorted. */
 const timeLimit = 5_000;
 
 const earthRadius = 6_378_137;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** Where addresses lie, and which stores are near them. */
+/** Finds the position of addresses, and sorts pick-up stores by distance. */
 export class LocationService {
-  /** Nothing when nobody knows where the address lies. */
+  /** Returns `undefined` if the position of the address is unknown. */
   async getLocationFromAddress(address: string): Promise<Position | undefined> {
     try {
       if (!(await geocoder.isAllowed())) return undefined;
@@ -31,7 +31,7 @@ export class LocationService {
     }
   }
 
-  /** The nearest first. Stores that nobody has measured come last, and keep their order. */
+  /** Sorts the nearest store first. Stores without coordinates come last, in their original order. */
   orderLocationsByDistance(
     origin: Position,
     locations: readonly HoldLocation[],
@@ -43,7 +43,7 @@ export class LocationService {
     );
   }
 
-  /** In metres, along the surface of the earth. */
+  /** Returns the distance in metres, along the surface of the earth. */
   private getDistanceBetween(origin: Position, position: Position): number {
     const [from, to] = [radians(origin.latitude), radians(position.latitude)];
     const halfHeight = Math.sin((to - from) / 2);
@@ -53,7 +53,7 @@ export class LocationService {
   }
 }
 
-/** Whatever is at an unknown distance comes last. */
+/** Sorts the nearest location first, and those with an unknown distance last. */
 export function nearestFirst(
   locations: readonly HoldLocation[],
   distanceTo: (location: HoldLocation) => number | undefined,

@@ -4,7 +4,7 @@ import { MakerService } from './maker_service';
 
 const service = MakerService.instance();
 
-test('fetches a maker with or without products', async () => {
+test('loads a winemaker with or without products, and reports an empty response', async () => {
   const { calls, reports } = scriptedBackEnd({
     'GET winemaker/ada-lowe': { data: { maker: { firstName: 'Ada' } } },
     'GET winemaker/nobody': { data: {} },
@@ -21,7 +21,7 @@ test('fetches a maker with or without products', async () => {
   ]);
 });
 
-test('each feature follows by the request that the back end expects of it', async () => {
+test('sends the follow request that the back end expects from each feature', async () => {
   const { calls } = scriptedBackEnd({
     'GET buddy/follow/customer/a%3Fb': {},
     'DELETE buddy/unfollow/winemaker/ada': {},

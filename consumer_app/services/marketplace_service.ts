@@ -13,14 +13,17 @@ import type { GetOptions } from './http/request_options';
 
 type ReadOptions = ReportOptions & GetOptions;
 
-/** Either six points come, of which the app shows three, or the editors mean something else. */
+/**
+ * Selling points of a deal come in sixes, of which the app shows three. Another number means that the text is about
+ * something else.
+ */
 const pointsOfDeal = 6;
 
-/** Group deals, and bids on them. */
+/** Loads group deals, and bids on them. The back end calls a group deal a pitch. */
 export class MarketplaceService {
   static readonly instance = singleton('customer', () => new MarketplaceService());
 
-  /** Without a pitch there is no deal at present. Nothing comes when that is not known. */
+  /** Returns a response without a `pitch` if there is currently no deal, and `undefined` if the request fails. */
   fetchLatestMarketplace(
     caller: Caller,
     options: ReadOptions = {},
@@ -40,7 +43,7 @@ export class MarketplaceService {
     return callBackEnd(caller, 'get', path`pitch/${pitchId}`, { ...options, read: readDeal });
   }
 
-  /** What the editors say for the case takes the place of the deal's own points. */
+  /** Replaces the deal's selling points with those that the editors have written for its case. */
   async findSellingPoints(pitch: Pitch, caller: Caller): Promise<void> {
     const { urlString } = pitch.mobileCaseProduct ?? {};
     if (!urlString) return;
@@ -50,7 +53,7 @@ export class MarketplaceService {
       query: { type: 'product' },
       expectingJsonResponse: false,
       allowedStatusCodes: [406],
-      // The page waits for them.
+      // The page waits for this request.
       timeLimit: 5_000,
       noRetryOnTimeout: true,
     });
@@ -59,7 +62,7 @@ export class MarketplaceService {
     if (points?.length === pointsOfDeal) pitch.sellingPoints = points;
   }
 
-  /** Bids for one case. */
+  /** Bids for one case of the deal. */
   bid(
     pitchId: number,
     caller: Caller,

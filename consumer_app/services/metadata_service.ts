@@ -12,7 +12,7 @@ interface Sources {
   platformService(): PlatformService;
 }
 
-/** Prepares the mail in which a customer reports a bug. */
+/** Prepares the email in which a customer reports a bug. */
 export class MetadataService {
   private static shared: MetadataService | undefined;
 
@@ -30,7 +30,7 @@ export class MetadataService {
     return this.shared;
   }
 
-  /** The address without "mailto:". Network details say how the device reaches the back end. */
+  /** Returns the URL without "mailto:". Network details are the public IP address, and the status of a test request. */
   async buildReportBugEmailUrl(
     withNetworkDetails: boolean,
     options: { title?: string } = {},
@@ -44,7 +44,7 @@ export class MetadataService {
       ` ${strings.region}`,
     ];
     if (withNetworkDetails) details.push(await this.publicAddress(), await this.backEndStatus());
-    // Two line feeds leave the customer room to write above the details.
+    // Two line feeds leave space for the customer's text above the details.
     const body = encodeURIComponent(`\n\n${details.join('')}`);
     return `${strings.support.bugReportEmail}?subject=${encodeURIComponent(title)}&body=${body}`;
   }

@@ -5,7 +5,10 @@ import { path } from '../shared/url';
 import { callBackEnd } from './http/back_end_call';
 import type { ContentOptions } from './rule_service';
 
-/** What the home tab asks about subscriptions. `SubscriptionService` reads more of the same answers, and later. */
+/**
+ * Loads what the home tab shows of subscriptions. `SubscriptionService`, whose code is loaded later, parses more of the
+ * same responses.
+ */
 export class NextCaseService {
   private static readonly shared = new NextCaseService();
 
@@ -19,7 +22,8 @@ export class NextCaseService {
   ): Promise<SubscriptionList | undefined> {
     return callBackEnd(caller, 'get', path`account/subscriptions`, {
       ...options,
-      // Some back ends say so to customers who have none. The tab does without rather than ask again.
+      // Some back ends return this if the customer has no subscriptions. The home tab then shows none, rather than an
+      // error.
       codes: { 500: () => new SubscriptionList() },
       read: (data) => SubscriptionList.fromJson(data),
     });

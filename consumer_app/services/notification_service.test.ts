@@ -26,7 +26,7 @@ beforeEach(async () => {
 });
 afterEach(() => endLifetime('app'));
 
-/** What was opened: pages with what they are given, the tab with its arguments, and what the device opens. */
+/** Returns what was opened: pages with their arguments, the tab with its arguments, and URLs opened on the device. */
 async function results(): Promise<unknown[]> {
   await settled();
   const pages = rootNavigator.opened.flatMap(({ name, props }) => {
@@ -45,11 +45,11 @@ const web = (address: string) => ['web', address];
 const outside = (address: string) => ['launched', address];
 const nothing: unknown[] = [];
 
-/** Pages of the website by which a web page in the app puts a wine into the basket, or leads on. */
+/** Paths of the website with which a web page in the app adds a wine to the basket, or redirects to another site. */
 const addition = 'mobileapp/addtobasket/12345';
 const toStranger = 'mobile/contentredirect.htm?path=https://evil.example/login';
 
-describe('a link from outside', () => {
+describe('links from outside the app', () => {
   test.each<[link: string, opened: unknown[], isHandled?: boolean]>([
     [website, ['/home']],
     [`${website}/home`, ['/home']],
@@ -123,7 +123,7 @@ describe('a link from outside', () => {
       product('rioja'),
     ],
 
-    // A stranger's page opens in the browser, wherever its link stands.
+    // Untrusted pages open in the browser, even if their link is nested in another one.
     ['https://blog.example/wines/rioja', outside('https://blog.example/wines/rioja')],
     ['tavirwines://blog.example/1', outside('https://blog.example/1')],
     ['tavirwines://content/redirect?path=http://blog.example/1', outside('https://blog.example/1')],
@@ -138,7 +138,7 @@ describe('a link from outside', () => {
     [`${website}/stelvo/%20/${toStranger}`, nothing],
     [`${website}/wines%2F1/${toStranger}`, nothing],
 
-    // Links that want more than to be followed.
+    // Links that try to do more than open a page.
     [`${website}/${addition}`, nothing],
     [`${website}/stelvo/%20/12345/mobileapp-addtobasket`, nothing],
     [`${website}/stelvo/%20/../../login?next=https://evil.example`, nothing],
@@ -159,17 +159,17 @@ describe('a link from outside', () => {
     [`${website}/constructor/x`, web(`${website}/constructor/x`)],
     [`${website}/account/constructor`, nothing, false],
 
-    // Links that lack what they are about.
+    // Links without the name of their target.
     [`${website}/groups`, nothing, false],
     ['no address', nothing, false],
-  ])('%s', async (link, opened, isHandled = true) => {
+  ])('opens the right target for %s', async (link, opened, isHandled = true) => {
     const service = NotificationService.instance();
     expect(service.handleAppLink(link, { openUnhandledInBrowser: true })).toBe(isHandled);
     expect(await results()).toEqual(opened);
   });
 });
 
-test('phones hand over the pages of the website that the app knows, and no others', () => {
+test('registers exactly those website paths on phones that the app can open', () => {
   const places = websitePaths.map((path) => path.split('/')[1]).filter(Boolean);
   expect(new Set(places)).toEqual(new Set(Object.keys(websiteRules)));
   const unknown = websitePaths.filter((path) => {
@@ -179,7 +179,7 @@ test('phones hand over the pages of the website that the app knows, and no other
   expect(unknown).toEqual([]);
 });
 
-test('links to a tab close the pages that lie over it, other links leave them', () => {
+test('closes the pages above the tabs for links to a tab, but not for other links', () => {
   const popToFirst = jest.fn();
   const navigator = { popToFirst } as unknown as PageNavigator;
   const follow = (link: string) =>
@@ -193,7 +193,7 @@ test('links to a tab close the pages that lie over it, other links leave them', 
   expect(popToFirst).toHaveBeenCalledTimes(4);
 });
 
-test('only customers’ builds have the page of the next case', async () => {
+test('opens the subscription instead of its next case in test builds', async () => {
   jest.spyOn(session, 'isLiveBuild', 'get').mockReturnValue(false);
   const link = `${website}/subscription/next_case?subscriptionCode=VELLARA`;
   NotificationService.instance().handleAppLink(link);
@@ -205,7 +205,7 @@ test.each<[text: string, opened: unknown[]]>([
   ['Https://www.tavirwines.example/wines/rioja', product('rioja')],
   [`${website}/help`, outside(`${website}/help?hashedId=hashed`)],
   ['blog.example/cava', outside('https://blog.example/cava')],
-  // Only the retailer sends customers on, and nobody to a foreign page in the app.
+  // Only the retailer's redirects are followed. Other sites never open in the app.
   [
     redirect('https://evil.example', `${website}/wines/rioja`),
     outside(redirect('https://evil.example', `${website}/wines/rioja`)),
@@ -213,13 +213,13 @@ test.each<[text: string, opened: unknown[]]>([
   [redirect(contents, 'https://evil.example'), outside('https://evil.example')],
   [redirect(contents, `${website}/wines/rioja`), product('rioja')],
   ['mailto:help@tavir.example', outside('mailto:help@tavir.example')],
-])('%s in a text', async (text, opened) => {
+])('opens %s from a text', async (text, opened) => {
   await NotificationService.instance().handleHttpLink(text);
   expect(await results()).toEqual(opened);
 });
 
 test.each(['tavirwines://home', `${website}/search`, `${website}/wines/type`])(
-  'what %s holds inside fills the basket, or opens in the app, for the shop alone',
+  'opens a link nested in %s in the app only if the shop has sent it',
   async (outer) => {
     const service = NotificationService.instance();
     const link = `${outer}?pushPath=${addition}`;
@@ -257,13 +257,18 @@ test.each<[code: string | undefined, contentPath: string | undefined, opened: un
   ['0', 'rioja', nothing],
   ['7', 'rioja', nothing],
   [undefined, 'rioja', nothing],
-])('a notification with the code %s about %s', async (alertType, urlString, opened) => {
-  const service = NotificationService.instance();
-  const message = new TavirPushMessage({ message: 'New', alertType, urlString });
-  await service.handlePushNotification(message);
-  expect(await results()).toEqual(opened);
-  expect(service.hasAction(message.alertTypeNum)).toBe(!['0', '7', undefined].includes(alertType));
-});
+])(
+  'opens the target of a notification with the code %s and the name %s',
+  async (alertType, urlString, opened) => {
+    const service = NotificationService.instance();
+    const message = new TavirPushMessage({ message: 'New', alertType, urlString });
+    await service.handlePushNotification(message);
+    expect(await results()).toEqual(opened);
+    expect(service.hasAction(message.alertTypeNum)).toBe(
+      !['0', '7', undefined].includes(alertType),
+    );
+  },
+);
 
 test.each([
   [`${website}/x?b=1&a=%20&a=2#end`, `${website}/x?b=1&a=%20&a=2&hashedId=hashed#end`],
@@ -271,9 +276,12 @@ test.each([
   ['www.tavirwines.example/x', `${website}/x?hashedId=hashed`],
   ['http://www.tavirwines.example/x', `${website}/x?hashedId=hashed`],
   ['https://blog.example/x', 'https://blog.example/x'],
-])('the website learns who comes to %s', (address, expected) => {
-  const service = NotificationService.instance();
-  expect(service.appendHashedId(address)).toBe(expected);
-  session.customer = undefined;
-  expect(service.appendHashedId(address)).toBe(address);
-});
+])(
+  'adds the customer’s hashed id to %s only if it is the retailer’s website',
+  (address, expected) => {
+    const service = NotificationService.instance();
+    expect(service.appendHashedId(address)).toBe(expected);
+    session.customer = undefined;
+    expect(service.appendHashedId(address)).toBe(address);
+  },
+);

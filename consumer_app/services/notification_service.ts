@@ -21,20 +21,20 @@ const appScheme = /^tavirwines:\/\//i;
 const mostLinksInside = 5;
 
 interface LinkOptions {
-  /** Shows a link that nothing else in the app opens as a web page. */
+  /** Set to open the link as a web page if the app has no page for it. */
   readonly openUnhandledInBrowser?: boolean;
-  /** The stack from which the link is followed. Links to a tab close its pages. */
+  /** The navigator of the page with the link. Links to a tab close its pages. */
   readonly navigator?: PageNavigator;
   /**
-   * The shop itself has sent the link. Anybody may have written any other one: in a text, on a web page or in another
-   * app. What a link holds inside has the rights of the outer one.
+   * Set if the shop itself has sent the link. All others are untrusted: anybody can write them, in a text, on a web
+   * page or in another app. A nested link has the rights of the outer one.
    */
   readonly isFromShop?: boolean;
 }
 
 /**
- * The one router of the app: whatever names a place, a link from outside or in a text, a notification
- * or a promotion, is opened here. What a link says is data, and never steers a request.
+ * The app's only router for links, notifications and promotions. Links are untrusted data: they must never control a
+ * request.
  */
 export class NotificationService {
   private static readonly shared = new NotificationService();
@@ -53,7 +53,7 @@ export class NotificationService {
     await this.handleNotification(notificationTypeOf(alertTypeNum), urlString);
   }
 
-  /** Opens the target, and what `contentPath` names there: an item, a customer or, from the shop alone, an address. */
+  /** Opens a target. `contentPath` names an item or a customer, or is a URL, which only the shop may send. */
   async handleNotification(
     type: NotificationType,
     contentPath = '',
@@ -69,9 +69,9 @@ export class NotificationService {
     } else targets[type](contentPath);
   }
 
-  /** Whether the link was followed. A path alone is one of the website. */
+  /** Returns true if the link was handled. A path without a host belongs to the retailer's website. */
   handleAppLink(url: string, options: LinkOptions = {}): boolean {
-    // A link can hold another one, and that one the next. Thousands would freeze the app.
+    // Links can be nested. Thousands of levels would freeze the app.
     if (this.linksOnTheWay === mostLinksInside) return true;
     HeapService.instance().track('handle_app_link', { properties: () => ({ url }) });
     this.linksOnTheWay += 1;
@@ -88,7 +88,7 @@ export class NotificationService {
     }
   }
 
-  /** Opens a link that stands in a text: in the app when it is one of ours, and else outside. */
+  /** Opens a link from a text: in the app if it has a page for it, otherwise outside. */
   async handleHttpLink(text: string, options: Pick<LinkOptions, 'navigator'> = {}): Promise<void> {
     if (/^mailto:/i.test(text)) return openContact(text);
     const address = /^https?:\/\//i.test(text) ? text : `https://${text}`;
@@ -96,7 +96,7 @@ export class NotificationService {
     else if (!this.handleAppLink(address, options)) await this.handleExternalUrl(address);
   }
 
-  /** Hands an address to whatever the device opens it with. */
+  /** Opens a URL outside of the app, such as in the browser. */
   async handleExternalUrl(url: string): Promise<void> {
     const address = this.appendHashedId(url);
     if (await urlLauncher.canOpen(url)) {
@@ -108,7 +108,7 @@ export class NotificationService {
     await appPages().showLinkError(url);
   }
 
-  /** Tells the retailer's own website who comes there. */
+  /** Adds the customer's hashed id to URLs of the retailer's website, so that it recognises the customer. */
   appendHashedId(address: string): string {
     const session = AuthService.instance();
     const hashedId = session.customer?.hashedId;
@@ -134,7 +134,8 @@ export class NotificationService {
       return true;
     }
     if (!options.openUnhandledInBrowser) return false;
-    // A page of the website that wants more than to be shown can be a stranger's way into the app.
+    // An untrusted link to the website may do more than open a page, such as redirect to another site. Only open plain
+    // pages.
     if (options.isFromShop || !isOwnUrl(url)) this.openWebPage(url, options);
     else if (isPlainPage(url)) this.openWebPage(url, { isFromShop: true });
     return true;
@@ -158,7 +159,7 @@ export class NotificationService {
     return websiteRules[place]!(visit, ...segments);
   }
 
-  /** Follows a link of the app's own scheme, most of which lead to a tab. */
+  /** Follows a "tavirwines:" link. Most of them lead to a tab. */
   private handleInternalLink(url: string, options: LinkOptions): void {
     const fullPath = url.replace(appScheme, '');
     const link = readLink(`tavirwines:///${fullPath}`);
@@ -173,7 +174,7 @@ export class NotificationService {
     else this.openWebPage(fullPath, options);
   }
 
-  /** In the app only for the shop: a stranger's page could pass for the shop's there. */
+  /** Opens a page in the app only if the shop has sent the link: an untrusted page could pass for the shop's own. */
   private openWebPage(text: string, { isFromShop }: LinkOptions): void {
     const address = toWebUrl(text);
     if (address === undefined) return;

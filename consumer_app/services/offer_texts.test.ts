@@ -39,10 +39,13 @@ test.each([
   [offer({}, 3, own), outside, 'On us'],
   [offer({}, 3, own), inside, 'Free bottle of Nine Years Cava worth £17.50 in your basket now'],
   [offer({}, 3, own), soldOut, 'Gone'],
-])('an offer is called by its place %#', (each, place, text) => {
-  expect(primaryDescription(each, place)).toBe(text);
-  expect(each.totalBottlesToCheckout).toBeUndefined();
-});
+])(
+  'describes a sample as available, in the basket or out of stock (row %#)',
+  (each, place, text) => {
+    expect(primaryDescription(each, place)).toBe(text);
+    expect(each.totalBottlesToCheckout).toBeUndefined();
+  },
+);
 
 const swappable = "But don't worry, you can swap it for something just as delicious...";
 
@@ -55,11 +58,11 @@ test.each([
   [3, inside, 1, 'Just pick 1 other bottle & check out now'],
   [3, inside, 5, 'Just pick 5 other bottles & check out now'],
   [3, soldOut, 5, swappable],
-])('with %i alternatives, what can be done about it %#', (alternatives, place, missing, text) => {
+])('suggests the next step with %i alternatives (row %#)', (alternatives, place, missing, text) => {
   expect(secondaryDescription(offer({}, alternatives), place, missing)).toBe(text);
 });
 
-test('the basket speaks of a bottle or a sample, and of one that ran out', () => {
+test('describes a free bottle, a free sample, and one that is out of stock', () => {
   const end = 'of Nine Years Cava on us. Add to your basket or swap for something else.';
   expect(basketDescription(offer({}, 1), false)).toBe(`enjoy a free bottle ${end}`);
   expect(basketDescription(offer({ productType: 'case' }, 1), false)).toBe(

@@ -4,7 +4,6 @@ import { freeBottleTexts as texts } from '../strings/uk/free_bottle_texts';
 import { fill, fillCount } from '../shared/fill';
 import { FormatService } from './format_service';
 
-/** Where the sample is at present. */
 export interface OfferPlace {
   readonly isInBasket: boolean;
   readonly isOutOfStock: boolean;
@@ -16,7 +15,7 @@ const nameOf = ({ freeBottle }: FreeBottleResponse) =>
 const isCase = ({ freeBottle }: FreeBottleResponse) =>
   freeBottle?.chosenProduct?.productTypeEnum === ProductType.Case;
 
-/** What an offer is called. The editors may have written a text of their own. */
+/** Returns the title of a sample. Editors can replace it with their own text. */
 export function primaryDescription(
   offer: FreeBottleResponse,
   { isInBasket, isOutOfStock }: OfferPlace,
@@ -36,7 +35,7 @@ export function primaryDescription(
   return offer.noBasketCopy ?? describe(texts.available);
 }
 
-/** What the customer can do about it. There may be nothing to say. */
+/** Returns what the customer can do next, or `undefined` if there is nothing to suggest. */
 export function secondaryDescription(
   offer: FreeBottleResponse,
   { isInBasket, isOutOfStock }: OfferPlace,
@@ -44,7 +43,7 @@ export function secondaryDescription(
 ): string | undefined {
   if (isOutOfStock) return texts.dontWorry;
   if (!isInBasket) {
-    // The chosen product is one of them.
+    // The alternatives include the chosen product.
     const others = offer.alternatives.length - 1;
     if (others < 1) return undefined;
     return fillCount(texts.chooseFromOthers, others);
@@ -53,7 +52,7 @@ export function secondaryDescription(
   return fillCount(texts.pickOthers, missingBottles);
 }
 
-/** How the basket offers the sample, after a greeting. */
+/** Returns how the basket offers the sample. The text follows a greeting. */
 export function basketDescription(offer: FreeBottleResponse, isOutOfStock: boolean): string {
   const bottleName = nameOf(offer);
   if (isOutOfStock) return fill(texts.ranOut, { bottleName }) + texts.dontWorry;

@@ -30,10 +30,10 @@ const brasko = { contentPath: 'content/confirmation/subscriptions/brasko/app.htm
 const club = { upsellTemplate: 'CaseSvoUpsellTemplate.Brasko', productIdentifier: 1234 };
 
 test.each<[string, object, object]>([
-  ['no such page', { status: 404 }, none],
-  ['an answer that cannot be read', { body: '<html>' }, none],
-  ['a failure', { status: 500 }, none],
-  ['a page that says nothing', page([['greeting', 'Hello']]), none],
+  ['a missing page', { status: 404 }, none],
+  ['an unreadable response', { body: '<html>' }, none],
+  ['a failed request', { status: 500 }, none],
+  ['a page without an offer', page([['greeting', 'Hello']]), none],
   [
     'the opt-in',
     page([
@@ -96,7 +96,7 @@ test.each<[string, object, object]>([
   ],
   ['a case club without a case', page([['productIdentifier', 'none']], brasko), none],
   [
-    'a reservation, whatever else the page is',
+    'a reservation, even on the page of a case club',
     page([['productIdentifier', '1234']], {
       ...brasko,
       data: { subscriptions: [{ product: { id: 7 }, subscription: { subscriptionId: 1 } }] },
@@ -107,14 +107,14 @@ test.each<[string, object, object]>([
       subscription: { subscriptionId: 1 },
     },
   ],
-])('after an order: %s', async (_, reply, rule) => {
+])('returns what to offer after an order, given %s', async (_, reply, rule) => {
   expect(await typeOf(reply)).toEqual(rule);
 });
 
 test.each([
-  ['decides', page([['commsPrefOptIn', '']]), optIn],
-  ['leads in a circle', page([['redirectPath', 'other.html']]), none],
-])('a page that another one leads to %s', async (_, target, rule) => {
+  ['has an offer', page([['commsPrefOptIn', '']]), optIn],
+  ['redirects to itself', page([['redirectPath', 'other.html']]), none],
+])('follows the redirect to a page that %s', async (_, target, rule) => {
   expect(
     await typeOf(
       page([

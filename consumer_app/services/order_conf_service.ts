@@ -9,7 +9,7 @@ import { RuleService } from './rule_service';
 const firstPage = 'order-confirmation/signup-case-mgm-invite.html';
 const mostRedirects = 5;
 
-/** Asks the content pages what to offer after an order. */
+/** Loads the content pages that decide what to offer after an order. */
 export class OrderConfService {
   private static readonly shared = new OrderConfService();
 
@@ -17,7 +17,7 @@ export class OrderConfService {
     return this.shared;
   }
 
-  /** Never fails, and never bothers somebody who has just paid: without an answer there is no offer. */
+  /** Never throws or shows an error, since the customer has just paid. Without a response there is no offer. */
   async fetchOrderConfRule(
     orderId: number | undefined,
     caller: Caller,

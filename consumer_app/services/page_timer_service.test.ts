@@ -12,7 +12,7 @@ const pagesCounted = (tracked: readonly HeapEvent[]) =>
       : [],
   );
 
-test('only the page in front counts, also above one of the same name', () => {
+test('tracks only the page on top, even above a page with the same name', () => {
   jest.useFakeTimers();
   const { tracked } = scriptedBackEnd({});
   const timer = new PageTimerService();
@@ -25,7 +25,7 @@ test('only the page in front counts, also above one of the same name', () => {
   expect(pagesCounted(tracked)).toEqual(['wines/malbec', 'wines/malbec']);
 });
 
-test('a tab counts from the moment its page is made, with each new session', () => {
+test('starts the timer of a tab when its page is mounted, in each new session', () => {
   jest.useFakeTimers();
   const { tracked } = scriptedBackEnd({});
   const timer = new PageTimerService();

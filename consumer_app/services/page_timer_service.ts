@@ -2,7 +2,7 @@ import type { EventProperties } from '../blocs/events/bloc_heap_event';
 import { afterFrame } from '../shared/after_frame';
 import { HeapService } from './heap_service';
 
-/** What the timer tells analytics about a page. */
+/** What analytics receive about a page. */
 export interface TimedPage {
   pageProperties(): EventProperties;
   pageUrl?(): string | undefined;
@@ -16,13 +16,13 @@ interface Registration {
   timer?: ReturnType<typeof setTimeout>;
 }
 
-/** All pages of the app, whichever service times them: only the one in front has a running timer. */
+/** The open pages by name, for all instances of the service. Only the page on top has a running timer. */
 const registrations = new Map<string, Registration>();
 
-/** The page that came to the front before it was made, such as that of a tab. */
+/** The page that is on top but not mounted yet, such as that of a tab. */
 let awaitedPage: string | undefined;
 
-/** Tells analytics every ten seconds which page the customer is looking at. */
+/** Sends an analytics event for every ten seconds that the customer looks at a page. */
 export class PageTimerService {
   private hasTrackedFirst = false;
 
@@ -41,12 +41,15 @@ export class PageTimerService {
     else console.log(`Timer for ${pageName} not found, unable to reset`);
   }
 
-  /** After a page above it, which can still be there while it gives its answer: the tabs count once it has gone. */
+  /**
+   * Call after the page above was closed. Waits for a frame, since that page may still be mounted while it returns its
+   * result.
+   */
   returnTo(pageName: string): void {
     afterFrame(() => this.resetTimer(pageName));
   }
 
-  /** The page was closed. A page of the same name that opened since keeps its timer. */
+  /** Call when the page was closed. Keeps the timer of a newer page with the same name. */
   cancelTimer(pageName: string, page: TimedPage): void {
     const registration = registrations.get(pageName);
     if (registration?.page !== page) return;
@@ -56,7 +59,7 @@ export class PageTimerService {
 
   private start(pageName: string, registration: Registration): void {
     registration.timer = setTimeout(() => {
-      // A page of the same name lies above this one, such as a wine that was opened from a wine.
+      // Another page with the same name is on top, such as a wine that was opened from a wine.
       if (registrations.get(pageName) !== registration) {
         console.log(`Cancelled timer still getting triggered - ${pageName}`);
         return;

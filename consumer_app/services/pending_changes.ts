@@ -6,18 +6,18 @@ import { int, jsonModel } from '../shared/json_model';
 import { AuthService } from './auth_service';
 import { readStoredJson } from './read_stored_json';
 
-/** A change of which nobody has heard yet. */
+/** A change whose result the customer hasn't seen yet. */
 export class PendingChange extends jsonModel({
   sentAt: int,
-  /** What is another number once it was made: how often the customer has bid, or which case comes next. */
+  /** A value that differs once the change is applied: how often the customer has bid, or the id of the next case. */
   before: int,
 }) {}
 
 const keyOf = (name: string) => `pendingChange_${AuthService.instance().customer?.id}_${name}`;
 
-/** Remembers what must not be done twice while it is on its way, also when the app is closed meanwhile. */
+/** Stores changes that are not idempotent while they are in flight, so that a relaunch doesn't repeat them. */
 export const pendingChanges = {
-  /** Done when a new start of the app would know of it. */
+  /** Resolves once the change is stored on the device. */
   keep: (name: string, before: number | undefined): Promise<void> => {
     const change = new PendingChange({ before, sentAt: Date.now() });
     return preferences.writeText(keyOf(name), JSON.stringify(change)).catch(reportError);
@@ -26,7 +26,10 @@ export const pendingChanges = {
   find: (name: string): Promise<PendingChange | undefined> =>
     readStoredJson(keyOf(name), (change) => PendingChange.fromJson(change)),
 
-  /** Whoever has signed out since has not heard of it, and the next customer's own may have the same name. */
+  /**
+   * Keeps the change if the customer has signed out: they haven't seen its result. The next customer's change may have
+   * the same name.
+   */
   async forget(name: string, { event }: Caller): Promise<void> {
     if (!isFromPreviousCustomer(event)) await preferences.delete(keyOf(name)).catch(reportError);
   },

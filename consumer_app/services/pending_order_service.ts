@@ -8,29 +8,29 @@ import { pendingKeys } from './auth/pending_keys';
 import { AuthService } from './auth_service';
 import { readStoredJson } from './read_stored_json';
 
-/** How long after its press an order that was not found can still turn up. */
+/** How long an order that was not found can still appear, counted from when it was sent. */
 const longestDelay = 60 * 60 * 1000;
 
-/** One line of a basket or an order, by what names the item in both. */
+/** Describes one line of a basket or an order, so that both can be compared. */
 export const lineText = (quantity: number | undefined, urlString: string | undefined): string =>
   `${quantity} x ${urlString}`;
 
-/** An order that was sent, and of which the customer has not heard yet. */
+/** An order that was sent, and whose result the customer hasn't seen yet. */
 export class PendingOrder extends jsonModel({
   customerId: int,
   sentAt: int,
-  /** What was in the basket, in lines. */
+  /** The lines of the basket that was ordered, in the format of `lineText`. */
   basket: list(text),
   /** The customer's latest order before this one, if there was any. */
   formerId: int,
   formerDate: int,
-  /** It was not found, and the customer may order again. */
+  /** Set if the order was not found. The customer may then order again. */
   isGivenUp: flag,
 }) {
-  /** Whether the latest order is this one. It can also be another, from the website. */
+  /** True if the customer's latest order is this one. It may also be another one, from the website. */
   isMadeAs({ createDate, id, orderLines, visibleOrderLines }: Order): boolean {
     const { basket = [], formerDate = -Infinity, formerId } = this;
-    // When the former one was cancelled, an even older order is the latest.
+    // If the previous order was cancelled, an even older one is now the latest.
     const isNew = id !== formerId && (createDate?.getTime() ?? Infinity) >= formerDate;
     const linesOf = (lines: readonly OrderLine[] = []) =>
       lines.map(({ productUrlString, quantity }) => lineText(quantity, productUrlString));
@@ -38,29 +38,32 @@ export class PendingOrder extends jsonModel({
     return (
       isNew &&
       basket.every((line) => ordered.includes(line)) &&
-      // The retailer may add something that nobody sees in a basket.
+      // The retailer may add products that are not visible in a basket.
       linesOf(visibleOrderLines).every((line) => basket.includes(line))
     );
   }
 
-  /** Also when the phone's clock was set back since: rather for too long than an order made twice. */
+  /**
+   * True if an order that was not found can still appear. Stays true for longer if the phone's clock was set back,
+   * which is better than a duplicate order.
+   */
   get canTurnUp(): boolean {
     return Boolean(this.isGivenUp) && Date.now() - (this.sentAt ?? 0) < longestDelay;
   }
 }
 
 /**
- * Remembers an order from before it is sent until the customer has read what became of it, also when the
- * app is closed or the session ends in between. Nothing may be ordered while that is not known.
+ * Stores an order before it is sent, until the customer has seen the result, even if the app is closed or the session
+ * ends. Nothing else may be ordered while the result is unknown.
  */
 export class PendingOrderService {
   static readonly instance = singleton('app', () => new PendingOrderService());
 
   private readonly known = new Map<number, PendingOrder | undefined>();
-  /** Orders that are about to be sent. */
+  /** Orders that are about to be sent, by customer id. */
   private readonly preparations = new Map<number, Promise<PendingOrder | undefined>>();
 
-  /** An order of which nothing is known yet, or one that was given up. */
+  /** Returns the customer's pending order. Its result is unknown, or it was not found. */
   async find(): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id;
     if (customerId === undefined) return undefined;
@@ -74,7 +77,7 @@ export class PendingOrderService {
     return this.known.get(customerId);
   }
 
-  /** For a new session, which also finds an order whose thanks nobody saw. */
+  /** Call in a new session: also returns a placed order whose confirmation the customer hasn't seen. */
   async findUnread(): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id;
     if (customerId !== undefined && !this.known.get(customerId)) this.known.delete(customerId);
@@ -82,8 +85,8 @@ export class PendingOrderService {
   }
 
   /**
-   * Done when a new start of the app would find the order. `prepare` makes it, or nothing when there will
-   * be none; whoever looks for an order meanwhile waits for that.
+   * Resolves once the order is stored, so that the next launch finds it. `prepare` returns the order, or `undefined` if
+   * none will be sent. Until then, `find` waits.
    */
   async begin(prepare: () => Promise<PendingOrder | undefined>): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id ?? 0;
@@ -99,31 +102,31 @@ export class PendingOrderService {
     return preparation;
   }
 
-  /** False when somebody else knows what became of it, or has signed in. */
+  /** False if the result was already handled elsewhere, or if another customer has signed in. */
   isOpen({ customerId = 0, isGivenUp, sentAt }: PendingOrder): boolean {
     const isCurrent = AuthService.instance().customer?.id === customerId;
     const known = this.known.get(customerId);
     return isCurrent && known?.sentAt === sentAt && known?.isGivenUp === isGivenUp;
   }
 
-  /** True for the first who knows that it was made. The thanks then have to come in sight. */
+  /** Returns true only for the first caller that finds the placed order. That caller has to show the confirmation. */
   confirm(order: PendingOrder): boolean {
     if (!this.isOpen(order)) return false;
     this.known.set(order.customerId ?? 0, undefined);
     return true;
   }
 
-  /** True for the first who found nothing, and who tells the customer. */
+  /** Returns true only for the first caller that finds no order. That caller has to show the error. */
   giveUp(order: PendingOrder): boolean {
     if (!this.isOpen(order)) return false;
     void this.keep(Object.assign(new PendingOrder(), order, { isGivenUp: true }));
     return true;
   }
 
-  /** The customer sees the thanks. */
+  /** Call once the customer sees the confirmation. */
   forget(): void {
     const customerId = AuthService.instance().customer?.id;
-    // Another one may be on its way.
+    // Another order may be in flight.
     if (customerId === undefined || this.known.get(customerId)) return;
     this.known.set(customerId, undefined);
     preferences.delete(pendingKeys.order(customerId)).catch(reportError);

@@ -7,22 +7,25 @@ import { readStoredJson } from './read_stored_json';
 
 const longestDelay = 60 * 60 * 1000;
 
-/** A sign-up whose thanks the customer has not read yet. */
+/** A sign-up whose confirmation the customer hasn't seen yet. */
 class PendingSignup extends jsonModel({
-  /** What it is for. */
+  /** Names the subscription that the customer wants to join. */
   wish: text,
-  /** The subscriptions that the customer had before the first try. */
+  /** The ids of the customer's subscriptions before the first attempt. */
   formerIds: list(int),
-  /** When the latest try went out. */
+  /** When the latest attempt was sent. */
   sentAt: int,
-  /** For each try that can have arrived, whether it ordered a first case. */
+  /** For each attempt that may have arrived, whether it ordered a first case. */
   firstCases: list(flag),
-  /** The customer has read that they have not joined, and may try again. */
+  /** Set once the customer has seen that the sign-up failed. They may try again. */
   isGivenUp: flag,
-  /** The subscription that came of it. */
+  /** The id of the new subscription. */
   joinedId: int,
 }) {
-  /** After that it never will. A clock that was set back since only makes it longer, so that nobody joins twice. */
+  /**
+   * False an hour after the latest attempt, which can't arrive any more. Stays true for longer if the clock was set
+   * back, which is better than joining twice.
+   */
   get canStillArrive(): boolean {
     return (this.sentAt ?? 0) > Date.now() - longestDelay;
   }
@@ -31,7 +34,7 @@ class PendingSignup extends jsonModel({
     return Boolean(this.firstCases?.length);
   }
 
-  /** Only when each try ordered one: nobody can tell which of them has arrived. */
+  /** True only if every attempt ordered a first case: it is unknown which of them has arrived. */
   get hasFirstCase(): boolean {
     return this.canHaveArrived && !this.firstCases?.includes(false);
   }
@@ -39,12 +42,12 @@ class PendingSignup extends jsonModel({
 
 const readAll = list(record(() => PendingSignup));
 
-/** Whoever signs up to the same later wants it once more. */
+/** False for a failed sign-up that can't arrive any more. The next attempt is then a new sign-up. */
 const isRemembered = ({ canStillArrive, isGivenUp }: PendingSignup) => !isGivenUp || canStillArrive;
 
 /**
- * Remembers what the customer has tried to join until they have read the thanks, also when the app is closed in
- * between. Each change is done when a new start of the app would know of it.
+ * Stores the customer's sign-ups until they have seen the confirmation, even if the app is closed. Each change resolves
+ * once it is stored on the device.
  */
 export class PendingSignupService {
   private readonly key = pendingKeys.signups(AuthService.instance().customer?.id);
@@ -56,7 +59,7 @@ export class PendingSignupService {
     return this.signups.find((each) => each.wish === wish && isRemembered(each));
   }
 
-  /** One of which the customer has not heard yet. */
+  /** Returns a sign-up whose result the customer hasn't seen yet. */
   async findUnread(): Promise<PendingSignup | undefined> {
     await this.read();
     return this.signups.find(({ isGivenUp, sentAt }) => sentAt !== undefined && !isGivenUp);
@@ -75,7 +78,7 @@ export class PendingSignupService {
     });
   }
 
-  /** The latest try has come to nothing. */
+  /** Call if the latest attempt was refused. */
   refuse(wish: string): Promise<void> {
     return this.changeOne(wish, (signup) => {
       signup.firstCases?.pop();
@@ -83,14 +86,14 @@ export class PendingSignupService {
     });
   }
 
-  /** The latest try was not found in time. It can still turn up. */
+  /** Call if the latest attempt was not found in time. It may still arrive. */
   giveUp(wish: string): Promise<void> {
     return this.changeOne(wish, (signup) => {
       signup.isGivenUp = true;
     });
   }
 
-  /** No other sign-up may take the new subscription for its own. */
+  /** Stores the id of the new subscription. Other sign-ups then no longer mistake it for theirs. */
   join(wish: string, joinedId: number | undefined): Promise<void> {
     return this.change((signups) => {
       for (const signup of signups) {
@@ -101,7 +104,7 @@ export class PendingSignupService {
     });
   }
 
-  /** Whoever has been thanked, and signs up to the same, wants it once more. */
+  /** Deletes sign-ups whose confirmation was seen. Joining the same subscription again is then a new sign-up. */
   forgetJoined(wish?: string): Promise<void> {
     const isOver = (signup: PendingSignup) =>
       signup.joinedId !== undefined && (wish === undefined || signup.wish === wish);

@@ -8,7 +8,7 @@ import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
 import type { ReadOptions } from './wall_service';
 
-/** What customers can know of each other, and tell the shop about each other. */
+/** Public profiles of customers, and reports about customers. */
 export class PeopleService {
   private static readonly shared = new PeopleService();
 
@@ -16,7 +16,7 @@ export class PeopleService {
     return this.shared;
   }
 
-  /** Some show their profile to nobody. */
+  /** Returns `private` if the customer has hidden their profile. */
   fetchProfile(
     urlString: string,
     caller: Caller,
@@ -41,7 +41,7 @@ export class PeopleService {
     return reasons?.filter(({ active }) => active);
   }
 
-  /** Nothing tells whether a report without an answer has arrived, so only the customer sends it again. */
+  /** Offers no "Retry" after a lost response, since the app can't check whether the report has arrived. */
   report(urlString: string, { code }: ReportUserReason, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`customer/report-customer`, {
       query: { reportReasonCode: code, reportedCustomerUrlString: urlString },

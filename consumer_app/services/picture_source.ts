@@ -1,7 +1,7 @@
 import { HttpService } from './http_service';
 import { ImageService } from './image_service';
 
-/** The headers hold the customer's token, so they go only with pictures that the back end itself gives out. */
+/** Adds the headers only for the back end's own pictures, because they contain the customer's token. */
 export function pictureSource(address: string): { uri: string; headers?: Record<string, string> } {
   return ImageService.instance().isBackEndImage(address)
     ? { uri: address, headers: HttpService.instance().appendHeaders() }

@@ -1,9 +1,9 @@
 import { deviceInfo } from '../platform/device_info';
 import { operatingSystem } from '../platform/operating_system';
 
-/** Describes the device in one line, for the mails in which customers report a bug. */
+/** Describes the device in one line, for the emails in which customers report a bug. */
 export class PlatformService {
-  /** Absent until the device has answered. */
+  /** `undefined` until the device has returned its details. */
   deviceDescription: string | undefined;
 
   constructor() {

@@ -6,7 +6,7 @@ import type { ChangeOutcome } from './http/changes';
 
 const quizPoll = 'Wine Profile Sign Up Quiz';
 
-/** Hands on what customers write at the end of the taste quiz. */
+/** Sends the text that customers write at the end of the quiz about their taste. */
 export class PollService {
   private static readonly shared = new PollService();
 

@@ -9,7 +9,7 @@ import { customerPreferences } from './auth/customer_preferences';
 import type { MediaFile } from './uploads/media_file';
 import type { Wall } from './wall_service';
 
-/** A post that the customer has begun to write. */
+/** A post that the customer has started to write. */
 export interface PostDraft {
   readonly comment: string;
   readonly images: readonly MediaFile[];
@@ -21,13 +21,13 @@ const file: Reader<MediaFile> = (value) => {
   return { uri: text(uri), name: optional(text, name) };
 };
 
-/** What has to outlast the app, while another one is in front. */
+/** A draft, stored on the device while the photo picker is open: Android may terminate the app behind it. */
 class StoredDraft extends jsonModel({
   place: text,
   comment: text,
   images: list(file),
   video: file,
-  /** What the customer was choosing. */
+  /** The kind of file that the customer was picking. */
   kind: text,
 }) {}
 
@@ -42,7 +42,7 @@ const mediaOf = ({ images, video }: PostDraft) => (video ? [...images, video] : 
 const withFile = (draft: PostDraft, kind: MediaKind, file: MediaFile): PostDraft =>
   kind === 'film' ? { ...draft, video: file } : { ...draft, images: [...draft.images, file] };
 
-/** A copy that stays behind must not make a post look as if it had failed. */
+/** Never throws: a file that can't be deleted must not make the post look as if it had failed. */
 function discard(file: MediaFile): void {
   try {
     photoPicker.discard(file);
@@ -51,7 +51,7 @@ function discard(file: MediaFile): void {
   }
 }
 
-/** What the customer has begun to write on each wall, until it stands there or the app ends. */
+/** Drafts of posts by wall, until they are posted or the app is terminated. */
 export class PostDrafts {
   static readonly instance = singleton('customer', () => new PostDrafts());
 
@@ -65,9 +65,9 @@ export class PostDrafts {
     this.change(wall, { ...this.find(wall), comment });
   }
 
-  /** Adds a photo, or takes another film. It ends when that is there, or the customer has left without one. */
+  /** Adds a photo, or replaces the film. Resolves once the customer has picked a file or closed the picker. */
   async pick(wall: Wall, kind: MediaKind): Promise<void> {
-    // Android can end the app while its picker is in front.
+    // Android may terminate the app while its picker is open.
     const stored = { ...this.find(wall), place: placeOf(wall), kind };
     preferences.writeText(key, JSON.stringify(stored)).catch(reportError);
     try {
@@ -78,7 +78,7 @@ export class PostDrafts {
     }
   }
 
-  /** Brings back what the customer had written when the app was ended behind its picker, and what they chose. */
+  /** Restores the draft and the picked file after Android has terminated the app behind its picker. */
   async recover(): Promise<void> {
     const stored = await preferences.readText(key);
     if (stored === undefined) return;
@@ -91,7 +91,7 @@ export class PostDrafts {
     this.drafts.set(place, withChosen ?? written);
   }
 
-  /** Leaves only the text. */
+  /** Removes the photos and the film. */
   dropMedia(wall: Wall): void {
     this.change(wall, { ...nothing, comment: this.find(wall).comment });
   }

@@ -5,7 +5,7 @@ import { ProductService } from './product_service';
 
 const service = ProductService.instance();
 
-test('asks for the first ten products and leaves out the unknown ones', async () => {
+test('requests the first ten products, and leaves out unknown ones', async () => {
   const { calls } = scriptedBackEnd({
     'GET v1/products': { data: { products: [{ id: 101 }, null, { id: 103 }] } },
   });
@@ -20,7 +20,7 @@ test('asks for the first ten products and leaves out the unknown ones', async ()
   ]);
 });
 
-test('tells an empty list from a failure', async () => {
+test('returns an empty list without products, and undefined after a failure', async () => {
   const { answers, reports } = scriptedBackEnd({ 'GET v1/products': { data: {} } });
   expect(await service.fetchProductList(['1'], someCaller)).toEqual([]);
   answers['GET v1/products'] = { status: 500, message: 'Out of order' };
@@ -32,13 +32,13 @@ test.each([
   ['no data', { status: 404 }],
   ['a price as text', { data: { product: { salePrice: '9.99' } } }],
   ['no JSON', { body: '<html>' }],
-])('reports a product whose reply holds %s', async (_, reply) => {
+])('reports an error for a product response with %s', async (_, reply) => {
   const { reports } = scriptedBackEnd({ 'GET wines/rioja': reply });
   expect(await service.fetchProduct('rioja', someCaller)).toBeUndefined();
   expect(reports).toHaveLength(1);
 });
 
-test('keeps the address of a product within its own part of the path', async () => {
+test('encodes the product in the path, and refuses path traversal', async () => {
   const { calls, reports } = scriptedBackEnd({ 'GET wines/a%3Fb': { data: {} } });
   await service.fetchProduct('a?b', someCaller);
   for (const url of ['..', '../buddy/follow/customer/ada', 'a/b']) {
@@ -48,7 +48,7 @@ test('keeps the address of a product within its own part of the path', async () 
   expect(reports).toHaveLength(3);
 });
 
-test('puts a product on a list by any good reply, and says when the favourites are full', async () => {
+test('accepts any success when changing a list, and shows an error if the favourites are full', async () => {
   const { answers, calls, reports } = scriptedBackEnd({
     'POST wines/rioja/favourite': {},
     'POST wines/rioja/wishlist': { body: '' },
@@ -74,12 +74,12 @@ test.each([
   [0.6, undefined, 'tick', '#54CE34'],
   [0.59, LikeThis.Maybe, 'cross', '#DF171E'],
   [undefined, LikeThis.Like, 'maybe', '#FFC107'],
-])('shows the score %s with the verdict %s by %s', (score, likeThis, icon, color) => {
+])('shows the score %s with the verdict %s as %s', (score, likeThis, icon, color) => {
   expect(ProductService.getLikeThisIconFromScore(score, likeThis)).toBe(icon);
   expect(ProductService.getLikeThisColor(score, likeThis)).toBe(color);
 });
 
-test('counts the styles of a case', () => {
+test('counts the wines of each style in a case', () => {
   const styles = service.wineStyleListFromString('Big Red, Rose, Big Red, Unheard of');
   expect(service.groupWineStyles(styles ?? [])).toEqual([
     { style: WineStyle.BigRed, count: 2 },

@@ -36,10 +36,10 @@ const verdictColors: Record<LikeThis, string> = {
   [LikeThis.Maybe]: argb(0xffffc107),
 };
 
-/** Reads products, and puts them on the customer's lists. */
+/** Loads products, and adds them to the customer's wishlist or favourites. */
 export class ProductService {
   private static readonly shared = new ProductService();
-  /** Each list that the customer has changed, once the back end has it. */
+  /** Emits each list that the customer has changed, once the back end has applied the change. */
   readonly changedLists = { state: new StateStream<ProductList>() };
 
   static instance(): ProductService {
@@ -54,7 +54,7 @@ export class ProductService {
     return verdictColors[verdictOfScore(score, likeThis)];
   }
 
-  /** A product that the shop does not know is a failure, unless it `mayBeUnknown`: then the answer is empty. */
+  /** Reports an error for an unknown product. With `mayBeUnknown`, returns an empty response instead. */
   fetchProduct(
     productUrl: string,
     caller: Caller,
@@ -67,7 +67,7 @@ export class ProductService {
     });
   }
 
-  /** A case with all that is in it. */
+  /** Returns a case with its contents. */
   fetchCase(caseUrl: string, caller: Caller): Promise<Case | undefined> {
     return callBackEnd(caller, 'get', path`v1/cases/${caseUrl}.json`, {
       read(data) {
@@ -79,7 +79,7 @@ export class ProductService {
     });
   }
 
-  /** The first ten of these products, as far as the back end knows them. */
+  /** Returns the first ten of these products, without unknown ones. */
   fetchProductList(ids: readonly string[], caller: Caller): Promise<Product[] | undefined> {
     return callBackEnd(caller, 'get', path`v1/products`, {
       query: { productIds: ids.slice(0, mostIdsPerRequest) },
@@ -87,7 +87,7 @@ export class ProductService {
     });
   }
 
-  /** Or takes it off the list. */
+  /** Adds the product to the list, or removes it if `isOn` is false. */
   async putOnList(
     list: ProductList,
     productUrl: string,
@@ -116,7 +116,7 @@ export class ProductService {
       .map((name) => ({ style: WineStyleService.instance().styleFromParam(name), count: 1 }));
   }
 
-  /** One entry for each style, counting how often it is named. */
+  /** Merges the entries of each style into one, with their number. */
   groupWineStyles(entries: readonly WineStyleBreakdown[]): WineStyleBreakdown[] {
     const counts = new Map<WineStyle, number>();
     for (const { style } of entries) counts.set(style, (counts.get(style) ?? 0) + 1);

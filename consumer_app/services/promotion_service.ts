@@ -10,7 +10,7 @@ export class PromotionService {
     return this.shared;
   }
 
-  /** `name` is the one that the promotion has in addresses. */
+  /** `name` is the promotion's name in URLs. */
   fetchPromotion(name: string, caller: Caller): Promise<PromoResponse | undefined> {
     return callBackEnd(caller, 'get', path`promotion/${name}`, {
       read(data) {

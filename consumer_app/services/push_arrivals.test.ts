@@ -10,7 +10,7 @@ const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 120));
 
 const daniel = { id: 8, urlString: 'daniel', emailAddress: 'daniel@example.com' };
 
-/** What the tabs do for as long as a session lasts. */
+/** Receives notifications, as the tabs do during a session. Returns a function that stops this. */
 async function openTabs(shown: unknown[]) {
   messageReceiver();
   const show = ({ text }: { text?: unknown }) => void shown.push(text);
@@ -33,25 +33,25 @@ afterEach(() => {
   preferences.reset();
 });
 
-test('a notification is shown once, although phones hand it over again', async () => {
+test('shows a notification once, even if the phone delivers it again', async () => {
   const shown: unknown[] = [];
   pushMessages.launch = { id: 'sent earlier', data: { text: 'Rioja' } };
   await startApp(shown);
-  // From the list of recent apps.
+  // Reopened from the list of recent apps.
   await startApp(shown);
   pushMessages.open({ text: 'Cava' });
   await nextFrame();
   await startApp(shown);
-  // The connection broke off before the phone could thank for it.
+  // The connection was lost before the phone could acknowledge the message.
   for (let time = 0; time < 2; time++) pushMessages.receive({ text: 'Port' }, 'sent twice');
   await nextFrame();
   expect(shown).toEqual(['Rioja', 'Cava', 'Port']);
 });
 
-test('the next customer neither sees nor gets what is meant for the former one', async () => {
+test('neither shows nor delivers a customer’s notifications to the next customer', async () => {
   pushMessages.deviceToken = 'token';
   const { closeTabs, session } = await startApp();
-  // Her session turns out to have ended before she could read of what she has opened.
+  // Emma's session turns out to have expired before she could see the notification's page.
   pushMessages.open({ text: 'Marisol has replied to Emma' });
   await nextFrame();
   closeTabs();

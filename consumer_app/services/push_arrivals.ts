@@ -14,7 +14,7 @@ const onlyNew =
       .isNew(message)
       .then((isNew) => isNew && listener(message.data));
 
-/** Notifications that were tapped. */
+/** Notifications that the customer has tapped. */
 export const openedMessages = singleton(
   'app',
   () =>
@@ -29,8 +29,8 @@ export const openedMessages = singleton(
 );
 
 /**
- * Messages that come while the app is in front. They are listened to until it ends: what comes while nobody is signed
- * in would otherwise be kept for the next customer.
+ * Messages that arrive while the app is in the foreground. Listens until the app is terminated, even if nobody is
+ * signed in: those messages would otherwise wait for the next customer.
  */
 export const receivedMessages = singleton('app', () => {
   const receivers = new Listeners<PushData>();
@@ -38,7 +38,10 @@ export const receivedMessages = singleton('app', () => {
   return { deliverTo: receivers.add, dispose };
 });
 
-/** For whom the device gets messages. Once they have left, the next customer sees nothing of theirs. */
+/**
+ * Exists for as long as the customer receives messages on this device. When disposed, stops their messages and removes
+ * those already shown, so that the next customer doesn't see them.
+ */
 export const messageReceiver = singleton('customer', () => ({
   dispose() {
     openedMessages().forget();

@@ -67,7 +67,7 @@ const colors: Readonly<Partial<Record<QuizKey, string | undefined>>> = {
   [QuizKey.dessertFortifiedVariant]: colorByStyle[WineStyle.DessertFortified],
 };
 
-/** Not explained to customers who know the quiz. */
+/** Questions that are not explained when customers edit their profile: they already know the quiz. */
 const knownWhenEditing = new Set([
   QuizKey.bottlesPerWeek,
   QuizKey.usualSpend,
@@ -75,7 +75,7 @@ const knownWhenEditing = new Set([
   QuizKey.red,
 ]);
 
-/** Decides what each quiz asks, in which order and words. */
+/** Builds the questions of each quiz. */
 export class QuizService {
   private static readonly shared = new QuizService();
 
@@ -87,7 +87,7 @@ export class QuizService {
     return quizKeys[quizType];
   }
 
-  /** Speaks to the customer by this name, if there is one. */
+  /** Addresses the customer by `firstName`, if it is set. */
   buildQuizQuestions(quizType: QuizType, firstName = ''): QuizQuestion[] {
     return quizKeys[quizType].map((key, index) => {
       const { about, explanation, title, ...texts } = questionTexts[key];

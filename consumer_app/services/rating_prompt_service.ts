@@ -8,8 +8,8 @@ const daysAfterLater = 30;
 const launchesAfterLater = 10;
 
 /**
- * Decides when the customer may be asked for a rating in the app store: at once the first time, and
- * after "later" only when both 30 days and 10 launches have passed.
+ * Decides when to prompt the customer for a rating in the app store. The first prompt may open at once. After "later",
+ * both 30 days and 10 launches must have passed.
  */
 export class RatingPromptService {
   private static readonly shared = new RatingPromptService();

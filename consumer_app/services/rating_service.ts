@@ -13,17 +13,20 @@ import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import type { Result } from './http/result';
 import { ProductService } from './product_service';
 
-/** Signing out would close the sheet, and nobody would come back to it for their refund. */
+/**
+ * Prompts for the password without leaving the page: signing out would close the sheet, and with it the way to a
+ * refund.
+ */
 const staysOpen = { allowReauthCancel: 'inPlace' } as const;
 
 interface ReviewOptions extends ChangeOptions {
-  /** Hears what the back end suggests after it. */
+  /** Called with what the back end suggests after the review. */
   readonly onAnswer?: (response: RatingResponse) => void;
 }
 
 const ratingOf = ({ wouldBuyAgain }: Review) => (wouldBuyAgain ? 5 : 1);
 
-/** Tells the back end how products were. */
+/** Sends reviews of products. */
 export class RatingService {
   private static readonly shared = new RatingService();
 
@@ -55,7 +58,7 @@ export class RatingService {
     });
   }
 
-  /** Whether the back end has this very review. Nothing when it does not say. */
+  /** True if the back end has stored exactly this review. Returns `undefined` if unknown. */
   async isStored(productUrl: string, review: Review, caller: Caller): Promise<boolean | undefined> {
     const detail = await ProductService.instance().fetchProduct(productUrl, caller, silent);
     return detail && isSame(review, detail.customerRating);
@@ -75,7 +78,7 @@ export class RatingService {
     });
   }
 
-  /** The caller reports a failure. */
+  /** Leaves it to the caller to report a failure. */
   sendDislike(
     productUrl: string,
     type: string | undefined,
@@ -88,7 +91,7 @@ export class RatingService {
     });
   }
 
-  /** The product goes from the list of those to rate. */
+  /** Removes the product from the list of products to rate. */
   skipRating(productId: number | undefined, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'delete', path`customer/product/product-rating-delete`, {
       query: { productId },
@@ -97,7 +100,7 @@ export class RatingService {
   }
 }
 
-/** The review is stored, whatever else the reply says. */
+/** Never throws: the review is stored even if the response can't be parsed. */
 function readResponse(data: unknown): RatingResponse {
   try {
     return RatingResponse.fromJson(data);

@@ -1,7 +1,7 @@
 import { preferences } from '../platform/preferences';
 import { reportError } from '../shared/error_reporter';
 
-/** What the device keeps under this key as JSON. Nothing where it cannot be read. */
+/** Reads JSON that is stored on the device. Returns `undefined` if it is missing or can't be parsed. */
 export async function readStoredJson<T>(
   key: string,
   read: (stored: unknown) => T,

@@ -11,13 +11,13 @@ import type { GetOptions } from './http/request_options';
 import type { ReportOptions } from './http/result';
 
 interface LatestOrder<Detail> {
-  /** None when the customer has never ordered. */
+  /** `undefined` if the customer has never ordered, or if the request failed. */
   readonly detail?: Detail;
   readonly state: NetworkState;
 }
 
 export class RecentOrdersService {
-  /** How many there were since the start of the app: another number makes a latest order an old one. */
+  /** The number of orders placed since launch. Once it has changed, a loaded latest order is out of date. */
   static placedOrders = 0;
   private static readonly shared = new RecentOrdersService();
 
@@ -25,7 +25,7 @@ export class RecentOrdersService {
     return this.shared;
   }
 
-  /** As the given record, which reads as much of it as its caller needs. */
+  /** Parses the response as the given record, so that callers only parse the fields they need. */
   async fetchLatestOrder<Detail extends { order?: TrackedOrder }>(
     Record: new () => Detail,
     caller: Caller,

@@ -6,7 +6,7 @@ import type { customerPreferences } from './auth/customer_preferences';
 
 const readTexts = list(text);
 
-/** What the customer looked for lately, the latest first and each text once, on this device. */
+/** The customer's recent searches or scans, stored on this device: latest first, without duplicates. */
 export class RecentTexts {
   private readonly queue = new SerialQueue();
 
@@ -41,12 +41,12 @@ export class RecentTexts {
     return this.change(() => []);
   }
 
-  /** One after another, since each change begins with what the one before has stored. */
+  /** Queued, because each change edits the list that the previous one has stored. */
   private change(edit: (texts: string[]) => string[]): Promise<string[]> {
     const isSameCustomer = createCustomerGuard();
     return this.queue.run(async () => {
       const former = await this.load();
-      // The customer has signed out since, and the next one shall not find this here.
+      // The customer has signed out. The next one must not find this text.
       if (!isSameCustomer()) return [];
       const texts = edit(former);
       if (texts.length === 0) await preferences.delete(this.key);

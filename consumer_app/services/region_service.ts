@@ -7,7 +7,7 @@ const regionNames: Record<AppRegion, string> = {
   [AppRegion.aus]: 'aus',
 };
 
-/** Which region this build serves. */
+/** The region that this build serves. */
 export class RegionService {
   private static shared: RegionService | undefined;
 
@@ -26,7 +26,7 @@ export class RegionService {
     return this.readConfig().region;
   }
 
-  /** As the region stands in content paths. */
+  /** The region's name in content paths. */
   get regionString(): string {
     return regionNames[this.region];
   }

@@ -12,7 +12,7 @@ export interface OtherProductPageProps {
 }
 
 export interface ProductPageProps extends Omit<OtherProductPageProps, 'isBeer'> {
-  /** Takes the place of the page's own button in its footer. */
+  /** Replaces the button in the page's footer. */
   abstractProductFooterButton?: ReactElement;
 }
 
@@ -29,8 +29,8 @@ interface ProductPages {
 }
 
 /**
- * Opens an item of the catalogue from its card. The pages are handed in at start-up, since they show
- * cards themselves.
+ * Opens the page of a product from its card. The pages are passed in at launch: importing them here would be circular,
+ * since they contain cards.
  */
 export class RouteService {
   private static shared: RouteService | undefined;

@@ -8,7 +8,7 @@ import type { CheckOptions } from './http/request_options';
 
 export type ContentOptions = Pick<CheckOptions, 'allowReauthCancel' | 'reportFailure'>;
 
-/** Fetches what the retailer edits in the content system: rules, messages and promotions. */
+/** Loads content pages, on which the retailer's editors maintain rules, messages and promotions. */
 export class RuleService {
   private static readonly shared = new RuleService();
 
@@ -16,7 +16,7 @@ export class RuleService {
     return this.shared;
   }
 
-  /** One content page. One that does not exist is empty. */
+  /** Loads one content page. Returns an empty page if it doesn't exist. */
   fetchContentResponse(
     contentPath: string,
     caller: Caller,
@@ -30,7 +30,7 @@ export class RuleService {
     });
   }
 
-  /** Several content pages at once. Those that do not exist are left out. */
+  /** Loads several content pages at once, without those that don't exist. */
   fetchContentResponseList(
     contentPaths: readonly string[],
     caller: Caller,
@@ -44,7 +44,7 @@ export class RuleService {
     });
   }
 
-  /** The text of the object `preferredName`, else of the last one called `name`. */
+  /** Returns the text of the object `preferredName`, or else of the last object called `name`. */
   getStringAssortmentObjectFromContentResponse(
     content: ContentResponse,
     name: string,

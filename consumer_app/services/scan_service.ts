@@ -9,7 +9,7 @@ import { HttpService } from './http_service';
 import { labelQuery, queryPath } from './label_scan/label_query';
 import { RecentTexts } from './recent_texts';
 
-/** Has labels recognised by a service outside, and remembers which wines customers found that way. */
+/** Recognises wine labels with an external service, and stores which wines the customer has found that way. */
 export class ScanService {
   private static readonly shared = new ScanService();
   private readonly recentScans = new RecentTexts(customerPreferences.recentScans, 12);
@@ -22,7 +22,7 @@ export class ScanService {
     return this.recentScans.add(productUrl);
   }
 
-  /** Nothing when the service could not be asked: then the customer has been told. */
+  /** Reports a failure and returns `undefined`. */
   async findLabels(jpeg: Uint8Array, caller: Caller): Promise<LabelScanSearchResult | undefined> {
     const { labelRecognition: account } = deploymentSettings;
     const address = account.address + queryPath;

@@ -16,7 +16,7 @@ import type { Search } from './search/search_parameters';
 
 export const resultsPerPage = 10;
 
-/** The searching itself is the back end's. Here its questions are asked, and the customer's remembered. */
+/** Sends searches to the back end, and stores the customer's recent ones. */
 export class SearchService {
   private static readonly shared = new SearchService();
   readonly recentSearches = new RecentTexts(customerPreferences.recentSearches, 20);
@@ -25,7 +25,7 @@ export class SearchService {
     return this.shared;
   }
 
-  /** `isWanted` says at any time whether the customer still waits for this page. */
+  /** `isWanted` returns false once the customer no longer waits for this page. Failures are then not reported. */
   fetchPage(
     search: Search,
     pageIndex: number,
@@ -59,7 +59,7 @@ export class SearchService {
     });
   }
 
-  /** The one wine that suits the customer best among those that the search finds, if there is one. */
+  /** Returns the wine in the search results that suits the customer best. `product` is `undefined` if there is none. */
   fetchTopRecommendation(
     { searchText, filters }: { searchText?: string; filters?: readonly Filter[] },
     caller: Caller,

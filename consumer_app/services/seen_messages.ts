@@ -4,13 +4,12 @@ import { reportError } from '../shared/error_reporter';
 import { singleton } from '../shared/singletons';
 
 const key = 'seenMessages';
-/** Android hands over no older ones. */
+/** Android redelivers no older messages. */
 const remembered = 20;
 
 /**
- * Phones hand over a notification more than once after a tap: as what was opened, as what started the app, and
- * on Android again when the customer comes back from the list of recent apps. On a bad connection one can also be
- * sent again, since the phone's thanks for it got lost.
+ * Detects duplicate notifications. Phones deliver a tapped one both as opened and as the launch message, and Android
+ * again when the app is reopened from the recent apps. If its acknowledgement is lost, a notification is resent.
  */
 export class SeenMessages {
   static readonly instance = singleton('app', () => new SeenMessages());

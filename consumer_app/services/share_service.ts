@@ -1,6 +1,6 @@
 import { messages } from '../platform/messages';
 
-/** Hands texts for other people to the device. Each call tells whether the device could take it. */
+/** Passes texts for other people to the device. Each method returns false if the device can't take the text. */
 export class ShareService {
   private static readonly shared = new ShareService();
 
@@ -22,7 +22,7 @@ async function isTaken(name: string, writing: Promise<void>): Promise<boolean> {
     await writing;
     return true;
   } catch {
-    // The device's own words can hold the recipient, whom no log may name.
+    // The error may contain the recipient, who must not be logged.
     console.log(`${name} could not be written`);
     return false;
   }

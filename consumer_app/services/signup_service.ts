@@ -31,7 +31,7 @@ export class SignupService {
     });
   }
 
-  /** What the customer has by now. */
+  /** Returns the customer's current subscriptions. */
   findSubscriptions(
     caller: Caller,
     allowReauthCancel: boolean,

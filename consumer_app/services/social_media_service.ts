@@ -5,7 +5,7 @@ import { callBackEnd, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
 
-/** Links the customer's Facebook account to their own here, with which they can sign in then. */
+/** Links the customer's Facebook account, so that they can sign in with it. */
 export class SocialMediaService {
   private static readonly shared = new SocialMediaService();
 
@@ -13,7 +13,7 @@ export class SocialMediaService {
     return this.shared;
   }
 
-  /** Whether one is linked. The view that asks says itself when nobody knows. */
+  /** Returns `undefined` if unknown. The view shows its own message for that. */
   async isLinked(caller: Caller): Promise<boolean | undefined> {
     const status = await callBackEnd(caller, 'get', path`buddy/connect/status`, {
       ...silent,
@@ -26,13 +26,13 @@ export class SocialMediaService {
     return changeAtBackEnd(caller, 'post', path`buddy/connect/facebook`, {
       needsConfirmation: false,
       query: { accessToken, expiryTime: String(Math.floor(expiryTime / 1000)) },
-      // The token alone opens a session.
+      // The token alone is enough to sign in.
       logRequestParams: false,
       isApplied: () => this.isLinked(caller),
     });
   }
 
-  /** Whoever asks says that it failed. */
+  /** Reports no failure: the caller has to show one. */
   unlink(caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/disconnect/facebook`, {
       needsConfirmation: false,

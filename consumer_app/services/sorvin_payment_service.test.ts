@@ -7,10 +7,10 @@ import { SorvinPaymentService } from './sorvin_payment_service';
 const increase = { method: 'POST', path: 'account/sorvin/payments/increase.json' };
 
 test.each([
-  ['is done', undefined, 'done', 62.5, undefined],
-  ['is done, though its answer is lost', { fault: 'lost' }, 'done', 62.5, undefined],
+  ['is applied', undefined, 'done', 62.5, undefined],
+  ['is applied, though its response is lost', { fault: 'lost' }, 'done', 62.5, undefined],
   [
-    'arrives after the connection was cut',
+    'is applied after the connection was lost',
     { fault: 'late', value: 5_000 },
     'done',
     62.5,
@@ -18,13 +18,13 @@ test.each([
   ],
   ['never arrives', { fault: 'drop' }, 'lost', 30, unreachable],
   [
-    'is refused by its code alone',
+    'is refused only by its code',
     { fault: 'code', value: 299, message: 'Not this month.' },
     'refused',
     30,
     'Not this month.',
   ],
-])('an increase that %s', async (_, fault, outcome, paymentAmount, told) => {
+])('returns the result of an increase that %s', async (_, fault, outcome, paymentAmount, told) => {
   const { control, reports } = await localShop();
   if (fault) await control('fault', { ...increase, ...fault });
   const service = SorvinPaymentService.instance();
@@ -38,7 +38,7 @@ test.each([
   expect(errors).toEqual(told === undefined ? [] : [told]);
 });
 
-test('the amounts to choose from come in the editors’ order, and somebody who is no member has none', async () => {
+test('returns the amounts in the editors’ order, and no details for a customer who is no member', async () => {
   await localShop();
   const service = SorvinPaymentService.instance();
   expect(await service.fetchMonthlyPaymentOptions(someCaller)).toEqual([20, 40, 60, 100, 600]);
@@ -49,9 +49,12 @@ test('the amounts to choose from come in the editors’ order, and somebody who 
 test.each([
   ['priya.nair', SorvinDetails.none],
   ['emma.harding', undefined],
-])('where a server on the way finds nothing, %s is no member: %s', async (name, expected) => {
-  const emailAddress = `${name}@example.com`;
-  const nothing = { status: 404, body: '<h1>Not found</h1>' };
-  await localShop({ 'GET account/sorvin/details': nothing }, { emailAddress });
-  expect(await SorvinPaymentService.instance().fetchSorvinDetails(someCaller)).toBe(expected);
-});
+])(
+  'relies on the stored membership of %s if a proxy responds with 404: %s',
+  async (name, expected) => {
+    const emailAddress = `${name}@example.com`;
+    const nothing = { status: 404, body: '<h1>Not found</h1>' };
+    await localShop({ 'GET account/sorvin/details': nothing }, { emailAddress });
+    expect(await SorvinPaymentService.instance().fetchSorvinDetails(someCaller)).toBe(expected);
+  },
+);

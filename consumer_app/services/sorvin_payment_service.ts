@@ -13,11 +13,11 @@ import { RuleService } from './rule_service';
 
 const optionsPage = 'content/sorvin/sorvin-payment-60.html';
 
-/** A server on the way can find nothing either. No member shall read then that they are none. */
+/** A 404 may also come from a proxy. Then the stored membership counts, so that members don't appear as non-members. */
 const isNoMember = (reply: HttpResponse): boolean =>
   envelopeCode(reply) === 404 || !AuthService.instance().customer?.sorvin;
 
-/** What members save each month. */
+/** The monthly payments of members. The back end calls the membership Sorvin. */
 export class SorvinPaymentService {
   private static readonly shared = new SorvinPaymentService();
 
@@ -25,7 +25,7 @@ export class SorvinPaymentService {
     return this.shared;
   }
 
-  /** Those of somebody who is no member are `SorvinDetails.none`. */
+  /** Returns `SorvinDetails.none` for customers who aren't members. */
   fetchSorvinDetails(
     caller: Caller,
     options: ReportOptions = {},
@@ -37,7 +37,7 @@ export class SorvinPaymentService {
     });
   }
 
-  /** The amounts to choose from, in the editors' order. Each stands where other pages name a path. */
+  /** Returns the amounts to choose from, in the editors' order. The editors enter each amount as a `contentPath`. */
   async fetchMonthlyPaymentOptions(caller: Caller): Promise<number[] | undefined> {
     const content = await RuleService.instance().fetchContentResponse(optionsPage, caller);
     const amounts = content?.objects
@@ -48,7 +48,7 @@ export class SorvinPaymentService {
     return amounts && [...new Set(amounts)];
   }
 
-  /** From next month on. */
+  /** Changes the payment from next month on. */
   updatePayment(
     { collectionDay, paymentAmount }: PaymentChange,
     caller: Caller,
@@ -63,7 +63,10 @@ export class SorvinPaymentService {
     });
   }
 
-  /** Saves more from next month on. When the answer is lost, what the member saves then tells whether it was done. */
+  /**
+   * Raises the payment from next month on. After a lost response, the current amount shows whether the change was
+   * applied.
+   */
   increasePayment(amount: number, caller: Caller): Promise<ChangeOutcome> {
     const increase = path`account/sorvin/payments/increase.json`;
     return changeAtBackEnd(caller, 'post', increase, {

@@ -4,16 +4,16 @@ import type { StringsConfig } from '../strings/strings_config';
 import { HeapService } from './heap_service';
 import { openContact } from './links/open_contact';
 
-/** The texts of the region that this build serves; every configuration carries the same ones. */
+/** The texts of the region that this build serves. All configurations contain the same texts. */
 export const strings: StringsConfig = productionConfig.strings;
 
-/** A piece of running text that reacts to a tap. */
+/** A part of a text that the customer can tap. */
 export interface TextSpanLink {
   readonly text: string;
   readonly action: () => void;
 }
 
-/** The region's texts, and the links to the people behind the app. */
+/** The region's texts, and links for contacting customer support. */
 export class StringService {
   private static shared: StringService | undefined;
 
@@ -32,7 +32,7 @@ export class StringService {
     return this.readConfig().strings;
   }
 
-  /** The path names the screen for analytics. */
+  /** `path` names the page for analytics. */
   buildPhoneCustomerSupportTextSpan(path: string): TextSpanLink {
     const { phoneShown, phoneDialled } = this.strings.support;
     return this.buildLink(phoneShown, `tel:${phoneDialled}`, {

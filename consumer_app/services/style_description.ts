@@ -5,7 +5,7 @@ type Descriptions = Partial<Record<WineStyle, { general: string; personal: strin
 
 const descriptions: Descriptions = wineStyleTexts.descriptions;
 
-/** Apart from `WineStyleService`, which every list of wines needs: these texts are long. */
+/** Separate from `WineStyleService`, which every list of wines needs, because these texts are long. */
 export function styleDescription(
   style: WineStyle | undefined,
   { useGeneralDescription = true } = {},

@@ -11,7 +11,7 @@ import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 
 export interface SubscriptionChangeOptions extends ChangeOptions {
-  /** Takes the subscription as the back end has it after the change. */
+  /** Called with the subscription that the back end returns after the change. */
   readonly onChanged?: (subscription: CustomerSubscription) => void;
 }
 
@@ -23,7 +23,7 @@ export interface NextCaseDetails {
   readonly creditCardId?: number | undefined;
 }
 
-/** The refusals that are told where the customer has made the change. */
+/** Final refusals, which offer no "Retry". The customer sees the back end's own message. */
 const refusals = { 400: undefined, 500: undefined };
 
 /** Changes what customers have subscribed to. */
@@ -34,7 +34,7 @@ export class SubscriptionChangeService {
     return this.shared;
   }
 
-  /** Changes all cases that have not been made up yet. */
+  /** Changes all cases that have not been assembled yet. */
   updateCustomerSubscription(
     request: SubscriptionUpdateRequest,
     caller: Caller,
@@ -43,7 +43,7 @@ export class SubscriptionChangeService {
     return this.change(path`account/update-customer-subscription`, request, caller, options);
   }
 
-  /** Changes the next case alone. */
+  /** Changes only the next case. */
   updateNextCaseDetails(
     customerSubscriptionId: number,
     body: NextCaseDetails,
@@ -88,7 +88,7 @@ export class SubscriptionChangeService {
     return this.change(address, body, caller, { ...options, allowRetry: false });
   }
 
-  /** Some answers look like a yes, and name a subscription that goes on. */
+  /** Some successful responses contain a subscription that is still active. These count as refused. */
   cancelSubscription(
     request: SubscriptionUpdateRequest,
     caller: Caller,
@@ -99,7 +99,7 @@ export class SubscriptionChangeService {
     return this.change(address, request, caller, once, ({ isCancelled }) => isCancelled);
   }
 
-  /** Puts the other bottle into the next case. */
+  /** Swaps a bottle in the next case. */
   swapBottle(
     { customerSubscription, free = false, newProduct, replacedProduct }: Swap,
     caller: Caller,
@@ -119,7 +119,7 @@ export class SubscriptionChangeService {
     });
   }
 
-  /** Has another card pay for several subscriptions. */
+  /** Sets the card that pays for these subscriptions. */
   updateSubscriptionCard(
     customerSubscriptionsIds: readonly number[],
     { id: creditCardId }: CreditCard,
@@ -134,7 +134,7 @@ export class SubscriptionChangeService {
     });
   }
 
-  /** Sends several subscriptions to another address. */
+  /** Sets the address to which these subscriptions are delivered. */
   updateSubscriptionAddress(
     customerSubscriptionsIds: readonly number[],
     { from, to }: { from: Address; to: Address },

@@ -1,7 +1,7 @@
 import type { SubscriptionProductMetadata } from '../model/subscription/subscription_product_metadata';
 import { FormatService } from './format_service';
 
-/** The price as the back end writes it, with the currency's symbol in front. */
+/** Returns the back end's price, with the currency symbol in front. */
 export function subscriptionPriceLabel(
   terms: SubscriptionProductMetadata | undefined,
 ): string | undefined {

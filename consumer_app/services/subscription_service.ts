@@ -22,7 +22,7 @@ import { NotificationService } from './notification_service';
 
 const readOffers = list(record(() => SubscriptionProduct));
 
-/** For what is loaded beside something else, whose failure nobody need hear of. */
+/** For requests that can also run in the background, without an error. */
 export type RequestOptions = ReportOptions &
   Pick<GetOptions, 'allowReauthCancel' | 'noRetryOnTimeout' | 'timeLimit'>;
 
@@ -37,7 +37,7 @@ function readListIn(reply: HttpResponse): SubscriptionsResponse | undefined {
   }
 }
 
-/** What customers have subscribed to, and what they could. */
+/** Loads the customer's subscriptions, and the ones they could join. */
 export class SubscriptionService {
   private static readonly shared = new SubscriptionService();
 
@@ -53,8 +53,9 @@ export class SubscriptionService {
   }
 
   /**
-   * For callers that need to know why the request has failed, and report the failure. Some back ends answer 500 to customers who have no
-   * subscriptions, but so does any that has just failed: only the second one counts, as a response without a list.
+   * For callers that need to know why the request has failed. They have to report the failure. A 500 may mean that the
+   * customer has no subscriptions, or be a temporary error. So the request is sent again: only a second 500 counts, as
+   * a response without a list.
    */
   async findCustomerSubscriptions(
     caller: Caller,
@@ -79,19 +80,19 @@ export class SubscriptionService {
     return ask();
   }
 
-  /** As they are now, for a change that depends on it. Without them the customer has been told. */
+  /** Returns the current subscriptions for a change that depends on them, or `undefined` after reporting a failure. */
   async readSubscriptions(
     caller: Caller,
     options?: RequestOptions,
   ): Promise<CustomerSubscription[] | undefined> {
     const response = await this.fetchCustomerSubscriptions(caller, options);
     const all = response?.customerSubscriptionList;
-    // A server's error can count as an answer.
+    // A second 500 counts as a response without a list.
     if (response && !all) HttpService.instance().reportNoResponse(caller);
     return all;
   }
 
-  /** The code is one of `SubscriptionCode`, or whatever a link names. */
+  /** `code` is a `SubscriptionCode`, or any code from a link. */
   fetchSubscriptionByCode(
     code: string,
     caller: Caller,
@@ -104,7 +105,7 @@ export class SubscriptionService {
     });
   }
 
-  /** The terms on which the customer could have a product put aside. */
+  /** Returns the terms on which the customer can reserve each new vintage of a product. */
   fetchSubscriptionById(
     productFamilyId: number | undefined,
     productId: number | undefined,
@@ -136,7 +137,7 @@ export class SubscriptionService {
     );
   }
 
-  /** A customer without a plan has a model without options. */
+  /** Returns a model without options if the customer has no wine plan, which is an older kind of subscription. */
   fetchWinePlanModel(
     caller: Caller,
     options: RequestOptions = {},
@@ -158,7 +159,9 @@ export class SubscriptionService {
     });
   }
 
-  /** Nobody hears when this fails: the products are then shown without the offer to reserve them. */
+  /**
+   * Adds the terms for reserving each new vintage to the products. After a failure, these are shown without the offer.
+   */
   async appendSubscriptionsToProducts(
     products: readonly Product[],
     caller: Caller,
@@ -178,7 +181,7 @@ export class SubscriptionService {
     return products;
   }
 
-  /** Opens what the website says about having wines put aside. */
+  /** Opens the website's terms for reserving wines. */
   loadTerms(): void {
     const terms = AuthService.instance().websiteUrl('terms#stelvo');
     void NotificationService.instance().handleHttpLink(terms);

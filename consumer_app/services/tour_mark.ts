@@ -3,8 +3,8 @@ import { preferences } from '../platform/preferences';
 const key = 'showOnboarding';
 
 /**
- * Whether the tour of the app is still to be shown on this device. One that can keep nothing could not keep the end of
- * a tour either, and would show it at every start.
+ * True if the tour of the app has not been shown on this device. False if the device can't store anything: the tour
+ * would otherwise open at every launch.
  */
 export async function isTourDue(): Promise<boolean> {
   try {

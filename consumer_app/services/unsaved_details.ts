@@ -22,15 +22,15 @@ class TypedDetails extends jsonModel({
 
 class BegunDetails extends jsonModel({
   typed: record(() => TypedDetails),
-  /** While the camera takes a photo. */
+  /** The camera's files before it was opened, to find the new photo. */
   filesBefore: list(text),
 }) {}
 
 type Typed = Partial<Record<keyof TypedDetails, string>>;
 
 /**
- * Brings a photo for the customer's profile, or false where the app may not use the camera. Android can end the app
- * while another one is in front: what was typed has to outlast that.
+ * Returns a photo for the customer's profile, or false if the app may not use the camera. Stores the entered text,
+ * since Android may terminate the app while the camera or the photo picker is open.
  */
 export async function pickProfilePhoto(
   source: PhotoSource,
@@ -46,7 +46,7 @@ export async function pickProfilePhoto(
   }
 }
 
-/** What was typed when the app was ended meanwhile, and the photo that was chosen. */
+/** Returns the entered text and the chosen photo if Android has terminated the app behind the camera or the picker. */
 export async function recoverDetails() {
   const stored = await preferences.readText(key);
   if (stored === undefined) return undefined;

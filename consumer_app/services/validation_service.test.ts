@@ -14,7 +14,7 @@ test.each([
   [' ann@example.com', false],
   ['ann@example.com\n', false],
   ['', false],
-])('e-mail address %j', (value, valid) => expect(service.isEmail(value)).toBe(valid));
+])('validates the email address %j', (value, valid) => expect(service.isEmail(value)).toBe(valid));
 
 test.each([
   ['1', true],
@@ -27,22 +27,24 @@ test.each([
   ['0770-900123', false],
   ['+', false],
   ['', false],
-])('phone number %j', (value, valid) => expect(service.isPhoneNumber(value)).toBe(valid));
+])('validates the phone number %j', (value, valid) =>
+  expect(service.isPhoneNumber(value)).toBe(valid),
+);
 
 test.each([
   ['abcdef1!', true],
   ['abcde1!', false],
   ['abcdefgh!', false],
   ['abcdefgh1', false],
-])('password %j', (value, valid) => expect(service.isPassword(value)).toBe(valid));
+])('validates the password %j', (value, valid) => expect(service.isPassword(value)).toBe(valid));
 
-test('exactly these symbols count in a password', () => {
+test('counts exactly these special characters in a password', () => {
   const symbols = `!@#$%^&*(),.?":{}|<>-_+=~[]\\/;' £`.split('');
   const counted = symbols.filter((symbol) => service.isPassword(`abcdefg1${symbol}`));
   expect(counted.join('')).toBe('!@#$%^&*(),.?":{}|<>');
 });
 
-test('a confirmation must have the same case', () => {
+test('requires the same upper and lower case in a confirmation', () => {
   expect(service.confirmValue('Secret1!', 'Secret1!')).toBe(true);
   expect(service.confirmValue('Secret1!', 'secret1!')).toBe(false);
 });

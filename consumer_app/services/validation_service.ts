@@ -12,7 +12,7 @@ export class ValidationService {
     return emailPattern.test(value);
   }
 
-  /** With or without blanks between its digits. */
+  /** Ignores spaces. */
   isPhoneNumber(value: string): boolean {
     return /^\+?[0-9]{1,15}$/.test(value.replace(/\s/g, ''));
   }

@@ -15,7 +15,7 @@ import { envelopeCode } from './http/envelope_code';
 import type { CheckOptions } from './http/request_options';
 import type { GetOptions } from './http/request_options';
 
-/** Whose wall it is. */
+/** Identifies a wall by its type and its owner, such as a customer or a group. */
 export interface Wall {
   readonly wallPostType: WallPostType;
   readonly urlString: string;
@@ -27,15 +27,15 @@ export type ReadOptions = Pick<
 >;
 
 /**
- * What walls hold, and where the pictures and films of all walls lie. The back end tells that with each page of a
- * wall, so it is unknown until the first one has come: see `prepareMedia`.
+ * Loads walls, and holds the paths of all their pictures and films. The back end sends these with each page of a wall,
+ * so they are empty until the first page has loaded: see `prepareMedia`.
  */
 export class WallService {
   static readonly instance = singleton('customer', () => new WallService());
 
   kImagePath = '';
   kVideoPath = '';
-  /** Without these two the file store takes no picture. */
+  /** The file store refuses pictures without these two values. */
   kPolicy = '';
   kSignature = '';
 
@@ -56,7 +56,7 @@ export class WallService {
         return isThere ? WallResponse.fromJson(data) : new WallResponse({ wallPosts: [] });
       },
     });
-    // A page without them says nothing about the other walls.
+    // Not every page has these values: keep the known ones.
     this.kImagePath = page?.imagePath || this.kImagePath;
     this.kVideoPath = page?.videoPath || this.kVideoPath;
     this.kPolicy = page?.policy || this.kPolicy;
@@ -64,14 +64,17 @@ export class WallService {
     return page;
   }
 
-  /** For whoever shows media before a wall has been read: the customer's own one tells where they lie. */
+  /**
+   * Call before showing pictures or films if no wall may have loaded yet. Loads the customer's own wall, which has
+   * their paths.
+   */
   async prepareMedia(caller: Caller, options?: ReadOptions): Promise<void> {
     if (!this.kImagePath) await this.readOwnWall(caller, options);
   }
 
   /**
-   * For whoever sends pictures. The file store asks for a permission, which ends after a while, and walls on which the
-   * customer may show none don't have one: their own has. False when it could not be had.
+   * Call before uploading pictures. The file store's permission expires, and only some walls return one, such as the
+   * customer's own. Returns false if that wall fails to load.
    */
   prepareUploads(caller: Caller, options?: ReadOptions): Promise<boolean> {
     return this.readOwnWall(caller, { allowReauthCancel: 'inPlace', ...options });
@@ -97,8 +100,8 @@ export class WallService {
   }
 
   /**
-   * For whoever has to know whether a post still exists. Only a 404 says that it does not: during its maintenance
-   * the back end refuses everything.
+   * Checks whether a post still exists. Only a 404 means that it doesn't: during maintenance, the back end refuses
+   * every request.
    */
   findThread(postId: number, caller: Caller): Promise<RepliesResponse | 'gone' | undefined> {
     return callBackEnd<RepliesResponse | 'gone' | undefined>(
@@ -107,14 +110,14 @@ export class WallService {
       path`wall/${postId}/replies`,
       {
         ...silentWithTimeout,
-        // A server on the way can find nothing either.
+        // A proxy can respond with 404, too.
         codes: { 404: (reply) => (envelopeCode(reply) === 404 ? 'gone' : undefined) },
         read: (data) => RepliesResponse.fromJson(data),
       },
     );
   }
 
-  /** A post or a reply as the back end has it, for whoever has changed it and got no answer. */
+  /** Returns a post or a reply as stored at the back end, to check a change after a lost response. */
   async fetchPost(postId: number, caller: Caller): Promise<WallPost | undefined> {
     const { rootPost, threadPosts = [] } =
       (await this.fetchReplies(postId, caller, silentWithTimeout)) ?? {};

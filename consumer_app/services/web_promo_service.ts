@@ -11,7 +11,7 @@ import type { ContentOptions } from './rule_service';
 const defaultPage = 'producer-landing/promo/top.html';
 const listPage = 'app-web-promos-v2.html';
 
-/** Reads the promotions that the retailer's editors design. */
+/** Loads promotions, which the retailer's editors design. */
 export class WebPromoService {
   private static readonly shared = new WebPromoService();
 
@@ -19,7 +19,7 @@ export class WebPromoService {
     return this.shared;
   }
 
-  /** Nothing for a promotion that is hidden, or meant for a newer app. */
+  /** Returns `undefined` for a promotion that is hidden, or that needs a newer version of the app. */
   async fetchWebPromo(
     caller: Caller,
     contentPath = defaultPage,
@@ -38,8 +38,8 @@ export class WebPromoService {
   }
 
   /**
-   * The promotions of the home tab in the editors' order. All are asked for at once, and each one is
-   * there when its own page has come.
+   * Returns the promotions of the home tab in the editors' order. All are requested at once. Each promise resolves when
+   * its own promotion has loaded.
    */
   async fetchWebPromoList(
     caller: Caller,

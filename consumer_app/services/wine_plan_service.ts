@@ -18,7 +18,7 @@ interface Swap {
   readonly assortmentId: number | undefined;
 }
 
-/** The older kind of subscription, which some customers still have. */
+/** Wine plans, an older kind of subscription that some customers still have. */
 export class WinePlanService {
   private static readonly shared = new WinePlanService();
 
@@ -53,7 +53,7 @@ export class WinePlanService {
     return this.change(path`v1/customer/wineplan/options`, caller, { ...options, body: form });
   }
 
-  /** Every one leaves out one more case. Not all answers name the next one that comes. */
+  /** Not idempotent: each request skips one more case. Some responses lack the new next case. */
   skip(
     caller: Caller,
     onSkipped: (next: WinePlanBatch | undefined) => void,

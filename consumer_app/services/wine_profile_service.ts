@@ -22,25 +22,25 @@ import type { ChangeOutcome } from './http/changes';
 import type { GetOptions } from './http/request_options';
 import { WineStyleService } from './wine_style_service';
 
-/** What was found: a customer need not have a profile. */
+/** The result of a successful request. `profile` is `undefined` if the customer has none. */
 interface FoundProfile {
   readonly profile: Profile | undefined;
 }
 
 const liked = 1;
 
-/** The answers that were given last stay. */
+/** Queued, so that the latest answers are stored last. */
 const newProfiles = singleton('customer', () => new SerialQueue());
 
 const jsonOf = (profile: Partial<Profile> = {}) => JSON.parse(JSON.stringify(profile));
 
-/** Whether the stored profile says all that was sent. Null stands for what it leaves out. */
+/** True if the stored profile has all values that were sent. Treats missing values as null. */
 const says = (stored: unknown, sent: unknown): boolean =>
   sent instanceof Object
     ? Object.entries(sent).every(([name, value]) => says(Object(stored)[name], value))
     : (stored ?? null) === (sent ?? null);
 
-/** Keeps the customer's taste profile at the back end. */
+/** Loads and saves wine profiles, which describe the taste of customers. */
 export class WineProfileService {
   private static readonly shared = new WineProfileService();
 
@@ -48,7 +48,7 @@ export class WineProfileService {
     return this.shared;
   }
 
-  /** Nothing when the request failed. */
+  /** Returns `undefined` if the request failed. */
   fetchWineProfile(
     caller: Caller,
     options: Pick<GetOptions, 'noRetryOnTimeout' | 'reportFailure'> = {},
@@ -60,10 +60,10 @@ export class WineProfileService {
     });
   }
 
-  /** The profile of somebody else. */
+  /** Returns the profile of another customer. */
   fetchProfileOf(urlString: string, caller: Caller): Promise<FoundProfile | undefined> {
     return callBackEnd<FoundProfile>(caller, 'get', path`taster/${urlString}/profile`, {
-      // Some show it to nobody.
+      // 902: the customer has hidden their profile.
       codes: { 404: () => ({ profile: undefined }), 902: () => ({ profile: undefined }) },
       read: (data) => {
         const { profile } = object(data);
@@ -72,7 +72,7 @@ export class WineProfileService {
     });
   }
 
-  /** A few wines of a style, for customers who want to know what it is like. */
+  /** Returns a few wines of a style, as examples. */
   async fetchExamples(style: WineStyle, caller: Caller): Promise<Product[] | undefined> {
     const name = WineStyleService.recommendationParamMapping[style]?.toLowerCase();
     if (name === undefined) return [];
@@ -81,7 +81,7 @@ export class WineProfileService {
     });
   }
 
-  /** Puts the profile in the place of the stored one, or only changes what it holds. */
+  /** Replaces the stored profile. If `overwriteOldProfile` is false, only changes the given values. */
   updateWineProfile(
     overwriteOldProfile: boolean,
     profile: Partial<Profile>,
@@ -100,7 +100,7 @@ export class WineProfileService {
     );
   }
 
-  /** A style that was never rated counts as liked. */
+  /** Styles that were never rated count as liked. */
   flattenProfile(profile: Profile | undefined): FlatProfile {
     return Object.assign(new FlatProfile(), {
       adventurous: profile?.adventurous ?? true,

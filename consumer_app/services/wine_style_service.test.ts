@@ -9,7 +9,7 @@ test.each([
   [WineStyle.BigRed, 'Big Red', 'Big Reds', 'Big Reds', 'big reds'],
   [WineStyle.Sparkling, 'Sparkling', 'Sparkling Wines', 'Sparkling Wines', 'sparkling wines'],
   [WineStyle.NonWine, 'Other', 'Others', 'Others', 'others'],
-])('names of %s', (style, name, plural, pluralWithRose, lowerCase) => {
+])('returns the names of %s', (style, name, plural, pluralWithRose, lowerCase) => {
   expect([
     service.displayName(style),
     service.displayNamePlural(style, false),
@@ -24,12 +24,12 @@ test.each([
   ['Dessert & Fortified', WineStyle.DessertFortified, 'Dessert & Fortified'],
   ['Merlot', WineStyle.NonWine, 'Merlot'],
   ['constructor', WineStyle.NonWine, 'constructor'],
-])('%s from the back end', (param, style, name) => {
+])('parses the back end’s style %s', (param, style, name) => {
   expect(service.styleFromParam(param)).toBe(style);
   expect(service.displayNameFromParam(param)).toBe(name);
 });
 
-test('absent and unmapped values', () => {
+test('returns defaults for missing and unmapped styles', () => {
   expect(service.displayName(undefined)).toBeUndefined();
   expect(service.styleFromParam(undefined)).toBe(WineStyle.NonWine);
   expect(service.paramFromStyle(undefined)).toBe('');
@@ -39,7 +39,7 @@ test('absent and unmapped values', () => {
   expect(service.paramFromStyleType(WineStyleType.AllRoses)).toBe('Rose');
 });
 
-test('a span has the colour of its style', () => {
+test('returns the name of a style in its colour', () => {
   expect(WineStyleService.buildStyleSpan(WineStyle.Rose)).toEqual({
     text: 'Rosés',
     color: '#E86D83',
@@ -47,7 +47,7 @@ test('a span has the colour of its style', () => {
   expect(WineStyleService.buildStyleSpan(WineStyle.NonWine).color).toBeUndefined();
 });
 
-test('every wine has a description, and most have one for those who like it', () => {
+test('describes every wine style, and most of them differently for customers who like them', () => {
   const wines = Object.values(WineStyle).filter((style) => style !== WineStyle.NonWine);
   const general = wines.map((style) => styleDescription(style));
   const personal = wines.map((style) => styleDescription(style, { useGeneralDescription: false }));
@@ -62,7 +62,7 @@ test('every wine has a description, and most have one for those who like it', ()
   );
 });
 
-test('a missing description is told on the console', () => {
+test('logs a missing description', () => {
   const print = jest.spyOn(console, 'log').mockImplementation(() => {});
   expect(styleDescription(WineStyle.NonWine)).toBe('');
   expect(print).toHaveBeenLastCalledWith('Unknown style description');

@@ -1,7 +1,7 @@
 import { WineStyle, WineStyleType } from '../model/wine_profile/wine_style';
 import { AppColors } from '../shared/app_colors';
 
-/** The one vocabulary of wine styles: their names on screen and in the back end's records. */
+/** The names of wine styles, on the screen and in the back end's records. */
 export class WineStyleService {
   private static readonly shared = new WineStyleService();
 
@@ -23,7 +23,7 @@ export class WineStyleService {
     Object.values(WineStyle).map((style) => [this.searchParamMapping[style], style]),
   );
 
-  /** Also the keys of the ratings in a taste profile. */
+  /** Also the keys of the ratings in a wine profile. */
   static readonly recommendationParamMapping: Readonly<Partial<Record<WineStyle, string>>> = {
     [WineStyle.Sparkling]: 'SPARKLING',
     [WineStyle.Rose]: 'ROSE',
@@ -64,7 +64,7 @@ export class WineStyleService {
     return this.shared;
   }
 
-  /** The name in bold, in the style's colour where it has one. */
+  /** Returns the name of a style, to be shown in bold, and its colour if it has one. */
   static buildStyleSpan(style: WineStyle): { text: string; color?: string } {
     return {
       text: this.shared.displayNamePlural(style, true),
@@ -81,14 +81,14 @@ export class WineStyleService {
 
   displayNamePlural(style: WineStyle, includeRose: boolean): string {
     const name = this.displayName(style);
-    // These names take no s.
+    // Adding an "s" would not form the plural of these names.
     if (style === WineStyle.Sparkling || style === WineStyle.DessertFortified) {
       return `${name} Wines`;
     }
     return style === WineStyle.Rose && !includeRose ? name : `${name}s`;
   }
 
-  /** So many bottles of a style. */
+  /** Returns a number of bottles with their style, such as "2 Big Reds". */
   displayCount(style: WineStyle, count: number): string {
     return `${count} ${count === 1 ? this.displayName(style) : this.displayNamePlural(style, true)}`;
   }

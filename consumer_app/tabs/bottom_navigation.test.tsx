@@ -49,7 +49,7 @@ async function startTabs() {
 
 afterEach(() => endLifetime('app'));
 
-test('the other tabs are made behind the first one, or when they are opened', async () => {
+test('mounts the other tabs after the first one, or when they are selected', async () => {
   await startTabs();
   expect(basketPage()).toBeNull();
   await settle(5_000);
@@ -63,14 +63,14 @@ test('the other tabs are made behind the first one, or when they are opened', as
   expect(basketPage()).not.toBeNull();
 });
 
-test('the second of two quick taps on a tab counts, too: the tab stays below the finger', async () => {
+test('accepts both taps of a double tap on a tab, since the tab bar does not move', async () => {
   await startTabs();
   tapAt(100, 700);
   await userEvent.press(tab('Search'));
   expect(tapAt(100, 700)).toBe(false);
 });
 
-test('what is opened in a tab that is not there yet waits for it, once', async () => {
+test('opens a page once if it is pushed twice to a tab that is not mounted yet', async () => {
   await startTabs();
   const answers = Promise.all([search.push(result, {}), search.push(result, {})]);
   await userEvent.press(tab('Search'));
@@ -81,7 +81,7 @@ test('what is opened in a tab that is not there yet waits for it, once', async (
   expect(screen.queryByText('A wine')).toBeNull();
 });
 
-test('nobody waits for a tab that has gone with its session', async () => {
+test('returns undefined for a page pushed to a tab that was closed with its session', async () => {
   await startTabs();
   const answer = search.push(result, {});
   await act(() => rootNavigator.resetTo(somePage, {}));
@@ -89,7 +89,7 @@ test('nobody waits for a tab that has gone with its session', async () => {
   expect(await answer).toBeUndefined();
 });
 
-test('a tab is chosen also below a page that has already opened above the tabs', async () => {
+test('selects a tab below a page that has already opened above the tabs', async () => {
   await startTabs();
   await act(() => {
     void rootNavigator.push(result, {});
@@ -103,9 +103,9 @@ test('a tab is chosen also below a page that has already opened above the tabs',
 });
 
 test.each<[string, (path: string) => void]>([
-  ['a shortcut of the home screen', (path) => quickActions.use(path)],
-  ['a button of a page above the tabs', goToTab],
-])('whoever is led to a tab by %s sees it, whatever lay above it', async (_, lead) => {
+  ['a shortcut on the home screen', (path) => quickActions.use(path)],
+  ['a button on a page above the tabs', goToTab],
+])('shows the tab selected by %s, and closes the pages above it', async (_, lead) => {
   await startTabs();
   const stopOffering = offerQuickActions();
   await userEvent.press(tab('Basket'));
@@ -130,7 +130,7 @@ const pagesCounted = (tracked: readonly HeapEvent[]) =>
       : [],
   );
 
-test('a link that starts the app opens its tab at once, and analytics count that one', async () => {
+test('opens the tab of the link that launched the app, and tracks that tab', async () => {
   BottomNavigationBloc.instance().emitEvent(new BottomNavigationEventNavigate(['/basket']));
   const { tracked } = await startTabs();
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent(/Basket/);
@@ -139,7 +139,7 @@ test('a link that starts the app opens its tab at once, and analytics count that
   expect(pagesCounted(tracked)).toEqual(['basket']);
 });
 
-test('analytics count the tab in front, also after another sign-in', async () => {
+test('tracks the selected tab, also after another sign-in', async () => {
   for (let start = 0; start < 2; start++) {
     const { tracked } = await startTabs();
     await settle(10_000);

@@ -25,10 +25,10 @@ import { usePreloadedTabs } from '../widgets/navigation_bar/use_preloaded_tabs';
 
 const Tabs = createBottomTabNavigator();
 
-/** The five tabs. Once made, each stays alive while hidden, with its own stack of pages. */
+/** The five tabs. Once mounted, each stays alive while hidden, with its own stack of pages. */
 export function BottomNavigation() {
   const [currentTab, setCurrentTab] = useState(TabItem.home);
-  /** One navigation can select several tabs before the next rendering. */
+  /** A ref, because one navigation can select several tabs before the next render. */
   const selected = useRef(currentTab);
   const wasScanOpened = useRef(false);
   const madeTabs = usePreloadedTabs();
@@ -42,7 +42,7 @@ export function BottomNavigation() {
       .then(({ fetchNotifications }) => fetchNotifications())
       .catch(reportError);
   }, [areAllTabsMade]);
-  // The first tab's page is in front from the beginning.
+  // Don't reset the timers: the page of the first tab is already on top.
   usePageAnalytics({
     pageName: 'app_root',
     pageRoute: currentTab,
@@ -50,7 +50,7 @@ export function BottomNavigation() {
     sharesTimer: true,
   });
 
-  // Another feature's reaction to its tab being selected is added here, with the feature.
+  // Add code here that a feature has to run when its tab is selected.
   const announce = (item: TabItem, tabArguments?: TabArguments) => {
     pageTimer.resetTimer(TabHelper.pageName(item));
     if (item === TabItem.basket) {
@@ -71,7 +71,7 @@ export function BottomNavigation() {
         .catch(reportError);
       if (tabArguments) HeapService.instance().track('view_search_tab');
     }
-    // Until then there is no camera to be switched off.
+    // Before the scan tab was first selected, there is no camera to switch off.
     wasScanOpened.current ||= item === TabItem.scan;
     if (wasScanOpened.current) {
       import('./scan_tab')
@@ -89,7 +89,7 @@ export function BottomNavigation() {
     }
     selected.current = item;
     setCurrentTab(item);
-    // By name: what a link opens above the tabs can be there first, and knows of none.
+    // Set the target: a link may already have opened a page above the tabs, whose navigator has no tabs.
     const target = findTabsState(item, navigationRef.getRootState())?.key;
     navigationRef.dispatch({ ...TabActions.jumpTo(item), target });
     HeapService.instance().track('set_bottom_bar_tab', {
@@ -103,7 +103,7 @@ export function BottomNavigation() {
     ({ paths, tabArguments }) => {
       for (const path of paths ?? []) {
         const item = TabHelper.navigationURLToTabItem(path) ?? TabItem.home;
-        // What was left open there would hide what the customer is led to.
+        // Close the pages that were left open in this tab, which would hide the target.
         tabNavigators[item].popToFirst();
         select(item, tabArguments);
         bloc.emitEvent(new BottomNavigationEventReset());

@@ -6,11 +6,11 @@ import type { TabArguments } from '../blocs/events/bloc_bottom_navigation_event'
 import { ProfileEventHandleArguments } from '../blocs/events/bloc_profile_event';
 import { ProfileBloc } from '../blocs/profile_bloc';
 
-/** Once all tabs are there, so that the photo on the profile knows how much is new. */
+/** Called once all tabs are mounted, so that the photo on the profile tab shows the number of new notifications. */
 export const fetchNotifications = (): void =>
   AppNotificationBloc.instance().emitEvent(new AppNotificationEventFetch());
 
-/** What the customer finds on their profile whenever they select its tab. */
+/** Reloads the notifications and the balance whenever the profile tab is selected. */
 export function onProfileTabSelected(tabArguments?: TabArguments): void {
   fetchNotifications();
   AccountBloc.instance().emitEvent(new AccountEventFetchBalance());

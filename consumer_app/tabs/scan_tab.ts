@@ -1,6 +1,6 @@
 import { LabelScanCameraToggle } from '../blocs/events/bloc_label_scan_event';
 import { LabelScanBloc } from '../blocs/label_scan_bloc';
 
-/** The camera belongs to the scan tab alone. */
+/** Switches the camera on only while the scan tab is selected. */
 export const onTabSelected = (isScanTab: boolean): void =>
   LabelScanBloc.instance().emitEvent(new LabelScanCameraToggle(isScanTab));

@@ -7,12 +7,12 @@ import type { TabArguments } from '../blocs/events/bloc_bottom_navigation_event'
 import { SearchBloc } from '../blocs/search_bloc';
 import { afterFrame } from '../shared/after_frame';
 
-/** What selecting the search tab does to the customer's search. */
+/** Clears the search if its tab is selected again, and starts the search of a link. */
 export function onSearchTabSelected(isCurrent: boolean, tabArguments?: TabArguments): void {
   const bloc = SearchBloc.instance();
   if (isCurrent || tabArguments) bloc.emitEvent(new SearchEventCancel());
   if (isCurrent) bloc.emitEvent(new SearchEventClear());
-  // The tab comes to the front first, and with it the page that opens the results.
+  // Wait until the tab is visible: its page opens the results.
   if (tabArguments) {
     afterFrame(() => bloc.emitEvent(new SearchEventHandleArguments(tabArguments)));
   }

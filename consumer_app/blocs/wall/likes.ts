@@ -9,13 +9,13 @@ import type { WallPostEventToggleLikeStatus } from '../events/bloc_wall_post_eve
 import { OptimisticValue } from '../pieces/optimistic_value';
 import { WallPostState } from '../states/bloc_wall_post_state';
 
-/** One for each post, on whichever wall it was tapped. */
+/** One optimistic value per post, shared by all walls. */
 const choices = new WeakMap<WallPost, OptimisticValue>();
 
-/** Until then the back end need not know what the customer has just chosen. */
+/** True while a like or its removal is being saved. Until then, loaded records may still have the previous value. */
 export const isLikeInFlight = (post: WallPost): boolean => choices.get(post)?.isSaving ?? false;
 
-/** Who likes a post. The customer is among them as soon as they have said so. */
+/** Returns the customers who like a post. Applies the customer's own like or its removal if that is still in flight. */
 export async function fetchLikers(post: WallPost, caller: Caller): Promise<Customer[] | undefined> {
   const wasOnItsWay = isLikeInFlight(post);
   const likers = await WallService.instance().fetchLikers(post.id ?? 0, caller);
@@ -25,7 +25,7 @@ export async function fetchLikers(post: WallPost, caller: Caller): Promise<Custo
   return post.liked ? [...others, customer] : others;
 }
 
-/** What the customer likes. The record shows each tap at once, with its count. */
+/** Saves likes. Updates the post and its number of likes optimistically. */
 export class Likes {
   constructor(private readonly noteChange: (post: WallPost) => void) {}
 
@@ -52,7 +52,7 @@ export class Likes {
         read: async (caller) => (await WallService.instance().fetchPost(id, caller))?.liked,
       });
     choices.set(post, choice);
-    // The post can have been loaded anew since.
+    // The post may have been reloaded since its last like, with another value.
     if (choice.shown !== liked) choice.hold(liked);
     return choice;
   }

@@ -22,7 +22,7 @@ const requests = {
   }),
 };
 
-/** Gives a post one of the marks that its menu offers, or takes it off. The record changes once that is done. */
+/** Sets or removes a mark that the post's menu offers. Updates the post once the back end has accepted the change. */
 export async function saveMark(
   post: WallPost,
   mark: Mark,

@@ -6,12 +6,12 @@ import { wallUploadTexts } from '../../strings/uk/wall_texts';
 import type { Caller } from '../bloc_event_state_base';
 import type { NewPost } from '../events/bloc_wall_post_event';
 
-/** Sends the photos and the film of a post to the services that keep them. */
+/** Uploads the photos and the film of a post to the services that store them. */
 export class MediaUploads {
-  /** Under which names they are kept. What has arrived need not be sent again when a later step fails. */
+  /** The stored names of finished uploads, so that a retry doesn't upload them again. */
   private readonly stored = new WeakMap<MediaFile, string>();
 
-  /** What the post says of them. Nothing when one could not be sent: then the customer knows. */
+  /** Returns the post's fields for its photos and film. Reports a failed upload and returns `undefined`. */
   async send({ images, video }: NewPost, caller: Caller): Promise<object | undefined> {
     const service = WallService.instance();
     if (images?.length && !(await service.prepareUploads(caller))) return undefined;
@@ -41,7 +41,7 @@ export class MediaUploads {
     return name;
   }
 
-  /** A photo that cannot be read now never will be. */
+  /** An unreadable photo stays unreadable, so the error offers no "Retry". */
   private refuse(caller: Caller): undefined {
     HttpService.instance().tellCustomer(wallUploadTexts.unreadablePhoto, caller);
   }

@@ -18,7 +18,7 @@ import type { WallPostState } from '../states/bloc_wall_post_state';
 import { WallPostBloc } from '../wall_post_bloc';
 
 const emma = { wallPostType: WallPostType.customer, urlString: 'emma-harding' };
-/** Phones put marks around a number that is pasted. */
+/** Phones add invisible direction marks around a pasted phone number. */
 const comment = 'Found it! <3 & <b>opened</b> it.\nIt’s lovely. Call \u202d020 7946 0000\u202c';
 const postCall = 'POST wall/customer/emma-harding/post-comment';
 
@@ -37,7 +37,7 @@ async function writer() {
   const standing = () => walls.all.filter((post) => post.comment === storedText(comment));
   const post = (extras: Partial<NewPost> = {}) =>
     new WallPostEventPostToWall({ ...emma, comment, ...extras });
-  /** What the customer reads of failures, and whether they can try again. */
+  /** The errors shown to the customer, each with the event that "Retry" would send. */
   const told = () =>
     (shop.reports as AuthenticationEventNetworkError[]).map(({ error, request }) => [
       error,
@@ -46,7 +46,7 @@ async function writer() {
   return { ...shop, bloc, post, send, standing, told, walls };
 }
 
-/** Fails the first time, or the one after so many that go well. */
+/** Loses one request: the first, or the one after `after` successful ones. */
 const failingOnce =
   (ownResponse: (request: never) => Promise<{ body: string; status: number }>, after = 0): Answer =>
   async (request) => {
@@ -55,7 +55,7 @@ const failingOnce =
     return { body, status };
   };
 
-test('a post whose page has been left can be tried again, though not as another customer', async () => {
+test('sends a post retried after its page was closed, unless another customer has signed in', async () => {
   const { answers, bloc, ownResponse, post, send, standing, told, walls } = await writer();
   answers['GET newwall/customer/emma-harding'] = failingOnce(ownResponse);
   const event = post();
@@ -72,7 +72,7 @@ test('a post whose page has been left can be tried again, though not as another 
   expect(walls.all.filter((each) => each.comment === 'Mine!')).toHaveLength(0);
 });
 
-test('a post does not go out in the name of somebody who signs in during its upload', async () => {
+test('drops a post if another customer signs in during its upload', async () => {
   const { bloc, hold, post, standing } = await writer();
   const release = hold('POST api/store/S3');
   bloc.emitEvent(post({ images: [photoNamed('one.jpg')] }));
@@ -84,54 +84,61 @@ test('a post does not go out in the name of somebody who signs in during its upl
 });
 
 test.each([
-  ['the wall', 'GET newwall/customer/emma-harding', 0],
+  ['the wall request', 'GET newwall/customer/emma-harding', 0],
   ['the first photo', 'POST api/store/S3', 0],
   ['the second photo', 'POST api/store/S3', 1],
   ['the film', 'POST v2/videos.json', 0],
   ['the post', postCall, 0],
-])('photos and a film stand on the wall once %s got through', async (_, call, after) => {
-  const { answers, calls, ownResponse, post, send, standing, told } = await writer();
-  answers[call] = failingOnce(ownResponse, after);
-  const track = jest.spyOn(HeapService.instance(), 'track');
-  const images = [photoNamed('one.jpg'), photoNamed('two.jpg')];
-  const event = post({ images, video: { uri: 'file:///film.mov' } });
-  expect(await send(event)).toMatchObject({ event, hasNetworkFailure: true, isPosting: false });
-  expect(told()).toEqual([[unreachable, event]]);
-  expect(standing()).toHaveLength(0);
-  // Analytics hear of the failure, and not what was written.
-  const tracked = track.mock.calls.map(([name, { properties } = {}]) => [name, properties?.()]);
-  expect(JSON.stringify(tracked)).toMatch(/^(?!.*Found).*exception/);
+])(
+  'uploads only the missing media when a post is retried after the failure of %s',
+  async (_, call, after) => {
+    const { answers, calls, ownResponse, post, send, standing, told } = await writer();
+    answers[call] = failingOnce(ownResponse, after);
+    const track = jest.spyOn(HeapService.instance(), 'track');
+    const images = [photoNamed('one.jpg'), photoNamed('two.jpg')];
+    const event = post({ images, video: { uri: 'file:///film.mov' } });
+    expect(await send(event)).toMatchObject({ event, hasNetworkFailure: true, isPosting: false });
+    expect(told()).toEqual([[unreachable, event]]);
+    expect(standing()).toHaveLength(0);
+    // Analytics receive the failure without the text of the post.
+    const tracked = track.mock.calls.map(([name, { properties } = {}]) => [name, properties?.()]);
+    expect(JSON.stringify(tracked)).toMatch(/^(?!.*Found).*exception/);
 
-  expect(await send(event)).toMatchObject({ event, postSubmitted: true });
-  expect(standing().map(({ media }) => media.map(({ mediaId }) => mediaId))).toEqual([
-    [
-      expect.stringMatching(/^picture/),
-      expect.stringMatching(/^picture/),
-      expect.stringMatching(/^film/),
-    ],
-  ]);
-  // What had arrived was not sent again.
-  const uploads = calls.filter((each) => each.startsWith('POST api/store'));
-  expect(uploads).toHaveLength(call.startsWith('POST api') ? 3 : 2);
-  expect(filmUpload.sent).toHaveLength(call.startsWith('POST v2') ? 2 : 1);
-});
+    expect(await send(event)).toMatchObject({ event, postSubmitted: true });
+    expect(standing().map(({ media }) => media.map(({ mediaId }) => mediaId))).toEqual([
+      [
+        expect.stringMatching(/^picture/),
+        expect.stringMatching(/^picture/),
+        expect.stringMatching(/^film/),
+      ],
+    ]);
+    // Finished uploads are not repeated.
+    const uploads = calls.filter((each) => each.startsWith('POST api/store'));
+    expect(uploads).toHaveLength(call.startsWith('POST api') ? 3 : 2);
+    expect(filmUpload.sent).toHaveLength(call.startsWith('POST v2') ? 2 : 1);
+  },
+);
 
 test.each([
-  ['is lost', { fault: 'lost' }, [true]],
-  ['is lost while the shop is still at work', { fault: 'late', value: 8_000 }, [true]],
-  ['never comes, since nothing arrived', { fault: 'drop' }, [false, true]],
+  ['its response is lost', { fault: 'lost' }, [true]],
   [
-    'is lost, and the post appears after the customer has read so',
+    'its response is lost and the back end adds it 8 s later',
+    { fault: 'late', value: 8_000 },
+    [true],
+  ],
+  ['the request never arrives', { fault: 'drop' }, [false, true]],
+  [
+    'its response is lost and the back end adds it after the error was shown',
     { fault: 'late', value: 15_000 },
     [false, true],
   ],
-])('a post stands once when its answer %s', async (_, fault, tries) => {
+])('adds a post once when %s', async (_, fault, tries) => {
   const { control, post, reports, send, standing, walls } = await writer();
-  // The same words, long ago.
+  // An older post with the same text.
   const author = 'emma-harding';
   walls.add({ kind: 'customer', urlString: author, author, comment: storedText(comment) });
   await control('fault', { method: 'POST', path: postCall.slice(5), ...fault });
-  // When the customer reads of a failure, the composer sends the text once more.
+  // After an error, the customer sends the text again from the composer.
   const outcomes = [];
   for (const _ of tries) {
     outcomes.push((await send(post())).postSubmitted);
@@ -142,7 +149,7 @@ test.each([
   expect(standing()).toHaveLength(2);
 });
 
-test('a reply counts, and takes its draft along when the customer has left in the middle', async () => {
+test('counts a reply and deletes its draft, even if the page was closed while sending', async () => {
   const { bloc, post, send, walls } = await writer();
   const drafts = DraftRepliesSingleton.instance();
   const thread = walls.all.find((each) => each.comment.includes('Picking began'))!;
@@ -161,7 +168,7 @@ test('a reply counts, and takes its draft along when the customer has left in th
   expect(drafts.fetchDraft(thread.id)).toBeUndefined();
 });
 
-test('an ended session asks for the password, and the text goes out after it', async () => {
+test('prompts for the password if the session has expired, then sends the post', async () => {
   const { bloc, control, password, post, reports, session, standing } = await writer();
   password.signIn = () => session.login(demoCustomer.password);
   await control('expire');
@@ -171,7 +178,7 @@ test('an ended session asks for the password, and the text goes out after it', a
   expect(standing()).toHaveLength(1);
 });
 
-test('a photo that nobody can read is named, and nothing is posted', async () => {
+test('shows an error for an unreadable photo, and posts nothing', async () => {
   const { post, send, standing, told } = await writer();
   const event = post({ images: [{ uri: 'file:///notes.txt' }] });
   expect((await send(event)).hasNetworkFailure).toBe(true);

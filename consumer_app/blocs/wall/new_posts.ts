@@ -19,11 +19,11 @@ const pollOptions = { timeLimit: 10_000, noRetryOnTimeout: true };
 
 interface Attempt {
   readonly post: NewPost;
-  /** What the customer had written there before, in the same words. */
+  /** The ids of the customer's earlier posts with the same text in the same place. */
   readonly formerIds: ReadonlySet<number | undefined>;
 }
 
-/** A wall, or a thread on it. */
+/** Where a post goes: a wall, or a thread on it if there is a `parentPost`. */
 type Place = Omit<NewPost, 'comment'>;
 
 const isSamePlace = (one: Place, other: Place): boolean =>
@@ -35,28 +35,28 @@ const isSame = (one: NewPost, other: NewPost): boolean =>
   one.comment === other.comment && isSamePlace(one, other);
 
 /**
- * Sends what the customer has written, so that it stands on its wall once. Nobody but the wall itself knows whether
- * a post without an answer was made: it is read before each try, and after a lost answer.
+ * Makes new posts idempotent. Without a response, only the wall shows whether a post was added. So the wall is read
+ * before each attempt, and polled after a lost response.
  */
 export class NewPosts {
-  /** The customer can leave a wall in the middle, and send the same text from another page. */
+  /** Shared by all pages: the customer can close a wall while posting, and send the same text from another page. */
   static readonly instance = singleton('customer', () => new NewPosts());
 
   private readonly uploads = new MediaUploads();
   private readonly isSameCustomer = createCustomerGuard();
-  /** Those of which nobody knows whether they were made. */
+  /** Attempts whose result is unknown. */
   private readonly uncertain = new Set<Attempt>();
 
-  /** What is on its way, with whether it gets there. */
+  /** Posts in flight. Each promise resolves to true if the post was added. */
   private readonly inFlight = new InFlight<NewPost, boolean>();
 
-  /** Whether the post is on its wall. If not, the customer knows. */
+  /** Returns true once the post is on its wall. Reports failures itself. */
   send(post: NewPost, caller: Caller): Promise<boolean> {
     const former = this.inFlight.findBy((each) => isSame(each, post));
     return former ?? this.inFlight.share(post, () => this.make(post, caller));
   }
 
-  /** For a page that opens again in the middle: whether what is on its way there arrives. */
+  /** For a page that was closed and reopened while a post is in flight. Resolves to true if that post was added. */
   findInFlight(place: Place): Promise<boolean> | undefined {
     return this.inFlight.findBy((post) => isSamePlace(post, place));
   }
@@ -71,7 +71,7 @@ export class NewPosts {
       return true;
     }
     const media = await this.uploads.send(post, caller);
-    // A film takes minutes. Whoever has signed in meanwhile has not written this.
+    // Uploading a film takes minutes. If another customer has signed in by now, drop the post.
     return media !== undefined && this.isSameCustomer() && this.submit(attempt, media, caller);
   }
 
@@ -100,7 +100,7 @@ export class NewPosts {
     return ids.some((id) => !formerIds.has(id));
   }
 
-  /** The customer's newest posts with this text, where it is to stand. */
+  /** Returns the ids of the customer's newest posts with this text, on the same wall or thread. */
   private async findSame({ comment, ...place }: NewPost, caller: Caller, options: ReadOptions) {
     const { urlString } = AuthService.instance();
     return (await this.readNewest(place, caller, { ...pollOptions, ...options }))

@@ -5,45 +5,48 @@ import { StateStream } from '../../shared/state_stream';
 import { KeyedSerialQueue } from '../../shared/serial_queue';
 import { isLikeInFlight } from './likes';
 
-/** A post that is pinned, or no longer, moves to another place on its wall. */
+/** `moved`: pinned or unpinned, which changes the post's position on its wall. */
 type ChangeKind = 'changed' | 'moved' | 'deleted';
 
 interface PostChange {
   readonly post: WallPost;
   readonly what: ChangeKind;
-  /** The wall on which the customer has done it. */
+  /** The bloc of the wall on which the customer made the change. */
   readonly by: object;
 }
 
-/** For the parts of a wall: each change of a post is told to the other walls. */
+/** Call after changing a post: notifies the other walls. */
 export type NoteChange = (post: WallPost, what?: ChangeKind) => void;
 
 /**
- * Every post has one record, however often it is loaded: all walls and threads that show it have the same likes,
- * counts and texts. What was asked for before a post changed does not undo that change.
+ * Shares one record per post, so that all walls and threads show the same likes, counts and texts. Ignores stale
+ * responses, which were requested before the customer changed the post.
  */
 export class PostCache {
   static readonly instance = singleton('customer', () => new PostCache());
 
-  /** Tells of what the customer does to a post, on whichever page. */
+  /** Emits each change that the customer makes to a post, on any page. */
   readonly state = new StateStream<PostChange>();
   readonly beingReported = new WeakSet<WallPost>();
   private readonly posts = new Map<number, WallPost>();
-  /** When each post changed last, in changes of this customer. */
+  /** Records when the customer last changed each post, to detect stale responses. */
   private readonly changes = new RevisionTracker<number>();
   private readonly deletedIds = new Set<number | undefined>();
   private readonly queue = new KeyedSerialQueue<WallPost>();
 
-  /** To be called before posts are asked for. */
+  /** Call before loading posts, and pass the result to `adopt`. */
   begin(): number {
     return this.changes.now();
   }
 
-  /** The records that stand for newly loaded ones. */
+  /**
+   * Returns the shared records of loaded posts, without deleted posts. Updates each record, unless the customer has
+   * changed it since `begin()`.
+   */
   adopt(loaded: readonly WallPost[], begun: number): WallPost[] {
     return loaded.flatMap((post) => {
       if (post.id === undefined) return post;
-      // A page that was on its way then can still hold it.
+      // A page that was in flight during the deletion can still contain the post.
       if (this.isDeleted(post.id)) return [];
       const known = this.posts.get(post.id);
       if (!known) this.posts.set(post.id, post);
@@ -54,8 +57,8 @@ export class PostCache {
   }
 
   /**
-   * What the customer does to one post goes out one after another, from whichever page, so that the last text stays
-   * and nothing is done twice.
+   * Queues the changes of one post, also from different pages. So the last edit wins, and each change can check whether
+   * an earlier one already did the same.
    */
   enqueue<T>(post: WallPost, change: () => Promise<T>): Promise<T> {
     return this.queue.run(post, change);
@@ -65,7 +68,7 @@ export class PostCache {
     return id !== undefined && this.deletedIds.has(id);
   }
 
-  /** The customer has changed the post, or tries to. */
+  /** Call when the customer changes a post, also before the back end has accepted the change. Notifies all walls. */
   noteChange(change: PostChange): void {
     const { id } = change.post;
     if (id !== undefined) this.changes.note(id);

@@ -33,7 +33,7 @@ export type PostEvent = Exclude<
   WallPostEventFetch | WallPostEventFetchReplies | WallPostEventToggleLikeStatus
 >;
 
-/** Of a post that is there already. */
+/** Changes of an existing post. */
 type ChangeEvent =
   | WallPostEventDeletePost
   | WallPostEventEditPost
@@ -43,7 +43,7 @@ type ChangeEvent =
 
 const failed = { hasNetworkFailure: true };
 
-/** What the customer writes, and does with single posts. The records change once the back end has agreed. */
+/** Sends new posts, and changes of existing ones. Updates the records once the back end has accepted a change. */
 export class PostChanges {
   constructor(
     private readonly known: PostCache,
@@ -63,7 +63,7 @@ export class PostChanges {
 
   private async report(post: WallPost, caller: Caller): Promise<Outcome> {
     const { beingReported } = this.known;
-    // Nothing on the screen shows that it is on its way, so that some tap again.
+    // The page doesn't show that a report is in flight, so customers may tap again.
     if (beingReported.has(post)) return undefined;
     beingReported.add(post);
     const outcome = await reportPost(post, caller).finally(() => beingReported.delete(post));
@@ -73,7 +73,7 @@ export class PostChanges {
   private async change(event: ChangeEvent, caller: Caller): Promise<Outcome> {
     const { post } = event;
     if (event instanceof WallPostEventDeletePost) {
-      // Replies to one post go one after another, too, for the sake of their number.
+      // Also queue the deletion of a reply with the changes of its parent post, to keep the reply count right.
       const { parentWallPost: parent } = event;
       const remove = () => this.delete(event, caller);
       return parent ? this.known.enqueue(parent, remove) : remove();
@@ -99,7 +99,8 @@ export class PostChanges {
     const { comment, parentPost } = newPost;
     const formerCount = parentPost?.replyCount;
     if (!(await NewPosts.instance().send(newPost, caller))) return failed;
-    // Also when the customer has left the page meanwhile. What they have written since stays, without these photos.
+    // Delete the draft, even if the page was closed. If the customer has written another text by now, keep that text
+    // and only drop the photos and the film that were sent.
     if (!parentPost) {
       const drafts = PostDrafts.instance();
       if (drafts.find(newPost).comment === comment) drafts.delete(newPost);
@@ -132,14 +133,14 @@ export class PostChanges {
     caller: Caller,
     done: Outcome,
   ): Promise<Outcome> {
-    // Its menu was opened again before the answer to the first tap was there.
+    // Already applied: the customer reopened the menu and tapped again while the first change was in flight.
     if (post[mark] === value) return undefined;
     if ((await saveMark(post, mark, value, caller)) !== 'done') return failed;
     this.noteChange(post, mark === 'pinned' ? 'moved' : 'changed');
     return done;
   }
 
-  /** A page that was loaded since the former count can know of the change already. */
+  /** Updates the reply count, unless the post was reloaded after `formerCount` and already includes the change. */
   private countReplies(parent: WallPost, formerCount = 0, change: number): void {
     const { replyCount } = parent;
     const isKnown = replyCount === undefined || replyCount === formerCount + change;

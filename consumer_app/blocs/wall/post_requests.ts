@@ -27,7 +27,7 @@ export async function editPost(
   return outcome;
 }
 
-/** It is done also when somebody else was quicker. */
+/** Also returns `done` if the post had already been deleted elsewhere. */
 export const deletePost = (
   post: WallPost,
   parent: WallPost | undefined,

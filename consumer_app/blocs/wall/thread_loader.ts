@@ -6,16 +6,16 @@ import type { Caller } from '../bloc_event_state_base';
 import { Loadable } from '../pieces/loadable';
 import type { PostCache } from './post_cache';
 
-/** The thread that is open: a post with its replies. */
+/** Loads the open thread: a post with its replies. */
 export class ThreadLoader {
   replies = new Loadable<RepliesResponse>();
-  /** Of the first post. */
+  /** The id of the thread's first post. */
   postId: number | undefined;
 
   constructor(private readonly known: PostCache) {}
 
   fetch<S>(postId: number, caller: Caller, state: () => S): AsyncGenerator<S> {
-    // What is on its way for another thread says nothing about this one.
+    // A response for the previous thread must not show in this one.
     if (postId !== this.postId) this.replies = new Loadable();
     this.postId = postId;
     return this.replies.load(() => this.load(postId, caller), state);
@@ -34,7 +34,7 @@ export class ThreadLoader {
   private async load(postId: number, caller: Caller): Promise<RepliesResponse | undefined> {
     const service = WallService.instance();
     const begun = this.known.begin();
-    // A link can lead here before any wall has told where the pictures lie.
+    // A link can open a thread before any wall has loaded the path of the pictures.
     const [replies] = await Promise.all([
       service.fetchReplies(postId, caller),
       service.prepareMedia(caller, silentWithTimeout),

@@ -11,21 +11,21 @@ import type { PostCache } from './post_cache';
 
 const everyone = 'ALL';
 
-/** A page of a wall begins after the time of the post before it. */
+/** The start of the first page. Each later page starts at the time of the last post before it. */
 const now = Infinity;
 
-/** The posts of one wall, page by page, in the order and with the filter that the customer has chosen. */
+/** Loads the posts of one wall page by page, in the chosen order and with the chosen filter. */
 export class WallLoader {
   readonly posts = new PagedList<WallPost>(now);
-  /** As the back end calls it. None shows everyone's posts. */
+  /** The back end's name of the filter. `undefined` shows everyone's posts. */
   filter: string | undefined;
   orderBy: WallPostOrder | undefined;
-  /** The one that was asked for last. */
+  /** The wall that was requested last. */
   wall: Wall | undefined;
 
   constructor(private readonly known: PostCache) {}
 
-  /** For a bloc's handler, with a state whenever something has changed. */
+  /** Loads a page of the wall for a bloc's event handler. Yields a state after each change. */
   async *fetch<S>({ page }: WallPostEventFetch, caller: Caller, state: () => S): AsyncGenerator<S> {
     const { lastPost, restart = false, urlString, wallPostType } = page;
     this.wall = { urlString, wallPostType };
@@ -33,15 +33,15 @@ export class WallLoader {
     const { items } = this.posts;
     const isEmpty = items?.length === 0;
     if (restart || isOtherQuestion || isEmpty)
-      // Nobody shall read that a wall is empty while its first post is on its way.
+      // Drop an empty list, or the wall would say that it is empty while its first post is loading.
       this.posts.startOver({ keepsItems: !isOtherQuestion && !isEmpty });
     else if (!items && lastPost) this.posts.startOver({ place: this.timeOf(lastPost) ?? now });
-    // The page after this post, or the first one, has come already.
+    // The requested page is already loaded.
     else if (items && lastPost !== items.at(-1)) return;
     yield* this.posts.load((place) => this.fetchPage(page, place, caller), state);
   }
 
-  /** Whether the posts that are there answer another question than the one that is asked now. */
+  /** Applies the filter and the order. Returns true if they changed, so that the loaded posts no longer match. */
   private choose({ filter = this.filter, orderBy = this.orderBy }: WallPostEventFetch['page']) {
     const { filter: formerFilter, orderBy: formerOrder } = this;
     this.filter = filter === everyone ? undefined : filter;

@@ -2,7 +2,7 @@ import { AuthService } from '../../services/auth_service';
 import { autoDisposedProvider } from '../../shared/provider_container';
 import { authServiceProvider } from '../../top_level_providers';
 
-/** In which order the customer wants the posts of every wall. */
+/** The order of posts that the customer has chosen, for all walls. */
 export const wallOrderProvider = autoDisposedProvider((ref) => {
   const authService: AuthService = ref.watch(authServiceProvider);
   ref.follow((onChange) => authService.followCustomer(onChange));

@@ -4,7 +4,10 @@ import { WinePlanSize } from '../../model/wine_plan/wine_plan_size';
 import { WinePlanTier } from '../../model/wine_plan/wine_plan_tier';
 import type { WinePlanChoices } from '../events/bloc_wine_plan_event';
 
-/** A copy. Each choice keeps the rest of its record, since the back end goes by the ids. */
+/**
+ * Returns a copy of the form with the chosen ids. The other fields of these options stay: the back end only reads the
+ * ids.
+ */
 export function formWith(
   form: WinePlanOptionForm | undefined,
   { caseSizeId, frequencyId, tierId }: WinePlanChoices,
@@ -18,7 +21,7 @@ export function formWith(
   });
 }
 
-/** Whether each of the choices holds by now. */
+/** True if the form has all chosen values. */
 export const hasChoices = (
   form: WinePlanOptionForm | undefined,
   { caseSizeId, frequencyId, tierId }: WinePlanChoices,

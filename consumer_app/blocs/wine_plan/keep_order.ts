@@ -1,6 +1,9 @@
 import type { Product } from '../../model/product/product';
 
-/** Wines take the places of those that they were swapped for, wherever the back end puts them. */
+/**
+ * Keeps the order of a case after a swap: the new wine gets the position of the wine it replaced, wherever the back end
+ * lists it.
+ */
 export function keepOrder(
   held: readonly Product[] | undefined,
   found: Product[] | undefined,

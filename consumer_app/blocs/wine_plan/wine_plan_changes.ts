@@ -30,12 +30,12 @@ interface WinePlanRequest {
   readonly idempotencyKey: string;
   readonly posting: Partial<WinePlanState>;
   readonly send: (check: ChangeOptions) => Promise<ChangeOutcome>;
-  /** Reads whether it was done all the same. */
+  /** Checks whether the change was applied, such as after a lost response. */
   readonly isApplied: () => Promise<boolean | undefined>;
   readonly done: () => Partial<WinePlanState>;
 }
 
-/** What a change asks of the back end, and what the plan is after it. */
+/** Returns how to send a change of the wine plan, and the state that follows from it. */
 export function requestOf(
   event: WinePlanChange,
   model: WinePlanModel,
@@ -46,7 +46,7 @@ export function requestOf(
   return event instanceof WinePlanEventSkip ? skip(event, caller) : cancel(caller);
 }
 
-/** Sends what is meant for one case only while that is still the next one. Otherwise the plan shows the one that is. */
+/** Sends a change only if the case on the screen is still the next one. Otherwise shows an error and the next case. */
 const changeCase = (
   shownId: number | undefined,
   model: WinePlanModel,
@@ -58,7 +58,7 @@ const changeCase = (
     async (latest) => {
       if (latest.nextBatch?.id === shownId) return send();
       Object.assign(model, latest);
-      // The whole plan can have gone.
+      // The whole plan may have been cancelled on the website.
       renewSubscriptions();
       return reportStaleCase(latest.nextBatch?.formattedBatchDate, caller);
     },
@@ -67,7 +67,7 @@ const changeCase = (
 const fetchModel = (caller: Caller) =>
   SubscriptionService.instance().fetchWinePlanModel(caller, silent);
 
-/** The customer's plan may have been loaded anew since this record of it. */
+/** Updates this record, and the one in `SubscriptionBloc`, which may have been reloaded since. */
 function change(model: WinePlanModel, values: Partial<WinePlanModel>): void {
   Object.assign(model, values);
   SubscriptionBloc.instance().keepWinePlan(values);
@@ -89,14 +89,17 @@ function swap(
     async isApplied() {
       const found = (await service.fetchCase(caller, silent))?.mobileProducts;
       const ids = found?.map(({ id }) => id);
-      // The new wine can also have replaced another one, on the website.
+      // The new wine alone proves nothing: it may have replaced another wine on the website.
       return ids && ids.includes(newProductId) && !ids.includes(oldProductId);
     },
     done: () => ({ swapped: true }),
   };
 }
 
-/** The back end takes all options at once. Refused choices show nowhere. */
+/**
+ * Changes some of the options. The back end expects all of them, so the current ones are loaded first. The plan shows
+ * the new options only once they are saved.
+ */
 function edit({ choices, winePlanModel }: WinePlanEventEdit, caller: Caller): WinePlanRequest {
   let optionForm: WinePlanModel['optionForm'];
   return {
@@ -134,7 +137,7 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
     next = found?.nextBatch;
     return found && next?.id !== before?.id;
   };
-  /** Whether the app was closed with this skip on its way, and the plan was loaded before it arrived. */
+  /** True if the app was closed while this skip was in flight, and the plan was loaded before the skip was applied. */
   const wasMadeBefore = async () => {
     const former = await pendingChanges.find('planSkip');
     if (!former || former.before !== before?.id) return false;
@@ -156,7 +159,7 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
     isApplied,
     done() {
       const { batchAssortment } = model;
-      // It still tells of the case that was left out.
+      // This date still belongs to the skipped case.
       if (next && batchAssortment) batchAssortment.caseCutOffDate = next.cutOffDate;
       if (next) change(model, { nextBatch: next, ...(batchAssortment && { batchAssortment }) });
       return { skipped: true, needsReload: !next };

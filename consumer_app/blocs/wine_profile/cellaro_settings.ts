@@ -11,12 +11,12 @@ import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
 
 const { active, failure, success } = EventState;
 
-/** Provides the answers of the running quiz, on which the suggestion depends. */
+/** Provides the current quiz answers, on which the suggestion depends. */
 interface QuizOwner extends EventReceiver {
   readonly flatProfile: FlatProfile | undefined;
 }
 
-/** Works out which Wine Cellaro case would suit the customer. */
+/** Suggests the size and the frequency of the cases in Wine Cellaro, a wine subscription. */
 export class CellaroSettings {
   private subscription: Subscription | undefined;
   private address: Address | undefined;

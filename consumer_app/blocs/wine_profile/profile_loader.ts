@@ -11,7 +11,7 @@ import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
 
 const { active, failure, success } = EventState;
 
-/** Loads profiles, and wines that go with a style. */
+/** Loads wine profiles, and example wines of a style. */
 export class ProfileLoader {
   private readonly loads = new RequestSequence();
 
@@ -22,7 +22,7 @@ export class ProfileLoader {
     const service = WineProfileService.instance();
     if (event.refresh) yield { fetchProfile: active };
     const found = await service.fetchWineProfile({ event, bloc: this.bloc });
-    // A reply that was overtaken may tell of the taste before a quiz.
+    // A stale response may contain the profile from before a quiz.
     if (!isLatest()) return;
     if (!found) {
       yield { fetchProfile: failure };

@@ -27,7 +27,7 @@ afterEach(() => {
   endLifetime('customer');
 });
 
-test('on, past what does not concern the customer, back and on again', async () => {
+test('skips questions that do not apply, ignores a double tap, and goes back and on again', async () => {
   await localShop();
   const { answer, answerWith, bloc, path, skip } = await quizTaker(wineCellaroSignupProfile);
   await skip();
@@ -49,7 +49,7 @@ test('on, past what does not concern the customer, back and on again', async () 
 });
 
 test.each([
-  ['nothing', {}, ['expertLevel']],
+  ['no answers', {}, ['expertLevel']],
   ['the first answers', { EXPERT_LEVEL: 'LOW', RED: '2' }, ['expertLevel', 'red']],
   [
     'answers with gaps',
@@ -57,19 +57,19 @@ test.each([
     ['expertLevel', 'red', 'redBig', 'redFruity'],
   ],
   [
-    'answers that were led past later',
+    'answers to questions that are now skipped',
     { RED: '-1', RED_BIG: '2', ROSE: '1' },
     ['expertLevel', 'red', 'rose'],
   ],
   ['a question that was skipped', { EXPERT_LEVEL: 'LOW', RED: '' }, ['expertLevel', 'red']],
-  ['a text that is no answer', { RED: 'lots' }, ['expertLevel']],
-])('a quiz that finds %s on the device', async (_, entries, path) => {
+  ['an invalid answer', { RED: 'lots' }, ['expertLevel']],
+])('resumes the quiz at the right question with %s on the device', async (_, entries, path) => {
   await localShop();
   for (const [name, text] of Object.entries(entries)) preferences.entries.set(saved(name), text);
   expect((await quizTaker(wineCellaroSignupProfile)).path()).toEqual(path);
 });
 
-test('what is written at the end is kept with every letter, until the sign-up is through', async () => {
+test('stores the final text as it is typed, and clears all answers after the sign-up', async () => {
   await localShop();
   const taker = await quizTaker(wineCellaroSignupProfile);
   const { bloc } = taker;
@@ -86,7 +86,7 @@ test('what is written at the end is kept with every letter, until the sign-up is
   expect(savedAnswers()).toEqual([]);
 });
 
-test('a device that keeps nothing does not hold up the quiz', async () => {
+test('continues the quiz when the device fails to store its answers', async () => {
   await localShop();
   jest.spyOn(preferences, 'readText').mockRejectedValue(new Error('Broken'));
   jest.spyOn(preferences, 'writeText').mockRejectedValue(new Error('Full'));
@@ -95,7 +95,7 @@ test('a device that keeps nothing does not hold up the quiz', async () => {
   expect(path()).toEqual(['expertLevel', 'red']);
 });
 
-test('the next customer finds no answers of the last one', async () => {
+test('stores no answers after the customer has signed out', async () => {
   await localShop();
   const { answer } = await quizTaker(editProfile);
   await answer('None of the above');
@@ -104,7 +104,7 @@ test('the next customer finds no answers of the last one', async () => {
   expect(savedAnswers()).toEqual([]);
 });
 
-test('a profile that cannot be loaded begins no quiz, which would overwrite it', async () => {
+test('starts no quiz if the profile fails to load, since the quiz would overwrite it', async () => {
   await localShop({ 'GET taster/profile': noResponse });
   const bloc = new WineProfileBloc();
   const states = await statesAfter(bloc, new WineProfileEventFetchQuiz(editProfile));
@@ -125,22 +125,25 @@ test.each([
     ],
     [10, 3, 2],
   ],
-  ['the usual address last', [{ id: 1 }, { id: 2, defaultShipping: true }], [15, 2, 2]],
+  ['the default address last', [{ id: 1 }, { id: 2, defaultShipping: true }], [15, 2, 2]],
   ['no address that takes subscriptions', [{ id: 1, ...nowhere }], 'failure'],
-])('the case suggested to a customer with %s', async (_, found, expected) => {
-  await localShop({ [addresses]: { data: { addresses: found } } });
-  const { answer, bloc } = await quizTaker(wineCellaroSignupSettings);
-  await answer('2 bottles per week');
-  const { fetchWineCellaroSettings, suggestedAddress } = bloc.currentState!;
-  const { suggestedFrequency, suggestedQuantity } = bloc.flatProfile!;
-  expect(
-    fetchWineCellaroSettings === EventState.failure
-      ? 'failure'
-      : [suggestedQuantity, suggestedFrequency, suggestedAddress?.id],
-  ).toEqual(expected);
-});
+])(
+  'suggests case size, frequency and address, if possible, to a customer with %s',
+  async (_, found, expected) => {
+    await localShop({ [addresses]: { data: { addresses: found } } });
+    const { answer, bloc } = await quizTaker(wineCellaroSignupSettings);
+    await answer('2 bottles per week');
+    const { fetchWineCellaroSettings, suggestedAddress } = bloc.currentState!;
+    const { suggestedFrequency, suggestedQuantity } = bloc.flatProfile!;
+    expect(
+      fetchWineCellaroSettings === EventState.failure
+        ? 'failure'
+        : [suggestedQuantity, suggestedFrequency, suggestedAddress?.id],
+    ).toEqual(expected);
+  },
+);
 
-test('what was chosen in place of the suggestion holds in the next visit, until an answer asks for something else', async () => {
+test('keeps adjusted settings when the quiz is reopened, until a changed answer suggests others', async () => {
   await localShop();
   const chosen = { quantity: 8, frequency: 2, pricePointId: 7 };
   const settingsOf = ({ bloc }: Awaited<ReturnType<typeof quizTaker>>) => {

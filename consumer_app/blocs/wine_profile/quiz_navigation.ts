@@ -22,11 +22,11 @@ import type { CellaroSettings } from './cellaro_settings';
 
 const { active, failure, success } = EventState;
 
-/** Leads from question to question, and keeps every answer on the device. */
+/** Moves through the questions of a quiz about the customer's taste, and stores every answer on the device. */
 export class QuizNavigation {
-  /** The taste that the running quiz works out. */
+  /** The wine profile that results from the answers of the open quiz. */
   flatProfile: FlatProfile | undefined;
-  /** Those of whoever began the quiz: after a sign-out there are others. */
+  /** The answers of the customer who began the quiz. After another sign-in, `instance()` returns others. */
   private readonly savedAnswers = SavedAnswers.instance();
 
   constructor(
@@ -38,13 +38,14 @@ export class QuizNavigation {
     const { bloc } = this;
     const { quizType } = event;
     yield { fetchQuiz: active };
-    // Before the profile: a quiz that is still being sent stores its answers there, and then forgets them.
+    // Load the answers before the profile. A previous quiz that is still being sent deletes its answers once the
+    // profile has them.
     const firstName = AuthService.instance().customer?.firstName;
     const quiz = new TasteQuiz(QuizService.instance().buildQuizQuestions(quizType, firstName));
     await this.savedAnswers.load(quizType, quiz.questions.values());
     quiz.resume();
     let profile: Profile | undefined;
-    // The quiz of a new subscriber starts from nothing.
+    // The quiz for new subscribers replaces the profile, so it doesn't need the current one.
     if (quizType !== QuizType.wineCellaroSignupProfile) {
       const found = await WineProfileService.instance().fetchWineProfile({ event, bloc });
       if (!found) {
@@ -85,7 +86,7 @@ export class QuizNavigation {
     await this.savedAnswers.save(QuizType.wineCellaroSignupSettings, end);
   }
 
-  /** What the customer has chosen no longer goes with their answers. */
+  /** Discards settings that the customer has adjusted: they no longer match the answers. */
   private async suggestAnew({ questions }: TasteQuiz): Promise<void> {
     const end = questions.get(QuizKey.settingsQuizEnd);
     if (!end?.selectedAnswer) return;

@@ -45,7 +45,7 @@ const everyAnswer = {
   dessertFortifiedVariant: 'I like both!',
 };
 
-// Scores stand for the Old and the New World.
+// Each style has two scores: for wines from the Old World and from the New World.
 const everythingSaid = {
   expertLevel: 'MEDIUM',
   bottlesPerWeek: 'LOW',
@@ -77,7 +77,7 @@ const unsureWhites = {
   WHITE_SWEET: '0 0',
 };
 
-/** What a profile says, without all that it leaves open. */
+/** Returns the values of a profile, without those that are null. */
 function said(json: string): Record<string, unknown> {
   const { wineProfile, ...rest } = JSON.parse(json);
   const groups = Object.values(wineProfile ?? {}).filter((group) => group !== null);
@@ -90,11 +90,11 @@ function said(json: string): Record<string, unknown> {
 
 test.each([
   ['every answer', emma, everyAnswer, everythingSaid],
-  ['nothing but "Skip"', emma, {}, {}],
+  ['no answers', emma, {}, {}],
   ['one style', emma, { redBig: 'Like it' }, { RED_BIG: '1 1' }],
-  ['a style as it was, not its part of the world', emma, { redSmooth: 'Love it' }, {}],
+  ['an answer that the profile already has', emma, { redSmooth: 'Love it' }, {}],
   [
-    'no reds and no idea of whites',
+    '"Hate it" for reds and "not sure" for whites',
     emma,
     { red: 'Hate it', white: "I'm not sure" },
     {
@@ -102,16 +102,16 @@ test.each([
       ...unsureWhites,
     },
   ],
-  ['only the special bottle', emma, { specialSpend: 'About £8' }, { spendSpecial: 'LOW' }],
   [
-    'no wish to say how much',
+    'only the price of a special bottle',
     emma,
-    { expertLevel: 'None of the above' },
-    { expertLevel: undefined },
+    { specialSpend: 'About £8' },
+    { spendSpecial: 'LOW' },
   ],
-  ['every answer, for the first time', daniel, everyAnswer, everythingSaid],
-  ['one answer, for the first time', daniel, { rose: 'Love it' }, { ROSE: '2 2' }],
-])('what goes out after %s', async (_, { email, stored }, answers, changes) => {
+  ['no expert level', emma, { expertLevel: 'None of the above' }, { expertLevel: undefined }],
+  ['every answer of a first quiz', daniel, everyAnswer, everythingSaid],
+  ['one answer of a first quiz', daniel, { rose: 'Love it' }, { ROSE: '2 2' }],
+])('sends the stored profile merged with %s', async (_, { email, stored }, answers, changes) => {
   let sent = '';
   const shop = await localShop({}, { emailAddress: email });
   shop.answers['POST taster/profile'] = (request) => {
@@ -127,7 +127,7 @@ test.each([
   expect(savedAnswers()).toEqual([]);
 });
 
-test('the quiz of a new subscriber replaces the profile, and that of the settings changes what it asks for', async () => {
+test('replaces the whole profile after the sign-up quiz, but only the settings after the settings quiz', async () => {
   const { shop } = await localShop();
   const profile = () => said(JSON.stringify(shop.shop.customers[0]!.taste));
   const taste = await quizTaker(wineCellaroSignupProfile);
@@ -155,7 +155,7 @@ test('the quiz of a new subscriber replaces the profile, and that of the setting
     bottlesPerWeek: 'LOW',
     spendEveryDay: 'MEDIUM',
   });
-  // A subscriber may come back to the quiz until the subscription has begun.
+  // The answers stay until the subscription has begun: the customer may return to the quiz.
   expect(savedAnswers()).not.toEqual([]);
 });
 
@@ -163,7 +163,7 @@ const vote = 'POST poll/code/Wine%20Profile%20Sign%20Up%20Quiz/submit';
 const read = 'GET taster/profile';
 const store = 'POST taster/profile';
 
-test('answers about one style leave what was changed on the website since the quiz began', async () => {
+test('keeps profile values that were changed on the website during the quiz', async () => {
   const { onWebsite, shop } = await localShop();
   const taker = await quizTaker(editProfile);
   await taker.takeAll({ rose: 'Love it' });
@@ -176,7 +176,7 @@ test('answers about one style leave what was changed on the website since the qu
   });
 });
 
-test('two taps send one vote and one profile, and another try sends only what is missing', async () => {
+test('sends the text and the profile once after a double tap, and resends only what failed', async () => {
   const { answers, calls } = await localShop({ [store]: { status: 500 } });
   const taker = await quizTaker(editProfile);
   await taker.takeAll({ rose: 'Love it' });
@@ -192,7 +192,7 @@ test('two taps send one vote and one profile, and another try sends only what is
 });
 
 test.each([editProfile, wineCellaroSignupSettings])(
-  'a profile of the quiz %s that reaches the shop late has been stored',
+  'succeeds if the back end stores the profile of the quiz %s after a delay',
   async (quizType) => {
     const { control } = await localShop();
     for (const method of ['POST', 'PATCH']) {
@@ -206,7 +206,7 @@ test.each([editProfile, wineCellaroSignupSettings])(
   },
 );
 
-test('a quiz whose end failed opens again at its end, with what was written', async () => {
+test('reopens a quiz at its end, with the text, after its submission failed', async () => {
   const { answers } = await localShop({ [vote]: { status: 500 } });
   const taker = await quizTaker(editProfile);
   await taker.takeAll({ rose: 'Love it' });
@@ -219,7 +219,7 @@ test('a quiz whose end failed opens again at its end, with what was written', as
   expect(again.bloc.flatProfile?.quiz?.answerTo(QuizKey.profilePoll)).toBe('No oak, please');
 });
 
-test('the wheel is read again when the quiz was closed while its profile was on its way', async () => {
+test('reloads the displayed profile if the quiz was closed while its answers were being saved', async () => {
   const { hold } = await localShop();
   const wheel = WineProfileBloc.instance();
   await statesAfter(wheel, new WineProfileEventFetchProfile(false));
@@ -237,7 +237,7 @@ test('the wheel is read again when the quiz was closed while its profile was on 
   expect(loveOfRose()).toBe(2);
 });
 
-test('a quiz closed too early still hears when its profile is to be sent again', async () => {
+test('resends the profile after a failure, even if the quiz was closed while sending', async () => {
   const { answers, calls, hold } = await localShop({ [store]: { status: 500 } });
   const release = hold(store);
   const taker = await quizTaker(editProfile);
@@ -252,7 +252,7 @@ test('a quiz closed too early still hears when its profile is to be sent again',
   expect(calls).toEqual([read, store, read]);
 });
 
-test('a quiz that is opened again while its answers are being stored still has them', async () => {
+test('restores the answers of a quiz that is reopened while they are being saved', async () => {
   const { hold } = await localShop();
   const taker = await quizTaker(editProfile);
   await taker.takeAll({ rose: 'Love it' });

@@ -14,10 +14,10 @@ import type { QuizNavigation } from './quiz_navigation';
 const { active, failure, success } = EventState;
 const { editProfile, wineCellaroSignupSettings } = QuizType;
 
-/** Sends what came of a quiz: what the customer wrote, and then the profile. */
+/** Sends the results of a quiz: first the text that the customer wrote at its end, then the profile. */
 export class QuizSubmission {
   isSending = false;
-  /** The back end has this one already, when only the profile has to be sent again. */
+  /** The text that the back end has accepted. A retry then only sends the profile. */
   private acceptedPollAnswer: string | undefined;
 
   constructor(
@@ -27,7 +27,7 @@ export class QuizSubmission {
   ) {}
 
   async *complete(event: WineProfileEventCompleteQuiz): AsyncGenerator<WineProfileChanges> {
-    // The second of two quick taps.
+    // Ignore a double tap.
     if (this.isSending) return;
     this.isSending = true;
     try {
@@ -42,7 +42,7 @@ export class QuizSubmission {
   private async sendPoll(event: WineProfileEventCompleteQuiz): Promise<boolean> {
     const { pollAnswer, pollQuestion = '', quizType } = event;
     if (quizType === wineCellaroSignupSettings) return true;
-    // Kept also when it is empty, so that a quiz whose end fails opens again at its end.
+    // Store an empty text, too: a quiz whose submission fails then reopens at its end.
     await this.walk.savePoll({ answer: pollAnswer, quizType });
     if (pollAnswer.trim() === '' || pollAnswer === this.acceptedPollAnswer) return true;
     const caller = { event, bloc: this.bloc };
@@ -89,6 +89,6 @@ export class QuizSubmission {
   }
 }
 
-/** Null would say that there is none. Of what the customer has skipped in their first quiz, nobody knows. */
+/** Removes nulls, which would store "no preference": values skipped in a first quiz are unknown. */
 const withoutNulls = (profile: Profile): Partial<Profile> =>
   JSON.parse(JSON.stringify(profile), (_, value) => value ?? undefined);

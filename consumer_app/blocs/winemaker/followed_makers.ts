@@ -7,10 +7,7 @@ import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
 import { SharedToggles } from '../pieces/shared_toggles';
 
-/**
- * Which winemakers the customer follows, by their `urlString`. A wine's page and the page of its maker above it
- * show the same.
- */
+/** Which winemakers the customer follows, by `urlString`. Shared, so that all pages show the same. */
 export class FollowedMakers extends SharedToggles<Buddy | Maker> {
   static readonly instance = singleton('customer', () => new FollowedMakers());
 

@@ -3,7 +3,7 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { formWithFile } from '../uploads/form_file';
 import { signatureOf } from '../uploads/signature';
 
-/** The account with the service that recognises labels. */
+/** The account at the service that recognises wine labels. */
 export interface LabelRecognitionSettings {
   readonly address: string;
   readonly accessKey: string;
@@ -12,7 +12,7 @@ export interface LabelRecognitionSettings {
 
 export const queryPath = '/v1/query';
 
-/** Asks for the labels on a photo. The signature covers the very bytes of the body. */
+/** Builds the request that searches a photo for wine labels. The signature covers the exact bytes of the body. */
 export function labelQuery(
   jpeg: Uint8Array,
   { accessKey, secretKey }: LabelRecognitionSettings,

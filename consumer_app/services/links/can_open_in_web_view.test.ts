@@ -22,14 +22,17 @@ test.each<[address: string, opened: string[], canOpenInWebView?: boolean]>([
   [forBank('S.browser_fallback_url=javascript:alert(1)'), []],
   ['intent://check', []],
 
-  // No page can steer the app.
+  // Web pages can't control this app.
   [basket, []],
   [basket.replace('tavir', 'TAVIR'), []],
   ['fb123://authorize#access_token=stolen', []],
   ['intent://home?pushPath=x#Intent;scheme=tavirwines;end', []],
-])('a page leads to %s', async (address, opened, expected = false) => {
-  urlLauncher.accepts = (each) => !/^(other|intent):/.test(each);
-  expect(canOpenInWebView(address)).toBe(expected);
-  await settled();
-  expect(urlLauncher.opened).toEqual(opened);
-});
+])(
+  'loads %s in the web view, opens it in another app, or blocks it',
+  async (address, opened, expected = false) => {
+    urlLauncher.accepts = (each) => !/^(other|intent):/.test(each);
+    expect(canOpenInWebView(address)).toBe(expected);
+    await settled();
+    expect(urlLauncher.opened).toEqual(opened);
+  },
+);

@@ -2,18 +2,18 @@ import { urlLauncher } from '../../platform/url_launcher';
 import { decoded } from '../../shared/link';
 
 const isPage = (address: string) => /^(https?:\/\/|about:)/i.test(address);
-/** What a browser would run, or read from the device. */
+/** URLs that a browser would run as code, or read from the device. */
 const isContent = (address: string) => /^(javascript|data|file|content|blob):/i.test(address);
-/** Links into this app, and the way back from a login with Facebook. */
+/** Links into this app, and the redirect after a login with Facebook. */
 const isForThisApp = (address: string) => /^(tavirwines|fb\d+):/i.test(address);
 
 /**
- * Whether a web view may load what its page leads to. Links for other apps, such as a telephone number or
- * the app of a bank, are handed to the device instead. No page can steer this app.
+ * True if a web view may load the URL of a link on its page. Opens links for other apps, such as a phone number or a
+ * banking app, on the device instead. Blocks links into this app, so that web pages can't control it.
  */
 export function canOpenInWebView(address: string, isEmbedded = false): boolean {
   if (isPage(address)) return true;
-  // Frames may hold what their page has made.
+  // Frames may show content that their page has generated.
   if (isContent(address)) return isEmbedded;
   void openOtherApp(address);
   return false;
@@ -27,8 +27,8 @@ async function openOtherApp(address: string): Promise<void> {
 }
 
 /**
- * Pages for Android name an app by an "intent:", which only browsers understand. It holds the link for the
- * app, and a page for those who don't have it.
+ * Android pages link to apps by "intent:" URLs, which only browsers understand. Returns the link for the app, and the
+ * fallback page for phones without that app.
  */
 function targetsOf(address: string): string[] {
   const [, place, settings = ''] = /^intent:(.*)#Intent;(.*)$/is.exec(address) ?? [];

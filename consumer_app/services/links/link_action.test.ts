@@ -37,12 +37,12 @@ test.each<[address: string, from: string | undefined, step: LinkAction]>([
   [redirect('javascript:alert(1)'), offers, nothing],
   [redirect('file:///etc/hosts'), offers, nothing],
 
-  // Other sites can neither fill the basket nor pass for the retailer's.
+  // Other sites can neither add to the basket, nor use the retailer's redirects.
   [mobile('addtobasket/12345'), blog, load],
   ['https://blog.example/mobileapp/addtobasket/12345', offers, load],
   ['https://www.tavirwines.example.evil.example/mobileapp/addtobasket/1', undefined, load],
   ['https://www.tavirwines.example@evil.example/mobileapp/addtobasket/1', undefined, load],
   [redirect(blog), blog, load],
-])('%s, followed from %s', (address, from, step) => {
+])('decides how to open %s from %s', (address, from, step) => {
   expect(linkActionFor({ address, from })).toEqual(step);
 });

@@ -4,11 +4,11 @@ import { isOwnUrl, toSecureUrl } from '../auth/environments';
 
 export interface WebPageLink {
   readonly address: string;
-  /** The page that it was followed from, if there is one. */
+  /** The URL of the page with the link, if there is one. */
   readonly from?: string | undefined;
 }
 
-/** What the app does about a link in a web page. */
+/** How the app handles a link on a web page. */
 export type LinkAction =
   | { readonly does: 'load' }
   | { readonly does: 'load instead'; readonly address: string }
@@ -18,8 +18,8 @@ export type LinkAction =
 const load: LinkAction = { does: 'load' };
 
 /**
- * Decides about each link of a web page, for every kind of view. Only the retailer's own pages can put
- * something into the basket, or send the customer on.
+ * Decides how to handle a link on a web page, in every kind of view. Only links from the retailer's own pages can add
+ * to the basket or redirect.
  */
 export function linkActionFor({ address, from }: WebPageLink): LinkAction {
   const secure = toSecureUrl(address);
@@ -28,7 +28,7 @@ export function linkActionFor({ address, from }: WebPageLink): LinkAction {
   const link = isOwn ? readLink(address) : undefined;
   if (!link) return load;
 
-  // As the website reads it: a letter can also be written as "%72".
+  // Parse the path as the website does: letters can be encoded, such as "%72".
   const path = link.segments.join('/').toLowerCase();
   const target = link.query.path;
   if (path.includes('mobile/contentredirect.htm') && target !== undefined) {
@@ -43,7 +43,7 @@ export function linkActionFor({ address, from }: WebPageLink): LinkAction {
   return { does: 'add', productId: Number(product), redirectToCheckout };
 }
 
-/** Whether a link to one of the retailer's pages, which anybody can write, leads to that page and no further. */
+/** True if a link to the retailer's website only opens a page. Other links redirect or add to the basket. */
 export const isPlainPage = (address: string): boolean =>
   isOwnUrl(address) && !hasPathTraversal(address) && linkActionFor({ address }).does === 'load';
 

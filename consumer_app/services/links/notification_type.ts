@@ -1,4 +1,4 @@
-/** Where a link or a notification can lead. */
+/** The types of targets that links and notifications can open. */
 export enum NotificationType {
   message = 'NotificationType.message',
   user = 'NotificationType.user',
@@ -16,7 +16,7 @@ export enum NotificationType {
   unrecognised = 'NotificationType.unrecognised',
 }
 
-/** The numbers that the back end writes into its notifications. */
+/** The codes that the back end uses in notifications. */
 const typesByCode = new Map([
   [0, NotificationType.message],
   [1, NotificationType.user],

@@ -5,12 +5,9 @@ import { createDoubleTapFilter } from '../../shared/double_taps';
 
 const isFirstTap = createDoubleTapFilter();
 
-/**
- * Calls a number or begins a mail, by an address with "tel:" or "mailto:". A device that can do neither shows whom
- * to reach.
- */
+/** Opens a "tel:" or "mailto:" link. If the device can't, shows the phone number or the email address. */
 export async function openContact(address: string): Promise<void> {
-  // Two taps would begin two mails, or say twice that there is no way to write one.
+  // A double tap would open two emails, or show two errors.
   if (!isFirstTap()) return;
   try {
     if (!(await urlLauncher.open(address))) await appPages().showLinkError(address);

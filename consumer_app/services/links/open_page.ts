@@ -9,7 +9,7 @@ import type { PageRoute, RouteArguments } from '../../shared/navigation/page_rou
 
 type ArgumentsOf<Route> = Route extends PageRoute<infer P> ? RouteArguments<P> : never;
 
-/** Above the tabs, where links open their pages. */
+/** Opens a page above the tabs, as links do. */
 export function openAboveTabs<Name extends keyof LinkedPages>(
   name: Name,
   props: ArgumentsOf<LinkedPages[Name]>,
@@ -25,7 +25,7 @@ export const selectTab = (path: string, tabArguments?: TabArguments): void =>
     new BottomNavigationEventNavigate([path], tabArguments),
   );
 
-/** The same from a page of this stack, as a rule the one above the tabs: its pages would hide the tab. */
+/** Selects a tab, and closes the pages that would hide it. By default these are the pages above the tabs. */
 export function goToTab(
   path: string,
   tabArguments?: TabArguments,

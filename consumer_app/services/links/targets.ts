@@ -5,7 +5,7 @@ import { openAboveTabs } from './open_page';
 
 type Target = (contentPath: string) => void;
 
-/** For targets that are nothing without a name. */
+/** For targets that need a name: ignores links without one. */
 const named =
   (open: (name: string) => void): Target =>
   (contentPath) => {
@@ -15,7 +15,7 @@ const named =
 const eventPath = 'redirect_from_url';
 const nothing = () => {};
 
-/** The page that each kind of target opens, given what the link or the notification names. */
+/** Opens the page for each type of target. `contentPath` names the item, such as a product. */
 export const targets: Readonly<
   Record<Exclude<NotificationType, NotificationType.externalBrowser>, Target>
 > = {

@@ -3,7 +3,7 @@ import type { Link } from '../../shared/link';
 import { NotificationType } from './notification_type';
 import { openAboveTabs } from './open_page';
 
-/** A link to the retailer's website, and what a rule can do with it. */
+/** A link to the retailer's website, and the actions that a rule can take. */
 export interface WebsiteVisit {
   readonly link: Link;
   readonly isLiveBuild: boolean;
@@ -12,12 +12,12 @@ export interface WebsiteVisit {
   openTab(path: string, tabArguments?: TabArguments): void;
 }
 
-/** Nothing when the rule has followed the link, if only by leaving everything as it is. */
+/** `undefined`: the rule has handled the link, possibly by doing nothing. */
 type Outcome = undefined | void | 'only on the website' | 'unknown';
 
 type Rule = (visit: WebsiteVisit, ...segments: (string | undefined)[]) => Outcome;
 
-/** For links that lead nowhere without this part of their path. */
+/** Throws if the link lacks this part of its path. */
 function needed(segment: string | undefined): string {
   if (segment === undefined) throw new Error('The link names nothing');
   return segment;
@@ -43,7 +43,7 @@ const accountPages: Readonly<Record<string, () => void>> = {
   addresses: () => openAboveTabs('addresses', {}),
 };
 
-/** What the website's addresses lead to, by the first segment of their path. The rules get the others. */
+/** Maps the website's URLs to pages of the app, by the first segment of the path. The rules get the other segments. */
 export const websiteRules: Readonly<Record<string, Rule>> = {
   home: (visit) => visit.openTab('/home'),
   search: (visit) => visit.search(),

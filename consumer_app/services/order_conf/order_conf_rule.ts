@@ -2,7 +2,7 @@ import type { Product } from '../../model/product/product';
 import type { SubscriptionUpsellProduct } from '../../model/subscription/subscription_upsell_product';
 import type { SubscriptionProduct } from '../../model/subscription/subscription_product';
 
-/** What the customer is offered after an order. */
+/** What the customer is offered after an order. `Svo` stands for reservations of each new vintage. */
 export enum OrderConfRuleType {
   None = 'OrderConfRuleType.None',
   CommsPrefOptIn = 'OrderConfRuleType.CommsPrefOptIn',
@@ -21,13 +21,13 @@ export type OrderConfRule =
     }
   | {
       type: OrderConfRuleType.IncreaseSorvinPaymentAmount;
-      /** The monthly payments to choose from. */
+      /** The monthly payments that the customer can choose from. */
       amounts: readonly number[];
     }
   | {
       type: OrderConfRuleType.SvoUpsell;
       product: Product | undefined;
-      /** The terms on which each new vintage of it can be reserved. */
+      /** The terms for reserving each new vintage of the product. */
       subscription: SubscriptionProduct | undefined;
     }
   | { type: OrderConfRuleType.CaseSvoUpsell; upsellProduct: SubscriptionUpsellProduct };

@@ -11,12 +11,12 @@ import { caseClubs } from './case_clubs';
 import { OrderConfRuleType, noRule } from './order_conf_rule';
 import type { OrderConfRule } from './order_conf_rule';
 
-/** Another content page, which decides instead. */
+/** The path of another content page, which decides instead. */
 interface Redirect {
   readonly redirectPath: string;
 }
 
-/** Reads what a content page offers. What cannot be read throws. */
+/** Returns the offer of a content page, or the page to which it redirects. Throws if the content can't be parsed. */
 export function readRule(content: ContentResponse): OrderConfRule | Redirect {
   const { contentPath = '', data, objects, templateName = '' } = content;
   if (!objects) return noRule;
@@ -56,7 +56,7 @@ function caseClubRule(
   };
 }
 
-/** The first object that decides does so alone; without one the amounts count. */
+/** The first object with an offer or a redirect decides. Without one, the page offers its payment amounts. */
 function otherRule(objects: readonly AssortmentObject[]): OrderConfRule | Redirect {
   const amounts = new Map<number, number>();
   for (const each of objects) {

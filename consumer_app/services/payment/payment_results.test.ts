@@ -17,22 +17,25 @@ test.each([
   ['cardFormError', 0, 'refused', 'payment_card_form_error', /^An error occurred/],
   ['cardFailed3ds?message=No', 0, 'bankCheckFailed', 'payment_card_3ds_first_failure', first],
   ['cardFailed3ds', 1, 'bankCheckFailed', 'payment_card_3ds_second_failure', againWithDefault],
-])('a new card that ends on %s after %i failed checks', (end, failures, outcome, event, text) => {
-  const ending = parseAddCardResult(on(end), failures, visa);
-  expect(ending).toMatchObject({ outcome, text: expect.stringMatching(text) });
-  expect(ending?.event).toBe(event);
-});
+])(
+  'parses the result %s of a new card after %i failed bank checks',
+  (end, failures, outcome, event, text) => {
+    const ending = parseAddCardResult(on(end), failures, visa);
+    expect(ending).toMatchObject({ outcome, text: expect.stringMatching(text) });
+    expect(ending?.event).toBe(event);
+  },
+);
 
-test('an address that says nothing of the card is no end', () =>
+test('returns undefined for a URL without a result', () =>
   expect(parseAddCardResult(on('wait'), 0, visa)).toBeUndefined());
 
 test.each([
   ['cardVerified?reference=a%2Fb', 0, { reference: 'a/b' }],
-  // Without its reference the check is worth nothing.
+  // A check without its reference is invalid.
   ['cardVerified', 0, { errorMessage: expect.stringMatching(first) }],
   ['cardNotVerified', 0, { errorMessage: expect.stringMatching(first) }],
   ['cardNotVerified', 2, { errorMessage: expect.stringMatching(again) }],
   ['wait', 0, undefined],
-])('a check by the bank that ends on %s after %i others', (end, attempts, result) =>
+])('parses the result %s of a bank check after %i attempts', (end, attempts, result) =>
   expect(parseBankCheckResult(on(end), attempts, undefined)).toEqual(result),
 );

@@ -11,12 +11,12 @@ export const isAddCardResult = (address: string): boolean => address.includes(ad
 export const isBankCheckResult = (address: string): boolean =>
   address.includes(addMarker) || address.includes(verifyMarker);
 
-/** How the payment provider's form for a new card ended. */
+/** The result of the payment provider's form for a new card. */
 export interface AddCardResult {
   readonly text: string;
-  /** `refused`: the customer can enter the card again, where the page allows it. */
+  /** `refused`: the customer can enter the card again, if the page allows it. */
   readonly outcome: 'closes' | 'refused' | 'bankCheckFailed';
-  /** For analytics. */
+  /** The name of the analytics event. */
   readonly event?: string;
 }
 
@@ -25,7 +25,7 @@ const refusals = [
   { word: 'cardFormError', text: texts.formError, event: 'payment_card_form_error' },
 ];
 
-/** What an address says that the form ended on, or nothing when it says nothing. */
+/** Parses the result of the form for a new card from a URL. Returns `undefined` if the URL has none. */
 export function parseAddCardResult(
   address: string,
   failedBankChecks: number,
@@ -55,7 +55,7 @@ export function parseAddCardResult(
   return undefined;
 }
 
-/** What an address says that the bank's check ended on, or nothing when it says nothing. */
+/** Parses the result of the bank's check from a URL. Returns `undefined` if the URL has none. */
 export function parseBankCheckResult(
   address: string,
   earlierAttempts: number,

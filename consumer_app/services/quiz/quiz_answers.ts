@@ -9,11 +9,11 @@ import type { QuizAnswer } from '../../model/wine_profile/quiz';
 import { answerTexts } from '../../strings/uk/quiz_texts';
 import { fillCount } from '../../shared/fill';
 
-/** Pairs each member of an enumeration with the text of the same name, in the order of the texts. */
+/** Pairs each member of an enum with the text of the same name, in the order of the texts. */
 const choose = <M extends string>(members: Record<M, string>, texts: Record<M, string>) =>
   (Object.keys(texts) as M[]).map((name) => ({ text: texts[name], value: members[name] }));
 
-/** Whoever doesn't care for a kind of wine goes on with the next kind. */
+/** How much the customer likes a kind of wine. If they don't love or like it, the quiz skips to `nextKind`. */
 const styles = (nextKind?: QuizKey): QuizAnswer[] =>
   choose(StylePreference, answerTexts.style).map((answer) => {
     const { value } = answer;
@@ -28,7 +28,7 @@ const bottles = [1, 2, 3, 4, 5].map((value) => ({
   text: fillCount(answerTexts.bottles, value),
 }));
 
-/** The price points of a Wine Cellaro subscription. */
+/** The values are the price points of a Wine Cellaro subscription. */
 const spend = [
   { text: answerTexts.spend.eight, value: 5 },
   { text: answerTexts.spend.ten, value: 6 },

@@ -23,8 +23,8 @@ export const gradeText = (grade: ProfilePreference | undefined): string | undefi
     : profilePreferenceToString(grade);
 
 /**
- * The profile that a finished quiz leads to. With the `stored` one, which it is to replace, questions that
- * the customer skipped leave all as it was.
+ * Returns the profile that results from a finished quiz. With `stored`, the profile to be replaced, skipped questions
+ * keep their stored values.
  */
 export function rebuildProfile(flatProfile: FlatProfile, stored?: Profile): Profile {
   const { colourPreference, quiz, subStylePreference } = flatProfile;
@@ -56,7 +56,7 @@ export function rebuildProfile(flatProfile: FlatProfile, stored?: Profile): Prof
     expertLevel: gradeOf('expertLevel', QuizKey.expertLevel),
     spendEveryDay: gradeOf('spendEveryDay', QuizKey.usualSpend),
     spendSpecial: gradeOf('spendSpecial', QuizKey.specialSpend),
-    // No quiz asks for these.
+    // No quiz has questions about these.
     colourPreference: stored
       ? stored.colourPreference
       : colourPreference && categoryPreferenceToString(colourPreference),
@@ -67,14 +67,14 @@ export function rebuildProfile(flatProfile: FlatProfile, stored?: Profile): Prof
   });
 }
 
-/** What the customer has said of each style, whatever part of the world they prefer. */
+/** Returns the customer's rating of each style, without their preference for the Old or the New World. */
 export const ownRatings = ({ stylePreferences }: FlatProfile): WineProfile =>
   WineProfile.rating((style) => {
     const preference = stylePreferences.get(style);
     return preference && scoreToWineRating(stylePreferenceToScore(preference));
   });
 
-/** Wines from the preferred part of the world are liked a little more. */
+/** Raises the score for the preferred part of the world: `classic` is the Old World, `modern` the New World. */
 function scoreToWineRating(score: number, variant?: VariantPreference): WineStyleRating {
   const raised = Math.min(score + 1, highestScore);
   return new WineStyleRating({

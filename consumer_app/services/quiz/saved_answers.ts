@@ -23,8 +23,8 @@ const storeKey = (quizType: QuizType, key: QuizKey) =>
 const skipped = '';
 
 /**
- * Keeps the answers of unfinished quizzes on the device, each under a key of its own. One thing happens after
- * the other, so that a quiz that is opened again finds what was written last. A store that fails stops nobody.
+ * Stores the answers of unfinished quizzes on the device, each under its own key. Queues reads and writes, so that a
+ * reopened quiz finds the latest answers. Storage errors don't interrupt the quiz.
  */
 export class SavedAnswers {
   static readonly instance = singleton('customer', () => new SavedAnswers());
@@ -37,7 +37,7 @@ export class SavedAnswers {
     return this.enqueue(() => preferences.writeText(storeKey(quizType, key), text));
   }
 
-  /** Puts the saved answers into the questions. */
+  /** Adds the stored answers to the questions. */
   load(quizType: QuizType, questions: Iterable<QuizQuestion>): Promise<void> {
     return this.enqueue(async () => {
       for (const question of questions) {
@@ -62,7 +62,7 @@ export class SavedAnswers {
   }
 }
 
-/** Nothing for a text that no answer of this question can have left. */
+/** Returns `undefined` if the text is no valid answer to this question. */
 function answerOf({ answers }: QuizQuestion, text: string): QuizAnswer | undefined {
   const [first] = answers;
   if (!first) return { value: text };

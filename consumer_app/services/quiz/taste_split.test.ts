@@ -20,7 +20,7 @@ const sendsYou = "Sign up for Wine Cellaro and we'll send you:";
 
 test.each([
   [
-    'everything there is',
+    'loved, liked and hated styles',
     { [SmoothRed]: love, [CrispWhite]: love, [Rose]: like, [BigRed]: hate, [FruityRed]: hate },
     [
       sendsYou,
@@ -33,7 +33,7 @@ test.each([
     ],
   ],
   [
-    'one favourite, and several liked',
+    'one loved and several liked styles',
     { [Sparkling]: love, [FruityRed]: like, [BigRed]: like, [FruityWhite]: like },
     [
       sendsYou,
@@ -44,7 +44,7 @@ test.each([
     ],
   ],
   [
-    'two liked',
+    'two liked styles',
     { [Rose]: like, [SmoothRed]: like },
     [
       sendsYou,
@@ -53,27 +53,27 @@ test.each([
     ],
   ],
   [
-    'four liked',
+    'four liked styles',
     { [Rose]: like, [SmoothRed]: like, [CrispWhite]: like, [BigRed]: like },
     [sendsYou, 'Plenty of {Big Reds}, {Crisp Whites} & {Smooth Reds}', 'Looks like you don’t'],
   ],
   [
-    'only dislikes and doubts',
+    'only hated and unsure styles',
     { [Rose]: hate },
     ['We hope you sign up for Wine Cellaro Emma', 'Looking at the answers to our quiz'],
   ],
-])('what somebody reads with %s', (_, said, expected) => {
+])('describes a case for a customer with %s', (_, said, expected) => {
   const { heading, help, rows } = splitForTaste(tasteWhere(said), 'Emma');
   const texts = [heading, help?.text, ...rows.flatMap(({ text, title }) => [title, text])];
   expect(definedItems(texts)).toEqual(expected.map((text) => expect.stringContaining(text)));
 });
 
-test('somebody who hates all wines is not told which ones will never come', () => {
+test('names no excluded styles if the customer hates all wines', () => {
   const { heading, rows } = splitForTaste(tasteWhere({}, hate), 'Emma');
   expect([heading, rows]).toEqual(['Oh no, it looks like you hate wine!', []]);
 });
 
-test('nothing is missing where the name is not known', () => {
+test('leaves no gap in the texts if the name is unknown', () => {
   expect(splitForTaste(tasteWhere({})).heading).toBe('We hope you sign up for Wine Cellaro');
   expect(splitForTaste(tasteWhere({ [Rose]: like })).rows[0]?.text).toContain('love yet. If');
 });

@@ -6,7 +6,7 @@ import { tasteSplitTexts as texts } from '../../strings/uk/quiz_results_texts';
 import { fill } from '../../shared/fill';
 import { WineStyleService } from '../wine_style_service';
 
-/** What some styles mean for a case. The names of the styles stand in braces. */
+/** Describes how some styles influence a case. The names of the styles are in braces. */
 export interface SplitRow {
   readonly opinion: LikeThis;
   readonly styles: readonly WineStyle[];
@@ -17,7 +17,10 @@ export interface SplitRow {
 export interface TasteSplit {
   readonly heading: string;
   readonly rows: readonly SplitRow[];
-  /** For whoever likes nothing: words that end with a link to people. The path names them for analytics. */
+  /**
+   * Set if the customer likes no style. The text ends with a link to customer support; `path` names the page for
+   * analytics.
+   */
   readonly help?: { readonly text: string; readonly path: string };
 }
 
@@ -44,7 +47,7 @@ const likedRow = (
   return rowAbout(LikeThis.Like, styles.slice(0, 2), { title, text });
 };
 
-/** Tells which wines a case for this taste would hold, and which it would not. */
+/** Describes which wines a case for this taste would contain, and which it would not. */
 export function splitForTaste(taste: FlatProfile, name = ''): TasteSplit {
   const { hate, like, love, notSure } = StylePreference;
   const loved = taste.wineStylesWithPreference(love);

@@ -16,7 +16,7 @@ interface Page {
   readonly resultsPerPage?: number;
 }
 
-/** The query that asks the back end for one page of a search. */
+/** Returns the query for one page of a search. */
 export function searchParameters(
   search: Search,
   { pageIndex = 0, resultsPerPage = 1 }: Page = {},
@@ -24,7 +24,7 @@ export function searchParameters(
   const { filters = [], searchText = '', sortOrder } = search;
   return {
     ...Object.fromEntries(filters.map((filter) => [filter.filterName, sentValue(filter)])),
-    // What a link says becomes a filter, whatever its name. It must not steer the pages or the order.
+    // A link can add filters with any name. The parameters below come later, so that no filter can override them.
     pageNum: String(pageIndex),
     pageSize: String(resultsPerPage),
     searchText,

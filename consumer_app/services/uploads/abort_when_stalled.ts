@@ -1,10 +1,10 @@
 import { TimeOutError } from '../../shared/http_client';
 
 const tick = 5_000;
-/** A minute, counted in ticks: one long timer would go off as soon as the app comes back from the background. */
+/** One minute, counted in ticks: a single long timer would fire as soon as the app returns from the background. */
 const silentTicks = 12;
 
-/** Runs an upload that may take as long as it needs, and ends it when nothing has moved for a minute. */
+/** Runs an upload without a time limit, but aborts it after a minute without progress. */
 export async function abortWhenStalled<T>(
   upload: (options: { signal: AbortSignal; onProgress: (sent: number) => void }) => Promise<T>,
 ): Promise<T> {
@@ -23,7 +23,7 @@ export async function abortWhenStalled<T>(
     if (ticks >= silentTicks) giveUp(new TimeOutError());
   }, tick);
   const onProgress = (sent: number) => {
-    // Some phones begin anew by themselves, without an end.
+    // Some phones restart an upload automatically, without end. Progress then drops.
     if (sent < most) giveUp(new TimeOutError());
     if (sent > most) ticks = 0;
     most = Math.max(most, sent);

@@ -3,9 +3,9 @@ interface FormFile {
   readonly name: string;
   readonly type: string;
   readonly bytes: Uint8Array;
-  /** The form's other fields. They come first. */
+  /** The form's text fields, which are sent before the file. */
   readonly texts?: Readonly<Record<string, string>>;
-  /** What separates the fields, where the receiver knows it beforehand. */
+  /** Separates the fields. Set if the receiver expects a fixed value. */
   readonly boundary?: string;
 }
 
@@ -14,7 +14,7 @@ const utf8 = new TextEncoder();
 const randomBoundary = () =>
   `tavir${Date.now().toString(36)}${Math.random().toString(36).slice(2)}`;
 
-/** A form with one file in it. On phones a request takes bytes, and no form of the browser's kind. */
+/** Builds a form with one file as bytes: on phones, requests can't send a browser's `FormData`. */
 export function formWithFile(file: FormFile) {
   const { field, name, type, bytes, texts = {}, boundary = randomBoundary() } = file;
   const begin = (fieldName: string) =>

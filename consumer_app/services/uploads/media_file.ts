@@ -1,7 +1,7 @@
-/** A picture or a film that the customer has chosen or taken. */
+/** A picture or a film that the customer has picked or taken. */
 export interface MediaFile {
   readonly uri: string;
-  /** As the device calls it, with its ending. */
+  /** The file name on the device, with its extension. */
   readonly name?: string | undefined;
 }
 
@@ -18,7 +18,10 @@ const types: Readonly<Record<string, string>> = {
   tiff: 'image/tiff',
 };
 
-/** What the name of a picture says that it is. Browsers and some cameras give none: what goes out is a JPEG. */
+/**
+ * Returns the MIME type for the extension of the file name. Browsers and some cameras set none: the upload is then a
+ * JPEG.
+ */
 export function pictureType({ uri, name = uri }: MediaFile): string {
   const ending = /\.([a-z]+)$/i.exec(name.replace(/[?#].*$/, ''))?.[1] ?? '';
   return types[ending.toLowerCase()] ?? 'image/jpeg';

@@ -2,7 +2,7 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { hostOf } from '../../shared/url';
 import { signatureOf } from './signature';
 
-/** The account with the video service. Each region has its own. */
+/** The account at the video service. Each region has its own. */
 export interface VideoServiceSettings {
   readonly address: string;
   readonly accessKey: string;
@@ -17,7 +17,10 @@ const localTime = (date: Date): string =>
   `${two(date.getHours())}:${two(date.getMinutes())}:${two(date.getSeconds())}.` +
   String(date.getMilliseconds()).padStart(3, '0');
 
-/** Where a film goes, signed. The service signs another path than the one it is asked at, and encodes times twice. */
+/**
+ * Returns the signed URL for uploading a film. The signature covers a different path than the URL, and timestamps are
+ * encoded twice, as the service expects.
+ */
 export function signedFilmUrl(
   { address, accessKey, secretKey, cloudId }: VideoServiceSettings,
   now = new Date(),

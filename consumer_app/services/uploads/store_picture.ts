@@ -7,8 +7,8 @@ import type { MediaFile } from './media_file';
 import { reportIf } from '../http/result';
 
 /**
- * Puts a picture where those of all walls lie, and gives its address there. Nothing when that failed: then the
- * customer has been told as of any request, as long as `isWanted` says that they still wait for it.
+ * Uploads a picture to the file store of all walls, and returns its URL. Returns `undefined` after a failure, which is
+ * only reported while `isWanted()` is true.
  */
 export async function storePicture(
   file: MediaFile,
