@@ -17,14 +17,14 @@ import {
 import type { AuthenticationEvent } from './events/bloc_auth_event';
 import type { AuthenticationState } from './states/bloc_auth_state';
 
-// It would go on to ask the back end about the customer.
+// The real bloc would send requests about the customer.
 jest.mock('./heap_bloc', () => ({ HeapBloc: { instance: () => ({ emitEvent: jest.fn() }) } }));
 
 const remembered: ScriptedResponse = {
   data: { customer: emma, rememberMeToken: 'remember me', token: 'token' },
 };
 
-/** A session that began some days ago. */
+/** Signs in with the clock set back by `daysAgo`. */
 async function logIn(
   daysAgo = 0,
   event: AuthenticationEvent = new AuthenticationEventLogin('emma@example.com', 'x'),
@@ -39,7 +39,7 @@ beforeEach(() => {
   rootNavigator.reset();
 });
 
-test('a sign-in stores the session, and the next start finds it', async () => {
+test('stores the session after a sign-in, and restores it at the next launch', async () => {
   scriptedBackEnd({ 'POST login': remembered });
   const event = new AuthenticationEventLogin('emma@example.com', 'Vineyard7!');
   const states = await statesAfter(new AuthenticationBloc(), event);
@@ -55,7 +55,7 @@ test('a sign-in stores the session, and the next start finds it', async () => {
 });
 
 test.each(['id', 'hashedId', 'accessToken'])(
-  'a stored session whose "%s" cannot be used counts as none',
+  'ignores a stored session if its "%s" is missing or invalid',
   async (entry) => {
     scriptedBackEnd({ 'POST login': remembered });
     await logIn();
@@ -70,7 +70,7 @@ test.each(['id', 'hashedId', 'accessToken'])(
   },
 );
 
-test('an iPhone’s store of a deleted app signs nobody in who installs it again', async () => {
+test('deletes the session that an iPhone has kept from an earlier installation', async () => {
   scriptedBackEnd({ 'POST login': remembered });
   await logIn();
   preferences.reset();
@@ -95,11 +95,11 @@ test.each<[string, ScriptedResponse, Partial<AuthenticationState>]>([
   ['that is no JSON', { body: '<html>' }, { networkError: '' }],
   ['of a gateway during maintenance', { status: 503, body: '' }, { serverMessage: maintenance }],
   [
-    'that tells of maintenance in its envelope',
+    'with the maintenance code in its envelope',
     { body: '{"metaData":{"responseCode":503}}' },
     { serverMessage: maintenance },
   ],
-])('a reply %s signs nobody in, and the customer is told', async (_, reply, expected) => {
+])('shows an error after a login response %s', async (_, reply, expected) => {
   const { session } = scriptedBackEnd({ 'POST login': reply });
   const event = new AuthenticationEventLogin('emma@example.com', 'x');
   const states = await statesAfter(new AuthenticationBloc(), event);
@@ -107,7 +107,7 @@ test.each<[string, ScriptedResponse, Partial<AuthenticationState>]>([
   expect(session.authToken).toBeUndefined();
 });
 
-test('only the current token ends the session, and only a real sign-out forgets it', async () => {
+test('ignores an expired token if a newer one is in use, and deletes the session only after a sign-out', async () => {
   const { session } = scriptedBackEnd({});
   await startSession(session, 'token');
   pageCookies.owner = 'Emma';
@@ -127,7 +127,7 @@ test('only the current token ends the session, and only a real sign-out forgets 
   expect(await secureStore.read('accessToken')).toBeUndefined();
 });
 
-test('a session that ends behind a page to read ends once that was left', async () => {
+test('postpones the end of the session until all order confirmations are closed', async () => {
   const { session } = scriptedBackEnd({});
   await startSession(session, 'token');
   const bloc = new AuthenticationBloc();
@@ -145,9 +145,9 @@ test('a session that ends behind a page to read ends once that was left', async 
 test.each([
   [9, 0],
   [10, 1],
-  // The phone's clock has been set back since.
+  // After the phone's clock was set back.
   [-1, 1],
-])('a token of %i days asks for a new one %i times', async (age, requests) => {
+])('refreshes the token if necessary: %i days old, %i requests', async (age, requests) => {
   const { calls } = scriptedBackEnd({
     'POST login': remembered,
     'GET refreshAccessToken': remembered,
@@ -157,7 +157,7 @@ test.each([
   expect(calls.filter((call) => call.startsWith('GET refresh'))).toHaveLength(requests);
 });
 
-test('a new token does not make a customer who came through Facebook one with a password', async () => {
+test('remembers the sign-in by Facebook after refreshing the token', async () => {
   const { session } = scriptedBackEnd({
     'POST facebooklogin': remembered,
     'GET refreshAccessToken': remembered,
@@ -167,7 +167,7 @@ test('a new token does not make a customer who came through Facebook one with a 
   expect(session.customer?.didAuthViaFacebook).toBe(true);
 });
 
-test('a refreshed token that arrives after the sign-out is not stored', async () => {
+test('drops a refreshed token that arrives after the sign-out', async () => {
   let answer!: (reply: ScriptedResponse) => void;
   const { session } = scriptedBackEnd({
     'POST login': remembered,
@@ -186,7 +186,7 @@ test('a refreshed token that arrives after the sign-out is not stored', async ()
 });
 
 test.each(['login', 'facebookLogin'] as const)(
-  'a sign-in ("%s") that is answered after the sign-out signs nobody in',
+  'ignores the response to a sign-in ("%s") that arrives after a sign-out',
   async (way) => {
     let answer!: (reply: ScriptedResponse) => void;
     const late = () => new Promise<ScriptedResponse>((resolve) => (answer = resolve));
@@ -204,19 +204,25 @@ test.each(['login', 'facebookLogin'] as const)(
 test.each<[string, AuthenticationEvent]>([
   ['password', new AuthenticationEventLogin('tom@example.com', 'x')],
   ['Facebook', new AuthenticationEventFacebookLogin()],
-])('whoever signs in last keeps the app when a try by %s is answered later', async (_, tries) => {
-  let answer!: (reply: ScriptedResponse) => void;
-  const late = () => new Promise<ScriptedResponse>((resolve) => (answer = resolve));
-  const { answers, session } = scriptedBackEnd({ 'POST login': late, 'POST facebooklogin': late });
-  await startSession(session, 'old');
-  const bloc = new AuthenticationBloc();
-  await statesAfter(bloc, new AuthenticationEventLogout(true));
-  await statesAfter(bloc, tries);
-  answers['POST login'] = remembered;
-  await statesAfter(bloc, new AuthenticationEventLogin('emma@example.com', 'x'));
-  const { latest } = bloc.state;
-  answer({ data: { customer: { id: 8, firstName: 'Tom' }, token: 'his' } });
-  await settled();
-  expect(session.customer?.firstName).toBe('Emma');
-  expect(bloc.state.latest).toBe(latest);
-});
+])(
+  'ignores the response to a sign-in by %s that arrives after a newer sign-in',
+  async (_, tries) => {
+    let answer!: (reply: ScriptedResponse) => void;
+    const late = () => new Promise<ScriptedResponse>((resolve) => (answer = resolve));
+    const { answers, session } = scriptedBackEnd({
+      'POST login': late,
+      'POST facebooklogin': late,
+    });
+    await startSession(session, 'old');
+    const bloc = new AuthenticationBloc();
+    await statesAfter(bloc, new AuthenticationEventLogout(true));
+    await statesAfter(bloc, tries);
+    answers['POST login'] = remembered;
+    await statesAfter(bloc, new AuthenticationEventLogin('emma@example.com', 'x'));
+    const { latest } = bloc.state;
+    answer({ data: { customer: { id: 8, firstName: 'Tom' }, token: 'his' } });
+    await settled();
+    expect(session.customer?.firstName).toBe('Emma');
+    expect(bloc.state.latest).toBe(latest);
+  },
+);

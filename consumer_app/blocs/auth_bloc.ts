@@ -28,8 +28,8 @@ import { AuthenticationState } from './states/bloc_auth_state';
 type SignIn = (isWanted: () => boolean) => Promise<AuthenticationState>;
 
 /**
- * The one bloc of the session. Pages and the back-end client tell it what happened; the shell and
- * the login page act on its states.
+ * Manages the session: sign-in, sign-out, and the password prompt. `HttpService` also sends errors to this bloc. The
+ * shell and the login page show its states to the customer.
  */
 export class AuthenticationBloc extends BlocEventStateBase<
   AuthenticationEvent,
@@ -121,14 +121,17 @@ export class AuthenticationBloc extends BlocEventStateBase<
     if (state) yield state;
   }
 
-  /** Nothing comes of one that was given up, or that another one has followed: somebody else may have made it. */
+  /**
+   * Runs a sign-in. Returns `undefined` if it was cancelled, or if a newer one has begun. Another customer may have
+   * started the newer one, so only that counts.
+   */
   private async attempt(signIn: SignIn): Promise<AuthenticationState | undefined> {
     const { isLatest } = this.attempts.begin();
     const state = await signIn(isLatest);
     return isLatest() ? state : undefined;
   }
 
-  /** Neither what waits for a sign-in is sent any more, nor does one that is on its way count. */
+  /** Cancels the sign-in in flight, and all requests that wait for one. */
   private giveUp(): void {
     this.attempts.begin();
     this.reauthentication.giveUp();
@@ -145,7 +148,8 @@ export class AuthenticationBloc extends BlocEventStateBase<
     const authService = AuthService.instance();
     if (token !== undefined) {
       if (this.pages.areClosed || this.pages.postpones(event)) return;
-      // The customer has signed in again, or is about to: that serves this request as well.
+      // The customer has signed in since the request was sent, or is being prompted for the password. Resend the
+      // request after that, instead of ending the session.
       if (token !== authService.authToken || this.reauthentication.isAsking) {
         const { bloc, event: refused } = request;
         yield* this.reauthentication.ask(

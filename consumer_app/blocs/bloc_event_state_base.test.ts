@@ -38,7 +38,7 @@ function answerable() {
   return { answer, reply };
 }
 
-test('handlers overlap: a slow one publishes after the others, and each keeps its snapshot', async () => {
+test('runs event handlers concurrently, and passes each one the state from its start', async () => {
   const bloc = new LoadingBloc('initial');
   const slow = answerable();
   const states: (string | undefined)[] = [];
@@ -56,7 +56,7 @@ test('handlers overlap: a slow one publishes after the others, and each keeps it
   expect(bloc.currentState).toBe('slow reply');
 });
 
-test('a failing handler is reported and ends in the failure state', async () => {
+test('reports an error in a handler, and publishes the failure state', async () => {
   const reported: unknown[] = [];
   installErrorHandler((error) => reported.push(error));
   const error = new Error('broken');
@@ -65,7 +65,7 @@ test('a failing handler is reported and ends in the failure state', async () => 
   expect(reported).toEqual([error]);
 });
 
-test('a listener that throws is reported; the handler goes on, and the others hear everything', async () => {
+test('reports an error in a listener, and still notifies the other listeners of all states', async () => {
   const reported: unknown[] = [];
   installErrorHandler((error) => reported.push(error));
   const bloc = new LoadingBloc();
@@ -78,7 +78,7 @@ test('a listener that throws is reported; the handler goes on, and the others he
   expect(reported).toEqual([error, error]);
 });
 
-test('a disposed bloc drops late states and ignores events, and says so without their contents', async () => {
+test('drops events and states after the bloc was disposed, and logs only their class names', async () => {
   const log = jest.spyOn(console, 'log').mockImplementation();
   const bloc = new LoadingBloc();
   const { answer, reply } = answerable();
@@ -101,7 +101,7 @@ function leave<E>(bloc: { begin(event: E): void; dispose(): void }, load: E): vo
   bloc.dispose();
 }
 
-// These also take what the customer has changed there, once the page has gone.
+// These blocs still handle changes after their page was closed.
 test.each([
   [
     'friends',
@@ -113,7 +113,7 @@ test.each([
     'a winemaker',
     () => leave(new WinemakerDetailBloc(), new WinemakerDetailEventFetch('ana', false)),
   ],
-])('nobody who has left the page of %s hears that it could not be loaded', async (_, visit) => {
+])("doesn't report a failed load after the page of %s was closed", async (_, visit) => {
   const { calls, reports } = scriptedBackEnd({}, { send: noResponse });
   visit();
   await settled();

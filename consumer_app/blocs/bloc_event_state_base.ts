@@ -2,7 +2,10 @@ import { reportError } from '../shared/error_reporter';
 import { tagWithCustomer } from '../shared/customer_guard';
 import { StateStream } from '../shared/state_stream';
 
-/** Each kind of event also has a `_kind`, without which the compiler would take one for another. */
+/**
+ * Each subclass declares a `_kind` of its own. Without it, TypeScript would treat events with the same fields as the
+ * same type.
+ */
 export abstract class BlocEvent {
   protected readonly _blocEvent = true;
 }
@@ -11,37 +14,43 @@ export abstract class BlocState {
   protected readonly _blocState = true;
 }
 
-/** What the back-end client and the error dialog need of a bloc, whatever its events are. */
+/** The part of a bloc that `HttpService` and the error dialog need, to emit an event again. */
 export interface EventReceiver {
   emitEvent(event: BlocEvent): void;
-  /** False once the page has been left that the event is for. */
+  /** False if the event no longer matters, because its page was closed. */
   awaits?(event: BlocEvent): boolean;
 }
 
 /**
- * For whom the back end is called. When the call fails, "Retry" and a new sign-in send the event to
- * the bloc once more: without them a customer would only read of the failure.
+ * The event that has caused a request, and its bloc. If the request fails, "Retry" or a new sign-in emits the event
+ * again.
  */
 export interface Caller {
   readonly event: BlocEvent;
   readonly bloc: EventReceiver;
 }
 
-// Only class names are printed: events and states hold passwords and tokens.
+// Log only the names of classes: events and states can contain passwords and tokens.
 const nameOf = (value: unknown) =>
   typeof value === 'object' && value !== null ? value.constructor.name : String(value);
 
 /**
- * The base of all feature logic: events in, states out. Events are not queued. Each one starts its
- * handler as soon as it is delivered, so the states of two slow handlers interleave.
+ * The base class of all blocs, which contain the app's logic. A bloc handles events and publishes states. Events are
+ * not queued: their handlers run concurrently, so guard against stale responses, for example with `Loadable`.
  */
 export abstract class BlocEventStateBase<E extends BlocEvent, S> implements EventReceiver {
   readonly state = new StateStream<S>();
-  /** Follows every state of every running handler; a handler's own parameter is a snapshot. */
+  /**
+   * The latest state that any handler has published. The parameter `currentState` of a handler is only the state at its
+   * start.
+   */
   currentState: S | undefined;
-  /** What changes something has to reach the bloc also when its page has been left: "Retry" can come that late. */
+  /**
+   * Returns true for events that are still handled after the page was closed. Override this for all events that change
+   * something at the back end: "Retry" can come that late.
+   */
   protected readonly outlivesPage: (event: E) => boolean = () => false;
-  /** What was only for the page need not be done any more. */
+  /** True once the page was closed. Then skip whatever only the page needs. */
   protected isDisposed = false;
 
   constructor(readonly initialState?: S) {
@@ -50,7 +59,7 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
 
   protected abstract eventHandler(event: E, currentState: S | undefined): AsyncGenerator<S>;
 
-  /** The state to publish when a handler fails, so that no view stays on its spinner. */
+  /** Returns the state to publish when a handler throws. Without one, the view would show its spinner for ever. */
   protected failureState?(event: E, error: unknown): S | undefined;
 
   awaits(event: E): boolean {
@@ -62,11 +71,14 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
       console.log(`${nameOf(this)} has been disposed and ignores ${nameOf(event)}`);
       return;
     }
-    // A promise job runs after the sender's own code, yet long before the next frame.
+    // Runs after the caller's own code, but still before the next frame.
     void Promise.resolve().then(() => this.handle(event));
   }
 
-  /** For the first event of a page's own bloc: what its handler does before its first state is done at once. */
+  /**
+   * Handles an event at once, unlike `emitEvent`. For the first event of a page: its request is sent before the page
+   * renders.
+   */
   begin(event: E): void {
     void this.handle(event);
   }

@@ -3,9 +3,9 @@ import { BlocState } from './bloc_event_state_base';
 type StateClass<V> = new (values?: Partial<V>) => BlocState & V;
 
 /**
- * The base class of a state with these values, each named once with what it is unless given:
+ * Returns the base class of a state with these default values:
  * `class ReviewState extends blocState({ isFetching: false, review: absent<Review>() }) {}`.
- * States that share values spread them: `blocState({ ...networkValues, isSent: false })`.
+ * States can share values: `blocState({ ...networkValues, isSent: false })`.
  */
 export function blocState<V extends object>(defaults: V): StateClass<V> {
   return class extends BlocState {
@@ -19,8 +19,10 @@ export function blocState<V extends object>(defaults: V): StateClass<V> {
   } as StateClass<V>;
 }
 
-/** Where views read everything from the bloc's fields, a state only tells them that something has changed there. */
+/**
+ * Notifies views that fields of the bloc have changed. For blocs whose views read these fields instead of the state.
+ */
 export class FieldsChanged extends BlocState {}
 
-/** For a value that a state need not have. */
+/** Declares a value that is `undefined` by default. */
 export const absent = <T>(): T | undefined => undefined;

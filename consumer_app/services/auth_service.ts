@@ -19,12 +19,12 @@ const versionPage = 'content/mobile-app/app-privacy.html';
 const { maintenance, oldVersion, unreachable } = strings.session;
 
 /**
- * The session service. It grew in layers, each on the one before: the back end's addresses, the stored
- * session, signing in, and here what a customer does with a session.
+ * Manages the customer's session. Each base class adds one part: `BackEndUrls` builds URLs, `StoredSession` stores the
+ * session, and `SignIn` signs customers in.
  */
 export class AuthService extends SignIn {
   private static shared: AuthService | undefined;
-  /** Handed in at start-up, since the content rules themselves stand on this service. */
+  /** Set at launch. It can't be created here, because `RuleService` depends on this service. */
   ruleService: RuleService | undefined;
 
   static create(config: AppConfig, client: HttpClient = platformHttpClient): AuthService {
@@ -58,16 +58,17 @@ export class AuthService extends SignIn {
     caller: Caller,
     options?: ChangeOptions,
   ): Promise<ChangeOutcome> {
-    // Somebody who only starts the app changes nothing.
+    // Loaded on demand, so that the launch doesn't load it.
     const { changeAtBackEnd } = await import('./http/changes');
     const keeping = { savePassword: this.biometricsEnabled };
     const outcome = await changeAtBackEnd(caller, 'post', path`customer/updatePassword`, {
       ...options,
       query: { oldPassword, newPassword },
       logRequestParams: false,
-      // When only the answer was lost, the old password would be refused the second time.
+      // If only the response was lost, the old password is no longer valid, and "Retry" would be refused.
       allowRetry: false,
-      // The account can be locked by too many tries. The back end may have ended the session with the old password.
+      // Checks by signing in with the new password. Only the last check does so: too many failed attempts can lock the
+      // account. The sign-in also starts a new session, since the back end may have ended the old one.
       isApplied: async (isLast) =>
         isLast && (await this.login(newPassword, undefined, undefined, keeping)).isAuthenticated,
     });
@@ -86,7 +87,7 @@ export class AuthService extends SignIn {
     return (await deviceInfo.packageInfo()).version;
   }
 
-  /** Never fails: an app whose age cannot be told goes on. */
+  /** Never throws. If the version can't be checked, the customer can continue to use the app. */
   async checkVersionIsValid(caller: Caller): Promise<VersionValidation> {
     let validation: VersionValidation = { isOld: false, warnOnly: true };
     try {

@@ -24,10 +24,10 @@ const envelope = (metaData: object, rest: object = {}) => JSON.stringify({ metaD
 
 const maintenance = 'Our servers are undergoing maintenance, please try again later.';
 
-// What the customer reads, whether the text is the server's own, and the code that decides on "Retry".
+// The label, the response, and the expected error: its text, whether that is a complete message, and its code.
 type Failure = [string, ScriptedResponse, [string, boolean, number]];
 
-/** The back end's own envelope says that nothing was done. */
+/** The envelope proves that the back end has not carried out the request. */
 const refusals: Failure[] = [
   ['an envelope', { status: 500, message: 'Out of order' }, ['Out of order', true, 500]],
   [
@@ -69,7 +69,7 @@ const refusals: Failure[] = [
   ],
 ];
 
-/** Behind any other answer the request may have been carried out. */
+/** After any other response, the request may have been carried out. */
 const noAnswers: Failure[] = [
   ['no readable body', { status: 500, body: '<html>' }, ['Unknown network error', false, 0]],
   [
@@ -98,26 +98,29 @@ const noAnswers: Failure[] = [
 test.each([
   ...refusals.map((failure) => [...failure, true] as const),
   ...noAnswers.map((failure) => [...failure, false] as const),
-])('a reply with %s is reported once', async (_, reply, expected, isRefusal) => {
-  const { reports } = scriptedBackEnd({ 'POST x': reply });
-  const order = { event: {} as BlocEvent, bloc };
-  expect(await HttpService.instance().post(address('x'), caller)).toBeUndefined();
-  await HttpService.instance().post(address('x'), order, { allowRetry: false });
+])(
+  'reports a response with %s once, and offers no "Retry" that could cause a duplicate',
+  async (_, reply, expected, isRefusal) => {
+    const { reports } = scriptedBackEnd({ 'POST x': reply });
+    const order = { event: {} as BlocEvent, bloc };
+    expect(await HttpService.instance().post(address('x'), caller)).toBeUndefined();
+    await HttpService.instance().post(address('x'), order, { allowRetry: false });
 
-  const [usual, single, ...others] = reports as AuthenticationEventNetworkError[];
-  expect([usual?.error, usual?.serverMessage, usual?.responseCode]).toEqual(expected);
-  expect(usual?.request).toEqual(caller);
-  // What must not be done twice may only be sent again when it was not done.
-  expect(single?.request).toEqual(isRefusal ? order : {});
-  expect(others).toEqual([]);
-});
+    const [usual, single, ...others] = reports as AuthenticationEventNetworkError[];
+    expect([usual?.error, usual?.serverMessage, usual?.responseCode]).toEqual(expected);
+    expect(usual?.request).toEqual(caller);
+    // After an order, "Retry" is only safe if the back end has refused it.
+    expect(single?.request).toEqual(isRefusal ? order : {});
+    expect(others).toEqual([]);
+  },
+);
 
 test.each<[string, ScriptedResponse, number[]]>([
   ['text without JSON', { body: 'plain' }, []],
   ['an allowed status', { status: 404 }, [404]],
   ['an allowed code', { body: envelope({ responseCode: 404 }) }, [404]],
   ['a code that is no whole number', { body: envelope({ responseCode: '500' }) }, []],
-])('a reply with %s passes', async (_, reply, allowedStatusCodes) => {
+])('accepts a response with %s', async (_, reply, allowedStatusCodes) => {
   const { reports } = scriptedBackEnd({ 'POST x': reply });
   const options = { allowedStatusCodes };
   expect(await HttpService.instance().post(address('x'), caller, options)).toBeDefined();
@@ -127,31 +130,34 @@ test.each<[string, ScriptedResponse, number[]]>([
 describe('a 401', () => {
   const expired: ScriptedResponse[] = [{ status: 401 }, { body: envelope({ responseCode: 401 }) }];
 
-  test.each(expired)('ends the session or asks for the password %#', async (reply) => {
-    const { reports, session } = scriptedBackEnd({ 'POST x': reply });
-    jest.spyOn(session, 'authToken', 'get').mockReturnValue('current');
-    const http = HttpService.instance();
-    // Listing the code changes nothing.
-    await http.post(address('x'), caller, { allowedStatusCodes: [401] });
-    await http.post(address('x'), caller, { allowReauthCancel: true });
-    expect(reports).toEqual([
-      new AuthenticationEventLogout(true, 'current', caller),
-      new AuthenticationEventRequestReauth(event, bloc, false, true, 'current'),
-    ]);
-  });
+  test.each(expired)(
+    'ends the session, or prompts for the password if the caller allows that (%#)',
+    async (reply) => {
+      const { reports, session } = scriptedBackEnd({ 'POST x': reply });
+      jest.spyOn(session, 'authToken', 'get').mockReturnValue('current');
+      const http = HttpService.instance();
+      // A 401 ends the session even if it is an allowed code.
+      await http.post(address('x'), caller, { allowedStatusCodes: [401] });
+      await http.post(address('x'), caller, { allowReauthCancel: true });
+      expect(reports).toEqual([
+        new AuthenticationEventLogout(true, 'current', caller),
+        new AuthenticationEventRequestReauth(event, bloc, false, true, 'current'),
+      ]);
+    },
+  );
 });
 
 test.each<[string, () => ScriptedResponse]>([
-  ['a good reply', () => ({})],
+  ['a success', () => ({})],
   ['a refusal', () => ({ status: 500 })],
   ['an expired session', () => ({ status: 401 })],
   [
-    'no connection',
+    'a lost connection',
     () => {
       throw new Error('Failed to fetch');
     },
   ],
-])('after a sign-out nobody hears of %s to an earlier request', async (_, answer) => {
+])('ignores %s if the customer has signed out since the request', async (_, answer) => {
   let end!: () => void;
   const signedOut = new Promise<void>((resolve) => (end = resolve));
   const { reports, session } = scriptedBackEnd({ 'POST x': () => signedOut.then(answer) });
@@ -162,7 +168,7 @@ test.each<[string, () => ScriptedResponse]>([
   expect(reports).toEqual([]);
 });
 
-test('a GET answered 400 is sent once more after two seconds; nothing else is repeated', async () => {
+test('resends a GET request two seconds after a 400, but no POST request', async () => {
   jest.useFakeTimers();
   const replies = [{ status: 400 }, { status: 200 }, { status: 400 }];
   const { calls, reports } = scriptedBackEnd({
@@ -181,7 +187,7 @@ test('a GET answered 400 is sent once more after two seconds; nothing else is re
   expect(reports).toHaveLength(1);
 });
 
-test('requests without an answer all say the same, and offer "Retry" only where repeating is safe', async () => {
+test('shows the same error for all requests without a response, and "Retry" only for idempotent ones', async () => {
   jest.useFakeTimers();
   const never = () => new Promise<ScriptedResponse>(() => {});
   const { reports } = scriptedBackEnd({ 'POST x': never, 'GET x': never, 'GET y': noResponse });
@@ -198,7 +204,7 @@ test('requests without an answer all say the same, and offer "Retry" only where 
   ]);
 });
 
-test('nobody hears of a page that could not be loaded once they have left it', async () => {
+test('reports failed changes after the page was closed, but no failed reads', async () => {
   const { reports } = scriptedBackEnd({ 'GET x': { status: 500 }, 'POST x': { status: 500 } });
   const left = { event: {} as BlocEvent, bloc: { ...bloc, awaits: () => false } };
   await HttpService.instance().get(address('x'), left);
@@ -207,7 +213,7 @@ test('nobody hears of a page that could not be loaded once they have left it', a
   expect(reports).toMatchObject([{ request: {} }]);
 });
 
-test('an order that may have been placed is not offered again by what its event asked next', async () => {
+test('offers no "Retry" for an event that may have placed an order, even if another of its requests fails', async () => {
   const { reports } = scriptedBackEnd({
     'POST order': {},
     'GET order': noResponse,
@@ -225,14 +231,14 @@ test('an order that may have been placed is not offered again by what its event 
   expect((question as AuthenticationEventRequestReauth).event).toBeUndefined();
 });
 
-test('a path that would lead elsewhere is never sent', async () => {
+test('sends no request to a path that contains ".."', async () => {
   const { calls, reports } = scriptedBackEnd({});
   await HttpService.instance().get(address('wines/../customer/details'), caller);
   expect(calls).toEqual([]);
   expect(reports).toHaveLength(1);
 });
 
-test('secrets in the query reach neither analytics, nor traces, nor the console', async () => {
+test('keeps secrets in the query out of analytics, performance traces and the console', async () => {
   const log = jest.spyOn(console, 'log').mockImplementation();
   const { tracked } = scriptedBackEnd({
     'POST password': () => {
@@ -254,7 +260,7 @@ test('secrets in the query reach neither analytics, nor traces, nor the console'
 });
 
 test.each(['startFailure', 'stopFailure'] as const)(
-  'a trace with a %s changes nothing for the request',
+  'completes the request despite a %s in its performance trace',
   async (failure) => {
     const { calls, reports } = scriptedBackEnd({ 'POST order': { message: 'Placed' } });
     httpTraces.reset();
@@ -266,7 +272,7 @@ test.each(['startFailure', 'stopFailure'] as const)(
   },
 );
 
-test('objects go out as JSON; headers of the caller stay', async () => {
+test("sends objects as JSON, and keeps the caller's headers", async () => {
   const requests: HttpRequest[] = [];
   const keep = (request: HttpRequest) => {
     requests.push(request);
@@ -290,7 +296,7 @@ test('objects go out as JSON; headers of the caller stay', async () => {
   expect(requests[2]?.headers).not.toHaveProperty('Content-Type');
 });
 
-test('a phone whose model has a sign beyond ASCII in its name reaches the back end', async () => {
+test("removes the ™ in a phone's model from the headers, since phones cannot send it", async () => {
   deviceInfo.phone = { model: 'Xperia™ 5', system: '33' };
   const requests: HttpRequest[] = [];
   scriptedBackEnd({

@@ -19,7 +19,7 @@ import { SessionEnd } from './http/session_end';
 import { NonRetryableRequests } from './http/single_requests';
 
 export interface NetworkErrorOptions extends LogOptions {
-  /** False only logs the failure. */
+  /** False logs the failure without showing an error. */
   readonly emitErrorEvent?: boolean;
 }
 
@@ -41,8 +41,9 @@ const pause = (milliseconds: number) =>
 const signedOut = { status: 'signedOut' } as const;
 
 /**
- * The only client for the back end. `get` to `delete` return the response if it is a success. Otherwise they report the failure
- * and return `undefined`. `request` leaves the failure to its caller.
+ * Sends requests to the back end. Handles lost connections, timeouts, expired sessions, and responses that arrive after
+ * a sign-out. `get`, `post`, `put`, `patch` and `delete` report a failure, and then return `undefined`. `request`
+ * returns the failure instead.
  */
 export class HttpService {
   private static shared: HttpService | undefined;
@@ -51,7 +52,7 @@ export class HttpService {
   private readonly checks: ResponseChecks;
   private readonly sessionEnd: SessionEnd;
   private deviceHeaders: Readonly<Record<string, string>> = {};
-  /** Counts the responses that prove the session still valid. */
+  /** The number of successful responses. An increase proves that the session is still valid. */
   acceptedReplies = 0;
 
   private constructor(
@@ -104,7 +105,7 @@ export class HttpService {
     return valueOf(await this.request('DELETE', address, caller, options), options);
   }
 
-  /** Returns a failure without reporting it. */
+  /** Sends a request. Returns a failure instead of reporting it. */
   async request(
     method: HttpRequest['method'],
     address: string,
@@ -140,7 +141,7 @@ export class HttpService {
     return { status: 'ok', value: reply };
   }
 
-  /** For services that cannot parse a response which passed the checks. */
+  /** Reports a failure that the caller has found, such as a response that can't be parsed. */
   handleNetworkError(
     error: Error | string | undefined,
     reply: HttpResponse | undefined,
@@ -158,8 +159,8 @@ export class HttpService {
   }
 
   /**
-   * Prompts for the password, unless the customer has signed in since `token` was refused. True if the request can be resent.
-   * For requests that are sent without this client, or in the background.
+   * Prompts for the password, unless the customer has signed in since `token` was refused. True if the request can be
+   * resent. For requests that are sent without this client, or in the background.
    */
   async renewSession(
     caller: Pick<Caller, 'event'>,
@@ -168,28 +169,34 @@ export class HttpService {
     return !isFromPreviousCustomer(caller.event) && this.sessionEnd.isRenewed(caller, token);
   }
 
-  /** Shows a text of the app's own, without "Retry". */
+  /** Shows an error with a text of the app's own, without "Retry". */
   tellCustomer(text: string, caller: Caller): void {
     const options = { allowRetry: false, serverMessage: true };
     this.handleNetworkError(text, undefined, caller, undefined, options);
   }
 
-  /** For a change without a response that was not applied, or of which the check got no response either. */
+  /**
+   * Shows that the back end could not be reached. For a change without a response, first check whether it was applied.
+   * Call this if it was not, or if the check gets no response either.
+   */
   reportNoResponse(caller: Caller): void {
     this.reports.reportNoResponse(caller);
   }
 
-  /** For a change without a response, if the customer cancels the password prompt that has to precede the check. */
+  /**
+   * Shows that a change may have been applied. Call this if its response was lost, and the customer has cancelled the
+   * password prompt that the check needs.
+   */
   reportUnknownResult(caller: Caller): void {
     this.tellCustomer(strings.session.unknownResult, caller);
   }
 
-  /** For a request that never left the device: "Retry" may send it again. */
+  /** Call if a request never left the device, so that "Retry" can send it again. */
   withdraw(caller: Caller, options: PostOptions): void {
     this.checks.withdraw(caller, options);
   }
 
-  /** For uploads, which are sent without this client. */
+  /** Reports an upload that got no response. Uploads are sent without this client. */
   handleFailedUpload(error: unknown, caller: Caller): void {
     this.reports.logNoResponse('upload', error, caller)();
   }
@@ -216,18 +223,20 @@ export class HttpService {
     const attempt = () => withTimeLimit(timeLimit, (signal) => client.send(request, signal));
     if (method !== 'GET') return attempt();
 
+    // A GET request can have a second attempt: after a timeout, and after status 400 or 401.
     const first = await attempt().catch((error: unknown) => {
       if (error instanceof TimeOutError && !options.noRetryOnTimeout) return undefined;
       throw error;
     });
-    // A change prompts for the password at once, before the customer goes on to something else.
+    // If a change needs the password, prompt at once. After a pause, the customer might already be doing something
+    // else.
     const isPrompt = first?.status === 401 && options.allowReauthCancel === 'inPlace';
     if (first && (isPrompt || (first.status !== 400 && first.status !== 401))) return first;
     await pause(retryDelay);
     return attempt();
   }
 
-  /** The headers that the back end expects with every request. */
+  /** Returns the headers that the back end expects in every request, and those of the caller. */
   appendHeaders(
     options: Pick<PostOptions, 'headers' | 'body'> = {},
     token: string | undefined = this.session.authToken,

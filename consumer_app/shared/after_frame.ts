@@ -15,12 +15,12 @@ function runTasks(): void {
   }
 }
 
-/** Runs the task after the current frame, in the order of the calls. */
+/** Runs the task after the current frame was drawn. Tasks run in the order of the calls. */
 export function afterFrame(task: () => void): void {
   tasks.push(task);
   if (isScheduled) return;
   isScheduled = true;
-  // No frames are drawn in the background; the timer makes sure that the work still happens.
+  // While the app is in the background, no frames are drawn. Then this timer runs the tasks.
   setTimeout(runTasks, 100);
   globalThis.requestAnimationFrame?.(() => setTimeout(runTasks, 0));
 }

@@ -1,6 +1,6 @@
 import { WineStyle, WineStyleType } from '../model/wine_profile/wine_style';
 
-/** A colour written as 0xAARRGGBB, in the form that views take. */
+/** Converts a colour, written as 0xAARRGGBB, to the format that styles use. */
 export function argb(value: number): string {
   const alpha = value >>> 24;
   if (alpha === 0xff) {

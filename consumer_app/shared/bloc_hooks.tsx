@@ -8,8 +8,9 @@ export interface StateSource<S> {
 }
 
 /**
- * The bloc's latest state. The version changes with every state, also when a bloc publishes the same
- * object after changing it: pass it on to lists and memoised rows.
+ * Returns the bloc's latest state, and renders the view with each new one. `version` increases with every state, even
+ * if a bloc changes an object in place and publishes it again. Pass `version` to lists and memoised rows, so that they
+ * render, too.
  */
 export function useBlocState<S>(bloc: StateSource<S>): { state: S | undefined; version: number } {
   const subscribe = useCallback((onChange: () => void) => bloc.state.subscribe(onChange), [bloc]);
@@ -18,7 +19,10 @@ export function useBlocState<S>(bloc: StateSource<S>): { state: S | undefined; v
   return { state: bloc.state.latest ?? bloc.initialState, version };
 }
 
-/** For a view that shows one part of what many pages share: changes of the others leave it alone. */
+/**
+ * Returns the result of `read`, and renders the view only when that changes. For views that show one value of a shared
+ * bloc.
+ */
 export function useBlocSelector<S, P extends string | number | boolean | undefined>(
   bloc: StateSource<S>,
   read: () => P,
@@ -28,8 +32,8 @@ export function useBlocSelector<S, P extends string | number | boolean | undefin
 }
 
 /**
- * Runs the reaction once for every state, in order, after the frame. `replay` says whether the state
- * that is there when the view appears still counts as new.
+ * Calls `reaction` once for each new state, in order, after the next frame. With `replay: true`, the latest state from
+ * before the view was mounted also counts as new.
  */
 export function useBlocEffect<S>(
   bloc: StateSource<S>,
@@ -40,7 +44,7 @@ export function useBlocEffect<S>(
   useEffect(() => {
     latestReaction.current = reaction;
   });
-  // Taken while rendering, so that a state published before the effect runs is not missed.
+  // Read while rendering, to include a state that is published before the effect runs.
   const seen = useMemo(() => ({ place: bloc.state.place, isHandled: !replay }), [bloc, replay]);
 
   useEffect(() => {
@@ -69,7 +73,10 @@ export function useBlocEffect<S>(
   }, [bloc, seen]);
 }
 
-/** A bloc that lives as long as the view. It begins with the first event as soon as it is made. */
+/**
+ * Creates a bloc that is disposed when the view unmounts. The bloc begins to handle `firstEvent` during the first
+ * render.
+ */
 export function useOwnedBloc<E, B extends { dispose(): void; begin(event: E): void }>(
   create: () => B & { begin(event: E): void },
   firstEvent?: () => E,
@@ -84,7 +91,7 @@ export function useOwnedBloc<E, B extends { dispose(): void; begin(event: E): vo
     isMounted.current = true;
     return () => {
       isMounted.current = false;
-      // Development mode runs effects twice; only a view that stays away has gone.
+      // In development, React unmounts and remounts every new view once. Dispose only if the view stays unmounted.
       queueMicrotask(() => {
         if (!isMounted.current) bloc.dispose();
       });

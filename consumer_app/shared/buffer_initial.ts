@@ -1,6 +1,6 @@
 /**
- * All that a source has given by its end, or after `patience`, if that is earlier. From then on each value as
- * it comes.
+ * Emits the values of the first `patience` milliseconds together, in one array, or earlier if the source ends. Emits
+ * each later value in an array of its own.
  */
 export async function* bufferInitial<T>(
   source: AsyncGenerator<T>,

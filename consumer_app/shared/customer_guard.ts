@@ -1,28 +1,35 @@
 import { singleton } from './singletons';
 
+/** Returns the same object until the customer signs out, or another one signs in. */
 const presentCustomer = singleton('customer', () => ({}));
+/** The customer who caused each event. */
 const askedBy = new WeakMap<object, object>();
 
+/** Counts the calls of `cancelEvents`. */
 let cancellations = 0;
-/** How often the customer had cancelled before they caused each event. */
+/** The value of `cancellations` when each event was caused. */
 const cancelledBefore = new WeakMap<object, number>();
+/** Events that were marked by `followUp`, and are not yet handled. */
 const followUps = new WeakSet<object>();
 
-/** What a bloc is asked for belongs to whoever uses the app then. */
+/** Stores which customer has caused the event, so that its requests are never sent in the next customer's session. */
 export function tagWithCustomer(event: object): void {
   askedBy.set(event, presentCustomer());
   if (!followUps.delete(event)) cancelledBefore.set(event, cancellations);
 }
 
-/** "Cancel" in the password prompt also cancels all other events that the customer has caused so far. */
+/**
+ * Cancels every event that the customer has caused so far. Called when they tap "Cancel" in the password prompt, or
+ * when the session ends.
+ */
 export const cancelEvents = (): void => void (cancellations += 1);
 
 export const isCancelled = (event: object): boolean =>
   (cancelledBefore.get(event) ?? cancellations) < cancellations;
 
 /**
- * Marks an event that the app emits after another one, such as a reload after a change. Cancelled together with `cause`, or the
- * reload would prompt for the password again.
+ * Marks an event that the app emits because of another one, such as a reload after a change. It is cancelled together
+ * with `cause`: otherwise the reload would open the password prompt again.
  */
 export function followUp<E extends object>(event: E, cause: object): E {
   followUps.add(event);
@@ -30,13 +37,16 @@ export function followUp<E extends object>(event: E, cause: object): E {
   return event;
 }
 
-/** Whether somebody has asked for it who has signed out since. It is not done in the name of the next customer. */
+/** True if the customer who caused the event has signed out since, or another one has signed in. */
 export const isFromPreviousCustomer = (event: object): boolean => {
   const customer = askedBy.get(event);
   return customer !== undefined && customer !== presentCustomer();
 };
 
-/** Notes who uses the app. What it gives tells later whether that is still so. */
+/**
+ * Call before a request. The returned function is false once the customer has signed out, or another one has signed in.
+ * Then drop the response.
+ */
 export const createCustomerGuard = (): (() => boolean) => {
   const customer = presentCustomer();
   return () => customer === presentCustomer();

@@ -15,7 +15,7 @@ const months = [
   'December',
 ];
 
-// British English shortens September to four letters.
+// British English abbreviates September to "Sept".
 const shortMonth = (month: string) => month.slice(0, month === 'September' ? 4 : 3);
 
 const twoDigits = (value: number) => String(value).padStart(2, '0');
@@ -33,7 +33,7 @@ const fields: Record<string, (date: Date) => string> = {
   a: (date) => (date.getHours() < 12 ? 'am' : 'pm'),
 };
 
-/** Local dates in a pattern such as "d MMMM yyyy" or "h:mm a". */
+/** Formats local dates by a pattern such as "d MMMM yyyy" or "h:mm a". */
 export const dateFormat = (pattern: string): Format<Date> => ({
   format: (date) => pattern.replace(/([a-zA-Z])\1*/g, (field) => fields[field]?.(date) ?? field),
 });

@@ -1,4 +1,7 @@
-/** Reads a local date, with or without a time, as the session and the forms write them. */
+/**
+ * Parses a date such as "1990-05-31", with or without a time. The date is local, unless the text ends in "Z". Returns
+ * `undefined` for any other text.
+ */
 export function parseDateText(text: string | undefined): Date | undefined {
   const parts = /^(\d{4})-(\d\d)-(\d\d)(?:[T ](\d\d):(\d\d):(\d\d)(?:\.(\d{1,3})\d*)?)?(Z)?$/.exec(
     text?.trim() ?? '',
@@ -15,16 +18,16 @@ export function parseDateText(text: string | undefined): Date | undefined {
   return Number.isNaN(moment.getTime()) ? undefined : moment;
 }
 
-/** The day on its own, as local midnight. */
+/** Returns midnight at the start of the local day. */
 export const dayOf = (moment: Date): Date =>
   new Date(moment.getFullYear(), moment.getMonth(), moment.getDate());
 
-/** The moment in UTC: date, a blank, time and "Z". */
+/** Returns the time in UTC, such as "2026-05-31 09:30:00.000Z". */
 export const utcText = (moment: Date): string => moment.toISOString().replace('T', ' ');
 
 const padded = (value: number, length: number) => String(value).padStart(length, '0');
 
-/** The local day, as in 1900-01-01. */
+/** Returns the local date, such as "1990-05-31". */
 export const localDayText = (moment: Date): string =>
   [
     padded(moment.getFullYear(), 4),
@@ -32,7 +35,7 @@ export const localDayText = (moment: Date): string =>
     padded(moment.getDate(), 2),
   ].join('-');
 
-/** Local date and time without a zone, as in 1900-01-01T00:00:00.000. */
+/** Returns the local date and time without a time zone, such as "1990-05-31T09:30:00.000". */
 export function localIsoText(moment: Date, separator = 'T'): string {
   const time = [moment.getHours(), moment.getMinutes(), moment.getSeconds()]
     .map((part) => padded(part, 2))

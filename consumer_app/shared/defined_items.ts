@@ -1,3 +1,3 @@
-/** The entries of a list that are there. The back end leaves places empty, or leaves out the whole list. */
+/** Removes missing items from a list. The back end can leave out single items, or the whole list. */
 export const definedItems = <T>(list: readonly (T | undefined)[] = []): T[] =>
   list.filter((entry) => entry !== undefined);

@@ -9,7 +9,7 @@ export enum DeviceType {
 }
 
 const narrowestTablet = 711;
-/** Phones that lie on their side are as wide as a tablet, and lower than any. */
+/** Excludes phones in landscape, which can be as wide as a tablet. */
 const lowestTablet = 500;
 
 export const deviceTypeOf = ({ width, height }: ScreenSize): DeviceType =>

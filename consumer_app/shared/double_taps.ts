@@ -1,11 +1,11 @@
 import { isWithinLast } from './is_within_last';
 
-/** The second tap of two comes within it, also while a page still slides out of the way. */
+/** In milliseconds. A second tap within this time belongs to a double tap, even if a page is closing in between. */
 export const doubleTapWindow = 500;
 
 /**
- * Answers true for the first of two quick taps only. For what the app does not see happen, such as a mail that the
- * device begins. What changes on its own screen is the business of `DoubleTapGuard`.
+ * Returns a function that returns false for the second tap of a double tap. Use it if the screen doesn't change at
+ * once, such as for a tap that opens the mail app. Otherwise `DoubleTapGuard` is enough.
  */
 export function createDoubleTapFilter(): () => boolean {
   let latest: number | undefined;

@@ -2,12 +2,12 @@ type ErrorHandler = (error: unknown) => void;
 
 let handler: ErrorHandler = (error) => console.error(error);
 
-/** The root view installs the handler that tells analytics and the crash reporter. */
+/** Called by the root view, with a handler that reports errors to analytics and the crash reporter. */
 export function installErrorHandler(next: ErrorHandler): void {
   handler = next;
 }
 
-/** For errors that nobody awaits: release builds track no unhandled rejections by themselves. */
+/** Call this if a promise that isn't awaited fails: release builds don't report unhandled rejections. */
 export function reportError(error: unknown): void {
   handler(error);
 }

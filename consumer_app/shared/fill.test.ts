@@ -9,13 +9,13 @@ test.each([
   expect(fill('Hi #firstName, thanks', { firstName })).toBe(greeting);
 });
 
-test('leaves out the number of an order that has none', () =>
+test('removes the number sign if an order has no number', () =>
   expect(fill('Order ##id is on its way', { id: '' })).toBe('Order is on its way'));
 
 test.each([
   ['Arrives on #day', undefined],
   ['Arrives soon', 'Arrives soon'],
-])('without a day "%s" becomes %p', (text, filled) =>
+])('turns "%s" into %p if the day is missing', (text, filled) =>
   expect(fillKnown(text, { day: undefined })).toBe(filled),
 );
 
@@ -23,6 +23,6 @@ test.each([
   [0, '0 bottles'],
   [1, '1 bottle'],
   [12, '12 bottles'],
-])('counts %p', (count, text) => {
+])('fills in the count %p with the right plural', (count, text) => {
   expect(fillCount('#count bottle#plural', count)).toBe(text);
 });

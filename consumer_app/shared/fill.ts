@@ -1,7 +1,7 @@
 /**
- * Puts values in the place of their names in a text. It replaces plainly, not by whole words: "#productTypes" is the
- * product type followed by an s. An empty value takes the space and the number sign before it along, so that
- * "Hi #firstName," becomes "Hi," and "Order ##id" "Order".
+ * Replaces each "#name" in a text with its value, even inside a word: "#productTypes" becomes the product type and an
+ * "s". An empty value also removes the space and the number sign before it. "Hi #firstName," becomes "Hi,", and "Order
+ * ##id" becomes "Order".
  */
 export function fill(text: string, values: Readonly<Record<string, string>>): string {
   return Object.entries(values).reduce((filled, [name, value]) => {
@@ -10,14 +10,14 @@ export function fill(text: string, values: Readonly<Record<string, string>>): st
   }, text);
 }
 
-/** The same for a text with a "#count". Its "#plural" is the s that everything but a single one has. */
+/** Like `fill`, for a text with "#count". Replaces "#plural" with "s", or with nothing if the count is 1. */
 export const fillCount = (
   text: string,
   count: number | undefined,
   values?: Readonly<Record<string, string>>,
 ): string => fill(text, { count: String(count ?? ''), plural: count === 1 ? '' : 's', ...values });
 
-/** Nothing for a text that names a value which is not known. */
+/** Like `fill`, but returns `undefined` if the text contains the name of a missing or empty value. */
 export function fillKnown(
   text: string,
   values: Readonly<Record<string, string | undefined>>,

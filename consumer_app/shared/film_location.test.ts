@@ -48,21 +48,24 @@ const films = {
   },
 };
 
-test.each(Object.entries(films))('a film %s no longer says where it was taken', async (_, film) => {
-  const bytes = Uint8Array.from(film(place), (sign) => sign.charCodeAt(0));
-  let wasRead = 0;
-  const file = {
-    offset: 0,
-    size: bytes.length,
-    async readBytes(length: number) {
-      wasRead += length;
-      return bytes.slice(file.offset, file.offset + length);
-    },
-    async writeBytes(written: Uint8Array) {
-      bytes.set(written, file.offset);
-    },
-  };
-  await removeLocation(file);
-  expect(Buffer.from(bytes).toString('latin1') === film(blank)).toBe(true);
-  expect(wasRead).toBeLessThan(1_000);
-});
+test.each(Object.entries(films))(
+  'removes the place of recording from a film %s, and reads only its metadata',
+  async (_, film) => {
+    const bytes = Uint8Array.from(film(place), (sign) => sign.charCodeAt(0));
+    let wasRead = 0;
+    const file = {
+      offset: 0,
+      size: bytes.length,
+      async readBytes(length: number) {
+        wasRead += length;
+        return bytes.slice(file.offset, file.offset + length);
+      },
+      async writeBytes(written: Uint8Array) {
+        bytes.set(written, file.offset);
+      },
+    };
+    await removeLocation(file);
+    expect(Buffer.from(bytes).toString('latin1') === film(blank)).toBe(true);
+    expect(wasRead).toBeLessThan(1_000);
+  },
+);

@@ -1,4 +1,4 @@
-/** A film's file, read and written from a place in it. */
+/** A film's open file. Reading and writing start at `offset`, and move it. */
 export interface FilmFile {
   offset: number | null;
   readonly size: number | null;
@@ -6,7 +6,10 @@ export interface FilmFile {
   writeBytes(bytes: Uint8Array): Promise<void>;
 }
 
-/** What films are made of: one within the other, each with its length and its kind before what it holds. */
+/**
+ * Films (MP4) consist of nested boxes. Each begins at `place` with its length and kind. Its content is from `start` to
+ * `end`.
+ */
 interface Box {
   readonly kind: string;
   readonly place: number;
@@ -36,7 +39,7 @@ async function* boxesIn(film: FilmFile, start: number, end: number): AsyncGenera
     const head = await read(film, place, Math.min(place + 16, end));
     const length = numberIn(head, 0);
     const isLong = length === 1 && head.length === 16;
-    // The last one may leave its length out.
+    // A length of 0 means that the last box reaches to the end.
     const size = isLong ? numberIn(head, 8) * 2 ** 32 + numberIn(head, 12) : length || end - place;
     const box = {
       kind: textOf(head.subarray(4, 8)),
@@ -50,7 +53,9 @@ async function* boxesIn(film: FilmFile, start: number, end: number): AsyncGenera
   }
 }
 
-/** The names of what a film says of itself, to which the entries of the list beside them refer by their numbers. */
+/**
+ * Returns the names from the `keys` box. Entries of the `ilst` box beside it refer to them by number, beginning with 1.
+ */
 async function namesIn(film: FilmFile, start: number, end: number): Promise<string[]> {
   const names: string[] = [];
   for await (const box of boxesIn(film, start, end)) {
@@ -69,7 +74,7 @@ async function cleanEntries(film: FilmFile, list: Box, names: readonly string[])
     const number = numberIn(bytesOf(kind), 0);
     if (!isPlace(kind) && !names[number - 1]?.includes('location')) continue;
     for await (const value of boxesIn(film, start, end)) {
-      // Its type and its language come first.
+      // Skips the type and the language of the value.
       const text = value.start + 8;
       if (text < value.end) await write(film, text, new Uint8Array(value.end - text));
     }
@@ -80,7 +85,7 @@ async function clean(film: FilmFile, start: number, end: number): Promise<void> 
   for await (const box of boxesIn(film, start, end)) {
     if (['moov', 'trak', 'udta'].includes(box.kind)) await clean(film, box.start, box.end);
     else if (box.kind === 'meta') {
-      // iPhones leave out the version that others begin with, which is 0.
+      // The box begins with a version, which is 0. iPhones leave the version out.
       const head = await read(film, box.start, Math.min(box.start + 4, box.end));
       await clean(film, box.start + (head.some(Boolean) ? 0 : 4), box.end);
     } else if (box.kind === 'ilst') {
@@ -93,7 +98,7 @@ async function clean(film: FilmFile, start: number, end: number): Promise<void> 
 }
 
 /**
- * Phones write into a film where it was taken. Its file keeps its length, since a film knows its pictures by their
- * place there, and only what is about them is read.
+ * Removes the place where a film was recorded, which phones store in the file. Overwrites it with zeros: the film
+ * refers to its pictures by their offset, so nothing may move. Reads only the metadata, since films are large.
  */
 export const removeLocation = (film: FilmFile): Promise<void> => clean(film, 0, film.size ?? 0);

@@ -1,4 +1,4 @@
 import { decode } from 'html-entities';
 
-/** Gives "&amp;" and its kind back as characters. "&region=uk" in a web address stays, though "&reg" is one. */
+/** Decodes HTML entities, such as "&amp;". Keeps "&region=uk" in a URL, although "&reg" is an entity, too. */
 export const decodeEntities = (text: string): string => decode(text, { scope: 'attribute' });

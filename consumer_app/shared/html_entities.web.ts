@@ -1,4 +1,4 @@
-/** Browsers know all names by themselves. In a template nothing is loaded or run. */
+/** Uses the browser's own list of entities. Inside a template, the browser loads no images and runs no scripts. */
 export function decodeEntities(text: string): string {
   if (!text.includes('&')) return text;
   const template = document.createElement('template');

@@ -15,15 +15,14 @@ export interface HttpResponse {
   readonly requestAddress?: string;
 }
 
-/** Sends one request. The signal ends it early. */
+/** Sends a single request. `signal` aborts it. */
 export interface HttpClient {
   send(request: HttpRequest, signal?: AbortSignal): Promise<HttpResponse>;
 }
 
 /**
- * Browsers and phones answer by themselves what they were asked before: whom the customer follows would stay as it was,
- * and the next customer could read of the former one. Browsers are told so by an option, Android by a header, and iPhones
- * by `plugins/ios_requests`.
+ * Disables the HTTP cache on Android. A cached response can be stale, or belong to the previous customer. Browsers use
+ * `cache: 'no-store'` below, iPhones `plugins/ios_requests`.
  */
 const withoutMemory: Readonly<Record<string, string>> =
   operatingSystem.name === 'android' ? { 'Cache-Control': 'no-cache, no-store' } : {};
@@ -35,7 +34,7 @@ export const platformHttpClient: HttpClient = {
       headers: { ...withoutMemory, ...headers },
       cache: 'no-store',
       body: body as BodyInit | undefined,
-      // Phones keep cookies when somebody signs out, and would send them along for the next customer.
+      // Phones keep cookies after a sign-out, and would send them for the next customer.
       credentials: 'omit',
       signal,
     });
@@ -58,7 +57,7 @@ export class TimeOutError extends Error {
   }
 }
 
-/** Ends the work when its time is up, also while the body of the reply is still arriving. */
+/** Throws a `TimeOutError` and aborts the work after the time limit, even while the body of the response is loading. */
 export async function withTimeLimit<T>(
   milliseconds: number | undefined,
   work: (signal?: AbortSignal) => Promise<T>,
@@ -79,6 +78,6 @@ export async function withTimeLimit<T>(
   }
 }
 
-/** What has come within that time. What failed or takes longer is left out. */
+/** Returns the result of the work, or `undefined` if the work fails or takes longer. */
 export const resultWithin = <T>(milliseconds: number, work: Promise<T>): Promise<T | undefined> =>
   withTimeLimit(milliseconds, () => work).catch(() => undefined);

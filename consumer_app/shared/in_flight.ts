@@ -1,4 +1,4 @@
-/** What is on its way already, by what it is: whoever asks for the same meanwhile gets what comes of it, too. */
+/** Deduplicates requests in flight: calls with the same key share one promise. */
 export class InFlight<K, T> {
   private readonly work = new Map<K, Promise<T>>();
 
@@ -6,7 +6,7 @@ export class InFlight<K, T> {
     return this.work.get(key);
   }
 
-  /** For keys that are records, of which two can mean the same. */
+  /** For keys that are objects: two different objects can describe the same request. */
   findBy(isMeant: (key: K) => boolean): Promise<T> | undefined {
     return [...this.work].find(([key]) => isMeant(key))?.[1];
   }
@@ -20,7 +20,10 @@ export class InFlight<K, T> {
   }
 }
 
-/** For choices that take each other's place. Only the latest is shared: whoever goes back to an earlier one means it. */
+/**
+ * Deduplicates changes in flight where a new choice replaces the previous one. Repeating the latest choice shares its
+ * promise. Going back to an earlier choice sends a new request.
+ */
 export class LatestInFlight<K, T> {
   private readonly latest = new Map<K, { choice: unknown; work: Promise<T> }>();
 

@@ -1,6 +1,6 @@
 /**
- * Whether a moment lies less than so many milliseconds back. One in the future does not: the phone's clock has been set
- * back since, and may take hours to come to it again.
+ * True if `moment` is less than `duration` milliseconds ago. False if it is in the future, which happens when the
+ * phone's clock is set back. Otherwise it would count as recent for hours.
  */
 export function isWithinLast(duration: number, moment = -Infinity): boolean {
   const age = Date.now() - moment;

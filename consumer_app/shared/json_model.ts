@@ -1,10 +1,6 @@
 import { localIsoText } from './date_text.ts';
 
-/**
- * Strict reading of the back end's records. Each model lists its keys once, with the type that the
- * value must have. Missing keys and null are absent, unknown keys are ignored, and a value of another
- * type fails the whole record: a price that arrives as a text must never be shown as a price.
- */
+/** Parses a value from the back end. Throws if the value has the wrong type. */
 export type Reader<T> = (value: unknown) => T;
 
 class JsonTypeError extends Error {
@@ -37,7 +33,7 @@ export const flag: Reader<boolean> = (value) => {
 
 const latestMillisecond = 8_640_000_000_000_000;
 
-/** Dates travel as whole milliseconds since 1970. */
+/** Parses a date, which the back end sends in milliseconds since 1970. */
 export const date: Reader<Date> = (value) => {
   const milliseconds = int(value);
   if (Math.abs(milliseconds) <= latestMillisecond) return new Date(milliseconds);
@@ -55,7 +51,7 @@ export const object: Reader<JsonObject> = (value) => {
   throw new JsonTypeError('an object', value);
 };
 
-/** A list in which a null entry is an error. */
+/** Parses a list. Throws if an item is null. */
 export const list =
   <T>(read: Reader<T>): Reader<T[]> =>
   (value) => {
@@ -63,7 +59,7 @@ export const list =
     return value.map(read);
   };
 
-/** A list whose null entries stay, as undefined, so that positions still match the reply. */
+/** Parses a list in which items can be null. They become `undefined`, so that the others keep their positions. */
 export const sparseList = <T>(read: Reader<T>): Reader<(T | undefined)[]> =>
   list((value) => (value === null ? undefined : read(value)));
 
@@ -75,14 +71,14 @@ type FieldReaders = Readonly<Record<string, Reader<unknown>>>;
 type ReadValues<F> = { -readonly [K in keyof F]?: F[K] extends Reader<infer T> ? T : never };
 
 interface JsonModel {
-  /** Every key in its order, absent values as null and dates as local ISO-8601 texts. */
+  /** Returns all keys in their declared order. Missing values are null, and dates are local ISO 8601 texts. */
   toJson(): JsonObject;
 }
 
 interface ModelClass<V, M> {
   new (values?: V): M;
   fromJson<R>(this: new () => R, json: unknown): R;
-  /** The base class of a record that holds these keys beside those of this one. */
+  /** Returns a base class that has these keys in addition to those of this class. */
   with<W, R, F extends FieldReaders>(
     this: new (values?: W) => R,
     readers: F,
@@ -94,9 +90,10 @@ type JsonModelClass<V> = ModelClass<V, V & JsonModel>;
 const sameName = (name: string) => name;
 
 /**
- * The base class of a record with these keys: `class Customer extends jsonModel({ id: int }) {}`.
- * Of records that contain each other, one writes out the type of its reader. `keyOf` gives the back end's keys
- * where they are other names.
+ * Returns the base class of a record from the back end: `class Customer extends jsonModel({ id: int }) {}`. A value of
+ * the wrong type fails the whole record, so that no customer sees a wrong price. Missing keys and null become
+ * `undefined`. Unknown keys are ignored. If the back end's keys differ from the names of the fields, `keyOf` converts a
+ * name to its key. Where two records contain each other, declare the type of one reader: TypeScript can't infer both.
  */
 export const jsonModel = <F extends FieldReaders>(
   readers: F,
@@ -117,7 +114,7 @@ function modelClass(
   return class Model extends Base {
     constructor(values?: object) {
       super();
-      // Copied in one piece: setting sixty keys one by one takes several times as long.
+      // A single call: setting up to sixty keys one by one takes several times as long.
       Object.assign(this, absentValues, values);
     }
 
@@ -145,14 +142,14 @@ function modelClass(
       );
     }
 
-    /** For JSON.stringify, also of records inside records. */
+    /** Called by `JSON.stringify`, also for nested records. */
     toJSON(): JsonObject {
       return this.toJson();
     }
   };
 }
 
-/** A nested record. The class is named inside a function, so that records may contain each other. */
+/** Parses a nested record. Pass the class in a function, so that two records can contain each other. */
 export const record =
   <M>(model: () => new () => M): Reader<M> =>
   (value) =>

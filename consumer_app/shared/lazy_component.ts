@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
 
 /**
- * A view whose code is loaded when somebody first needs it. Not by React's `lazy`: that can begin to load several
- * times, and a failure there would end the page for good.
+ * A view whose code is loaded when it is first needed. Unlike React's `lazy`, it never loads the code twice at once.
+ * After a failure, it can load the code again.
  */
 export interface LazyComponent<P extends object> {
-  /** Nothing until the code is there. */
+  /** `undefined` until the code is loaded. */
   readonly view: ComponentType<P> | undefined;
   load(): Promise<ComponentType<P>>;
 }
@@ -23,7 +23,7 @@ export function lazyComponent<P extends object>(
       loading ??= importView().then(
         (loaded) => (view = loaded),
         (error: unknown) => {
-          // The next attempt asks for the code again.
+          // Lets the next call load the code again.
           loading = undefined;
           throw error;
         },

@@ -1,14 +1,14 @@
-/** An address that reached the app from outside. All that it says is data. */
+/** A parsed URL from outside the app, such as from a notification. Don't trust its content. */
 export interface Link {
-  /** As it was written. */
+  /** Not decoded. */
   readonly path: string;
-  /** The path's parts, decoded. Those that are empty do not count. */
+  /** The parts of the path, decoded. Empty ones are left out. */
   readonly segments: readonly string[];
   readonly queryText: string;
   readonly query: Readonly<Record<string, string>>;
 }
 
-/** A sign that somebody forgot to encode stands for itself. */
+/** Returns the text unchanged if it is not encoded correctly, such as "50% off". */
 export function decoded(text: string): string {
   try {
     return decodeURIComponent(text);
@@ -29,7 +29,7 @@ function valuesOf(queryText: string): Record<string, string> {
   );
 }
 
-/** Nothing for a text that is no address. */
+/** Returns `undefined` if the text is not a URL. */
 export function readLink(text: string): Link | undefined {
   const address = /^[a-z][a-z0-9+.-]*:\/\/[^/?#\s]*((?:\/[^?#]*)?)(?:\?([^#]*))?(?:#[^]*)?$/i.exec(
     text,
@@ -45,14 +45,17 @@ export function readLink(text: string): Link | undefined {
   };
 }
 
-/** A page's address, with its scheme. Nothing for what a browser would run, or hand to another app. */
+/**
+ * Returns the URL of a web page, and adds "https://" if the scheme is missing. Returns `undefined` for other schemes,
+ * such as "javascript:" and "mailto:", which would run code or open another app.
+ */
 export function toWebUrl(text: string): string | undefined {
   if (/^https?:\/\/[^/]/i.test(text)) return text;
   const hasOtherScheme = /^[a-z][a-z0-9+.-]*:(?!\d{2,5}(?:[/?#]|$))/i.test(text);
   return text === '' || hasOtherScheme ? undefined : `https://${text.replace(/^\/+/, '')}`;
 }
 
-/** Leaves the rest of the query as it was written. */
+/** Sets one query parameter, and leaves the others as they are encoded. */
 export function withQueryValue(address: string, name: string, value: string): string {
   const [, start = '', queryText = '', end = ''] =
     /^([^?#]*)(?:\?([^#]*))?(#[^]*)?$/.exec(address) ?? [];

@@ -1,8 +1,8 @@
-/** The listeners of one kind of event, told in the order they came. */
+/** Calls its listeners in the order in which they were added. */
 export class Listeners<T> {
   private entries: { listener: (value: T) => void }[] = [];
 
-  /** Gives what takes the listener away again. */
+  /** Returns a function that removes the listener. */
   readonly add = (listener: (value: T) => void): (() => void) => {
     const entry = { listener };
     this.entries = [...this.entries, entry];

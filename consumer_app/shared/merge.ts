@@ -1,4 +1,4 @@
-/** The values of several sources, each as it comes. */
+/** Emits the values of all sources in the order in which they arrive. */
 export async function* merge<T>(sources: readonly AsyncGenerator<T>[]): AsyncGenerator<T> {
   const next = (source: AsyncGenerator<T>) => source.next().then((result) => ({ source, result }));
   const pending = new Map(sources.map((source) => [source, next(source)]));

@@ -3,8 +3,8 @@ export interface Format<T> {
 }
 
 /**
- * Written out rather than left to Intl, whose results depend on the engine's locale data. Halves are
- * rounded away from zero as they read in decimal: 1.005, which is stored as slightly less, gives 1.01.
+ * Formats numbers without `Intl`, whose results depend on the device's locale data. Rounds as on paper: 1.005 becomes
+ * "1.01", although it is stored as slightly less.
  */
 function fixed(value: number, decimals: number, symbol = ''): string {
   const units = Math.round(Number((Math.abs(value) * 10 ** decimals).toPrecision(15)));
@@ -18,8 +18,8 @@ export const moneyFormat = (symbol: string, decimals: number): Format<number> =>
   format: (value) => fixed(value, decimals, symbol),
 });
 
-/** Grouped by thousands, with up to three decimals. */
+/** Formats 1234.5 as "1,234.5". Shows up to three decimals. */
 export const formatDecimal = (value: number): string => fixed(value, 3).replace(/\.?0+$/, '');
 
-/** A fraction as a whole percentage: 0.57 gives 57%. */
+/** Formats 0.57 as "57%". */
 export const formatPercent = (fraction: number): string => `${fixed(fraction * 100, 0)}%`;

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 const pending = new Set<object>();
 const waiting: (() => void)[] = [];
 
-/** Counts a picture for as long as the customer waits for it. */
+/** Registers a picture while it is loading. `waitForPictures` waits for it. */
 export function usePendingPicture(isPending: boolean): void {
   useEffect(() => {
     if (!isPending) return;
@@ -17,13 +17,19 @@ export function usePendingPicture(isPending: boolean): void {
   }, [isPending]);
 }
 
-/** Resolves once a page that is just opening shows all its pictures. */
+/**
+ * Resolves when the last loading picture has loaded or failed. Call this while a page opens: without a loading picture,
+ * the promise never resolves.
+ */
 export const waitForPictures = (): Promise<void> => new Promise((resolve) => waiting.push(resolve));
 
-/** For a page that shows no pictures, or waits for them in vain. */
+/** Limits the wait for a page without pictures, or with pictures that load slowly. */
 const longestWait = 3_000;
 
-/** The same, but never for long: for what may come a little later than the page itself. */
+/**
+ * Like `waitForPictures`, but resolves after 3 s at the latest. Use this to delay less important work until the page is
+ * shown.
+ */
 export const waitForPagePaint = (): Promise<void> =>
   Promise.race([
     waitForPictures(),

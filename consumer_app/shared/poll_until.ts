@@ -2,14 +2,14 @@ const shortestPause = 1_000;
 const longestPause = 8_000;
 
 /**
- * Asks for something again, more and more seldom, until it is known. The last time comes when all the time has
- * passed, so `isLast` says that what is not there now will not come any more.
+ * Calls `ask` until it returns a value. The pauses grow from 1 s to 8 s. The last call, with `isLast`, comes after
+ * `timeLeft` milliseconds: whatever hasn't arrived by then never will.
  */
 export async function pollUntil<T>(
   timeLeft: number,
   ask: (isLast: boolean) => Promise<T | undefined>,
 ): Promise<T | undefined> {
-  // The phone's clock can be set back meanwhile.
+  // Unlike `Date.now()`, this can't jump when the phone's clock is set.
   const end = performance.now() + timeLeft;
   for (let pause = shortestPause; ; pause = Math.min(pause * 2, longestPause)) {
     const isLast = performance.now() >= end;
@@ -20,6 +20,9 @@ export async function pollUntil<T>(
   }
 }
 
-/** How much of the limit is left. A clock that was set back since must not prolong it. */
+/**
+ * Returns how much of the time limit is left since `since`. Never more than the limit, even if the phone's clock was
+ * set back.
+ */
 export const timeLeftOf = (limit: number, since: number): number =>
   Math.min(since + limit - Date.now(), limit);

@@ -9,7 +9,7 @@ import { endLifetime, singleton } from './singletons';
 
 const turn = () => Promise.resolve();
 
-test('a kept value stays; another is forgotten when its last watcher has gone', async () => {
+test('drops an auto-disposed value after its last watcher has unsubscribed, and keeps other values', async () => {
   const container = new ProviderContainer();
   const kept = keptProvider(() => ({}));
   const brief = autoDisposedProvider(() => ({}));
@@ -23,7 +23,7 @@ test('a kept value stays; another is forgotten when its last watcher has gone', 
   expect(container.read(brief)).not.toBe(briefValue);
 });
 
-test('a view that changes places within a turn keeps the value', async () => {
+test('keeps the value if its only watcher unsubscribes and immediately subscribes again', async () => {
   const container = new ProviderContainer();
   const brief = autoDisposedProvider(() => ({}));
   const value = container.read(brief);
@@ -33,7 +33,7 @@ test('a view that changes places within a turn keeps the value', async () => {
   expect(container.read(brief)).toBe(value);
 });
 
-test('a change reaches whoever watches, through other providers too', () => {
+test('recreates a value and notifies its watcher when another provider that it uses changes', () => {
   let name = 'Emma';
   let change!: () => void;
   const source = keptProvider((ref) => {
@@ -53,7 +53,7 @@ test('a change reaches whoever watches, through other providers too', () => {
   expect(container.read(greeting)).toBe('Hello Tom');
 });
 
-test('an override holds in its scope only, and the rest is shared', () => {
+test('overrides a value only within its scope, and shares all others', () => {
   const picture = autoDisposedProvider<string | undefined>(() => undefined);
   const shared = keptProvider(() => ({}));
   const app = new ProviderContainer();
@@ -62,7 +62,7 @@ test('an override holds in its scope only, and the rest is shared', () => {
   expect(scope.read(shared)).toBe(app.read(shared));
 });
 
-test('views move to the successor of a singleton when the next customer comes', () => {
+test('notifies watchers and recreates a singleton when the next customer signs in', () => {
   const basket = singleton('customer', () => ({}));
   const provider = singletonProvider(basket);
   const container = new ProviderContainer();

@@ -5,11 +5,11 @@ import type { Singleton } from './singletons';
 type Unsubscribe = () => void;
 
 interface ProviderRef {
-  /** The value as it is now. */
+  /** Returns the provider's current value. */
   read<T>(provider: Provider<T>): T;
-  /** The value, and this provider is made anew when it changes. */
+  /** Returns the provider's value. When that changes, the value of this provider is recreated, too. */
   watch<T>(provider: Provider<T>): T;
-  /** Makes this provider anew whenever `subscribe` reports a change from outside the container. */
+  /** Recreates the value of this provider when `subscribe` reports a change from outside the container. */
   follow(subscribe: (onChange: () => void) => Unsubscribe): void;
 }
 
@@ -23,13 +23,13 @@ interface Override {
   readonly create: () => unknown;
 }
 
-/** Made when first needed, kept for the whole run. */
+/** Declares a value that is created when first needed, and kept until the app terminates. */
 export const keptProvider = <T,>(create: (ref: ProviderRef) => T): Provider<T> => ({
   isKept: true,
   create,
 });
 
-/** Made when first needed, forgotten when the last view that watched it has gone. */
+/** Declares a value that is created when first needed, and dropped when the last view that watches it has unmounted. */
 export const autoDisposedProvider = <T,>(create: (ref: ProviderRef) => T): Provider<T> => ({
   isKept: false,
   create,
@@ -52,6 +52,10 @@ interface Entry {
   sources: Unsubscribe[];
 }
 
+/**
+ * Creates the values that views share, such as blocs, and notifies the views when a value is replaced. Tests and single
+ * parts of the app can override each value.
+ */
 export class ProviderContainer {
   private readonly entries = new Map<Provider<unknown>, Entry>();
 
@@ -71,12 +75,12 @@ export class ProviderContainer {
     entry.watchers.add(onChange);
     return () => {
       entry.watchers.delete(onChange);
-      // A view that only changes places subscribes again within the same turn.
+      // A view that React moves elsewhere unsubscribes and subscribes again at once. It must get the same value.
       if (!provider.isKept) queueMicrotask(() => owner.forgetUnwatched(provider, entry));
     };
   }
 
-  /** Makes the value anew, also for those who watch it. */
+  /** Recreates the value, also for the views that watch it. */
   refresh<T>(provider: Provider<T>): T {
     const owner = this.ownerOf(provider);
     owner.remake(provider);

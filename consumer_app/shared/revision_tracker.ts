@@ -1,9 +1,11 @@
-/** Remembers in which order things have changed: what was asked for before a change is old by the time it comes. */
+/**
+ * Detects stale reads. Call `now()` before a request, and `note()` after each change. Drop the response if
+ * `hasChangedSince()`.
+ */
 export class RevisionTracker<K = undefined> {
   private count = 0;
   private readonly latest = new Map<K | undefined, number>();
 
-  /** To be called before something is asked for. */
   now(): number {
     return this.count;
   }

@@ -1,4 +1,4 @@
-/** Does one thing after another, in the order in which they were asked for. */
+/** A mutex: each piece of work waits until the previous one has finished or failed. */
 export class SerialQueue {
   private latest: Promise<unknown> = Promise.resolve();
 
@@ -9,7 +9,7 @@ export class SerialQueue {
   }
 }
 
-/** The same for each thing by itself: what concerns another one need not wait. */
+/** One queue for each key. Work with different keys runs concurrently. */
 export class KeyedSerialQueue<K> {
   private readonly queues = new Map<K, SerialQueue>();
 

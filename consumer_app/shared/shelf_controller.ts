@@ -1,9 +1,11 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import { Animated } from 'react-native';
 
-/** Which page of a row is in front: for the row itself, and for what moves it or moves along with it. */
+/**
+ * Connects a shelf with the views that move it or follow its position. A shelf is a row of pages that scrolls sideways.
+ */
 export class ShelfController {
-  /** Between two pages it is a fraction. */
+  /** The scroll position, counted in pages. While the shelf is moving, this is a fraction. */
   readonly page: Animated.Value;
   currentPage: number;
   private scrollTo: ((page: number) => void) | undefined;
@@ -13,7 +15,7 @@ export class ShelfController {
     this.page = new Animated.Value(initialPage);
   }
 
-  /** The row says how it can be moved. */
+  /** Called by the shelf, with the function that scrolls it. Returns a function that removes this one. */
   attach(scrollTo: (page: number) => void): () => void {
     this.scrollTo = scrollTo;
     return () => {
@@ -21,7 +23,7 @@ export class ShelfController {
     };
   }
 
-  /** The row tells where it is. */
+  /** Called by the shelf whenever it scrolls. */
   report(page: number): void {
     this.currentPage = page;
     this.page.setValue(page);
@@ -32,7 +34,7 @@ export class ShelfController {
   }
 }
 
-/** Renders again only when what is read from the page changes. */
+/** Returns the result of `read`, and renders the view only when that changes. */
 export function usePageSelector<T extends number | boolean>(
   controller: ShelfController,
   read: (page: number) => T,
@@ -48,10 +50,10 @@ export function usePageSelector<T extends number | boolean>(
   return useSyncExternalStore(subscribe, readPage, readPage);
 }
 
-/** A row rests a few hundredths off its page. */
+/** A shelf can come to rest a few hundredths of a page off. */
 const noise = 0.02;
 
-/** The page in front. `up` counts the next one as soon as it begins to move in. */
+/** Returns the index of the visible page. With `up`, returns the next page as soon as that starts to scroll in. */
 export function useCurrentPage(
   controller: ShelfController,
   count: number,

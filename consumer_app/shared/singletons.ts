@@ -1,6 +1,6 @@
 import { Listeners } from './listeners';
 
-/** `customer`: until another customer uses the app. `app`: until the root view is mounted anew. */
+/** `customer`: until the customer signs out, or another one signs in. `app`: until the root view is remounted. */
 type Lifetime = 'customer' | 'app';
 
 interface Disposable {
@@ -9,12 +9,16 @@ interface Disposable {
 
 export interface Singleton<T> {
   (): T;
-  /** Tells when the instance was dropped, so that mounted views can move to its successor. */
+  /** Calls `onEnd` when the instance was dropped. Mounted views then switch to the next instance. */
   follow(onEnd: () => void): () => void;
 }
 
 const dropInstances: Record<Lifetime, Set<() => void>> = { customer: new Set(), app: new Set() };
 
+/**
+ * Returns a function that creates an instance when first called, and then returns the same one. The instance is dropped
+ * at the end of its lifetime, so that no customer sees data of the previous one.
+ */
 export function singleton<T extends object>(lifetime: Lifetime, create: () => T): Singleton<T> {
   let instance: T | undefined;
   const followers = new Listeners<void>();

@@ -1,17 +1,20 @@
 import { reportError } from './error_reporter';
 
-/** One published state. The stream holds only the last, so states that nobody awaits are freed. */
+/**
+ * A published state, with a link to the next one. The stream itself only refers to the latest, so states that all
+ * listeners have read are freed.
+ */
 export interface StatePlace<S> {
   readonly state: S | undefined;
   next?: StatePlace<S>;
 }
 
 /**
- * The states of a bloc, in the order in which they were published. Every listener keeps its own
- * place, so that a view which was busy between two states still finds both.
+ * Publishes the states of a bloc in order. A listener can follow the links from the last state that it has read. So it
+ * misses none, even if two are published at once.
  */
 export class StateStream<S> {
-  /** Grows with every state, also when the same object is published again after a change in place. */
+  /** Increases with every state, even if the same object is published again after a change in place. */
   version = 0;
   private last: StatePlace<S> = { state: undefined };
   private readonly listeners = new Set<() => void>();
@@ -30,7 +33,7 @@ export class StateStream<S> {
     this.last = place;
     this.version++;
     for (const listener of [...this.listeners]) {
-      // A view that fails must end neither the bloc's handler nor what the others are told.
+      // An error in one view must neither stop the bloc's event handler nor keep the state from the other listeners.
       try {
         listener();
       } catch (error) {

@@ -1,3 +1,3 @@
-/** `redBig` as the back end writes it: "RED_BIG". */
+/** Converts a field's name to the back end's key: "redBig" becomes "RED_BIG". */
 export const toConstantCase = (name: string): string =>
   name.replace(/[A-Z]/g, (letter) => `_${letter}`).toUpperCase();

@@ -1,6 +1,6 @@
 /**
- * Host and port, in lower case. A name before an "@" is no host, and browsers read a backslash as a
- * slash, so neither can make a foreign address look like ours.
+ * Returns the host with its port, in lower case. Detects URLs that imitate ours: ignores a name before "@", and ends
+ * the host at a backslash, as browsers do.
  */
 export const hostOf = (address: string | undefined): string =>
   (/^[a-z][a-z0-9+.-]*:\/\/([^/\\?#]*)/i.exec(address ?? '')?.[1] ?? '')
@@ -19,7 +19,7 @@ const formEncoded = (value: string) =>
     .replace(/%20/g, '+')
     .replace(/[!'()~]/g, (sign) => `%${sign.charCodeAt(0).toString(16).toUpperCase()}`);
 
-/** Keeps the order of the names. A list repeats its name, an absent value leaves it bare. */
+/** Encodes query parameters in their order: `{ a: [1, 2], b: undefined }` becomes "a=1&a=2&b". */
 export function queryText(query: Query): string {
   return Object.entries(query)
     .flatMap(([name, value]) => {
@@ -35,30 +35,29 @@ export function queryText(query: Query): string {
 }
 
 /**
- * One segment of a path, for slugs, codes and names that come from outside: a slash or a question
- * mark in them cannot steer the request elsewhere.
+ * Encodes a value as one segment of a path. A slash or question mark in an untrusted value can't redirect the request.
  */
 export const pathSegment = (value: string | number): string => encodeURIComponent(String(value));
 
-/** A path at the back end, whose values cannot steer the request elsewhere. */
+/** A path at the back end in which all values are encoded. Create one with the tag below. */
 export type Path = string & { readonly _path: true };
 
-/** Writes a path: path`wines/${productUrl}`. Every value becomes one segment of it. */
+/** Encodes each value as one segment: path`wines/${productUrl}`. */
 export const path = (texts: TemplateStringsArray, ...values: (string | number)[]): Path =>
   String.raw({ raw: texts }, ...values.map(pathSegment)) as Path;
 
-/** For paths that may hold slashes, such as those of content images. */
+/** Encodes a path that contains slashes, such as that of an image. */
 export const pathOfSegments = (path: string): string =>
   path.replace(/^\/+/, '').split('/').map(pathSegment).join('/');
 
-/** Encodes what a path may not hold, and leaves what is encoded already. */
+/** Encodes the characters that a path can't contain. Keeps "%", so that nothing is encoded twice. */
 export const encodedPath = (path: string): string =>
   path.replace(/[^A-Za-z0-9\-._~!$&'()*+,;=:@/%]/gu, encodeURIComponent);
 
 /**
- * Whether the address could lead elsewhere than it was built for: by a segment "." or "..", or by a slash within a
- * value, which servers may decode. Browsers read a backslash as a slash, too, and leave out tabs and line breaks. No
- * encoding can protect such a value, so nothing is asked for at these addresses.
+ * True if the URL could lead elsewhere than intended, by a segment "." or "..", or by an encoded slash. Servers may
+ * decode such a slash. Browsers treat a backslash as a slash, and drop tabs and line breaks. Encoding doesn't help
+ * against any of these, so never send such a request.
  */
 export const hasPathTraversal = (address: string): boolean =>
   /\/(?:\.|%2e){1,2}(?=\/|$)|%2f|%5c|[\\\t\n\r]/i.test(address.replace(/[?#][^]*/, ''));

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { doubleTapWindow } from './double_taps';
 
 /**
- * True for a moment after each change of `value`: a tap can still be meant for what was there before. Pass another
- * value as `before` to begin with true.
+ * True for 500 ms after each change of `value`. A tap in that time may be meant for the previous content. Set `before`
+ * to another value to start with true.
  */
 export function useJustChanged<T>(value: T, before = value): boolean {
   const [settled, setSettled] = useState(before);

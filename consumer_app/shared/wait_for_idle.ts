@@ -1,4 +1,4 @@
-/** Resolves between two frames, when nothing more urgent is to be done. */
+/** Resolves when the app has nothing more urgent to do, after 300 ms at the latest. */
 export const waitForIdle = (): Promise<void> =>
   new Promise((resolve) => {
     if ('requestIdleCallback' in globalThis) requestIdleCallback(() => resolve(), { timeout: 300 });

@@ -1,6 +1,6 @@
 import type { StateStream } from './state_stream';
 
-/** The first state from now on that is wanted. */
+/** Resolves with the next state for which `isWanted` returns true. Ignores the current state. */
 export const waitForState = <S>(
   { state }: { state: StateStream<S> },
   isWanted: (state: S) => boolean,

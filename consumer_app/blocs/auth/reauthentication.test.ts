@@ -16,12 +16,12 @@ import {
   AuthenticationEventSubmitReauth,
 } from '../events/bloc_auth_event';
 
-// It would go on to ask the back end about the customer.
+// The real bloc would send requests about the customer.
 jest.mock('../heap_bloc', () => ({ HeapBloc: { instance: () => ({ emitEvent: jest.fn() }) } }));
 
 const tom: ScriptedResponse = { data: { customer: { id: 8, firstName: 'Tom' }, token: 'new' } };
 
-/** After the password either the event goes out again, or the request that has waited. */
+/** After the password prompt, either the whole event is emitted again, or only its request is resent. */
 const ways = [{ allowReauthCancel: true }, { allowReauthCancel: 'inPlace' }] as const;
 
 class Buy extends BlocEvent {
@@ -34,8 +34,8 @@ class Buy extends BlocEvent {
 }
 
 /**
- * Emma's session has expired while she buys. The test decides when each request is refused for it:
- * `refuse('rioja')`. With another token a wine is bought.
+ * Sets up a session that expires while Emma buys wines. `refuse('rioja')` makes the back end refuse the request for
+ * that wine, because its token has expired. Requests with a new token succeed.
  */
 async function expiredSession(
   logins: (ScriptedResponse | Promise<ScriptedResponse>)[] = [signedIn('new')],
@@ -68,7 +68,7 @@ async function expiredSession(
       tagWithCustomer(event);
       const { options, wines } = event as Buy;
       const isOrder = options.allowRetry === false;
-      // A second order is ignored while one is on its way.
+      // Ignores a second order while the first one is in flight.
       if (isOrder && ordering.has(event)) return;
       ordering.add(event);
       await Promise.all(
@@ -96,7 +96,7 @@ const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 120));
 const question = ['needsReauthenticating', 'allowCancelReauth', 'event'];
 
 test.each(ways)(
-  'what is refused before, during and after the question is done once, after the sign-in: %j',
+  'resends requests exactly once, whether refused before, during or after the password prompt: %j',
   async (asking) => {
     const { bought, buy, refuse, submit } = await expiredSession(undefined, asking);
     buy('before');
@@ -109,7 +109,7 @@ test.each(ways)(
     expect(await refuse('before')).toEqual(expect.arrayContaining(question));
     await refuse('two, before');
     await refuse('during');
-    // The question stays open, although this one would end the session.
+    // The prompt stays open, although this request alone would open the login page.
     expect(await refuse('without a question of its own')).toEqual(expect.arrayContaining(question));
     expect(bought).toEqual([]);
 
@@ -131,7 +131,7 @@ test.each(ways)(
   },
 );
 
-test('wrong passwords lose nothing, and a double tap on the right one buys once', async () => {
+test('keeps the purchase after wrong passwords, and buys once after a double tap with the right one', async () => {
   const logins = [refused, refused, signedIn('new'), signedIn('newer')];
   const { bloc, bought, buy, refuse, submit } = await expiredSession(logins);
   buy('rioja');
@@ -149,7 +149,7 @@ test('wrong passwords lose nothing, and a double tap on the right one buys once'
   expect(bought).toEqual(['rioja']);
 });
 
-test('"Cancel" drops all earlier purchases, also slow ones, and ignores the sign-in in flight', async () => {
+test('drops all earlier purchases after "Cancel", also slow ones, and ignores the sign-in in flight', async () => {
   let answer!: (reply: ScriptedResponse) => void;
   const late = new Promise<ScriptedResponse>((resolve) => (answer = resolve));
   const { bloc, bought, buy, refuse, session, submit } = await expiredSession([
@@ -189,7 +189,7 @@ test.each(ways)('drops a purchase if the sign-in returns no token: %j', async (a
   expect(bought).toEqual(['merlot']);
 });
 
-test('nothing is bought behind the back of a customer who was sent to the login page', async () => {
+test('drops all purchases when the login page opens', async () => {
   let answer!: (reply: ScriptedResponse) => void;
   const login = new Promise<ScriptedResponse>((resolve) => (answer = resolve));
   const { bloc, bought, buy, refuse, session } = await expiredSession([login]);
@@ -202,7 +202,7 @@ test('nothing is bought behind the back of a customer who was sent to the login 
   expect(await refuse('rioja')).toEqual(ended);
   bloc.pages.checkForPageRoute(bloc.state.latest!, false);
 
-  // The pages are on their way out, and ask a last time. That disturbs no sign-in.
+  // Pages that are closing can still send requests. These must not affect the sign-in.
   buy('port', {});
   buy('sherry');
   const caller = { event: new Buy([], {}), bloc };
@@ -222,7 +222,7 @@ test('nothing is bought behind the back of a customer who was sent to the login 
 });
 
 test.each(ways)(
-  'another customer at the password prompt starts anew, and buys nothing: %j',
+  "drops the previous customer's purchases if another customer signs in at the password prompt: %j",
   async (asking) => {
     const basket = singleton('customer', () => ({ owner: 'Emma', dispose: jest.fn() }));
     const { bloc, bought, buy, expired, ordering, refuse, submit } = await expiredSession(
@@ -235,7 +235,7 @@ test.each(ways)(
     buy('merlot');
     buy('without a question of its own', {});
     await settled();
-    // The end of the session waits until the thanks are read.
+    // The session doesn't end while an order confirmation is open.
     await refuse('without a question of its own');
     await refuse('rioja');
     await submit();

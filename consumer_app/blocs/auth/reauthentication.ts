@@ -7,7 +7,7 @@ import type { AuthenticationEventRequestReauth } from '../events/bloc_auth_event
 import { FailedRequests } from '../pieces/failed_requests';
 import { AuthenticationState } from '../states/bloc_auth_state';
 
-/** The events to emit again after the sign-in, and the requests that wait for its result. */
+/** Everything that waits for the password prompt: events to emit again, and requests to resend without their event. */
 class Waiting {
   private readonly events = new FailedRequests();
   private readonly listeners: ((hasSignedIn: boolean) => void)[] = [];
@@ -28,14 +28,15 @@ class Waiting {
 }
 
 /**
- * Asks for the password when the session has expired, and keeps every request that met this until the
- * customer has signed in again or given up.
+ * Prompts for the password when the session has expired. Requests that are refused while the prompt is open wait for
+ * the same prompt. After the sign-in, each of them is resent exactly once. After "Cancel", none is.
  */
 export class Reauthentication {
-  /** What waits for the password. `undefined` while no prompt is open. */
+  /** `undefined` while no password prompt is open. */
   private waiting: Waiting | undefined;
-  /** The tokens that each event was refused with. */
+  /** The expired tokens with which requests of each event were refused. */
   private readonly refusals = new WeakMap<BlocEvent, Set<string>>();
+  /** The sign-in in flight. */
   private attempt: Promise<unknown> | undefined;
 
   get isAsking(): boolean {
@@ -45,22 +46,23 @@ export class Reauthentication {
   async *ask(request: AuthenticationEventRequestReauth): AsyncGenerator<AuthenticationState> {
     const { allowReauthCancel, bloc, event, onAnswer, skipBiometricReauthentication, token } =
       request;
-    // The end of a session can wait for so long that somebody else has signed in.
+    // The event may have been delayed until another customer has signed in, see `SessionPages.keepOpen`.
     if (event && isFromPreviousCustomer(event)) {
       onAnswer?.(false);
       return;
     }
     const isFirstRefusal = this.isFirstRefusal(onAnswer ? undefined : event, token);
     if (token !== undefined && token !== AuthService.instance().authToken) {
-      // The customer has signed in since this request began. When another request of the same event
-      // was refused before, the event has been sent again already.
-      // Its bloc first has to learn that nothing came of the request, or it may ignore another one.
+      // The customer has signed in since the request was sent, so emit its event again. Do so only once, even if
+      // several requests of the event were refused. Wait a frame: some blocs ignore an event while they are still
+      // handling it.
       if (event && isFirstRefusal) afterFrame(() => bloc?.emitEvent(event));
       onAnswer?.(true);
       return;
     }
     const waiting = (this.waiting ??= new Waiting());
     waiting.add(request);
+    // Wait for a sign-in in flight. If it succeeds, no prompt is needed.
     await this.attempt;
     if (this.waiting !== waiting) return;
     console.log(`reauth requested for event ${event?.constructor.name}`);
@@ -73,7 +75,10 @@ export class Reauthentication {
     });
   }
 
-  /** `hasDialog` is false for a sign-in by face or fingerprint. */
+  /**
+   * Resends the waiting requests after a successful sign-in at the password prompt. `hasDialog` is false for a sign-in
+   * by face or fingerprint: if that fails, the prompt opens.
+   */
   async *signIn(
     attempt: Promise<AuthenticationState | undefined>,
     { hasDialog }: { hasDialog: boolean },
@@ -85,7 +90,7 @@ export class Reauthentication {
     const { waiting } = this;
     if (!state.isAuthenticated) {
       const next = waiting && !hasDialog ? askForPassword(state) : state;
-      // The login page opens. A sign-in there must not send what has waited here.
+      // The login page opens. A sign-in there must not resend the waiting requests.
       if (next.notAuthenticated) this.giveUp();
       yield next;
       return;
@@ -96,12 +101,12 @@ export class Reauthentication {
       waiting?.send();
       return;
     }
-    // What a former customer asked for must not be done in this one's name.
+    // Another customer has signed in. Never send the previous customer's requests in their session.
     waiting?.drop();
     afterFrame(() => appPages().openAlone('/shell', {}));
   }
 
-  /** Drops what has waited so far, and all else that was requested before: whoever signs in next, nothing of it is sent. */
+  /** Cancels everything that the customer has requested so far. None of it is sent after the next sign-in. */
   giveUp(): void {
     cancelEvents();
     this.waiting?.drop();
@@ -109,6 +114,7 @@ export class Reauthentication {
     this.attempt = undefined;
   }
 
+  /** True if this token has not yet been refused for another request of the event. */
   private isFirstRefusal(event: BlocEvent | undefined, token: string | undefined): boolean {
     if (!event || token === undefined) return true;
     const tokens = this.refusals.get(event) ?? new Set();
@@ -120,8 +126,8 @@ export class Reauthentication {
 }
 
 /**
- * The device has recognised the customer, but the sign-in failed. When the kept password was refused, it
- * was changed elsewhere: the question for the new one says enough.
+ * Returns the state that opens the password prompt after a failed sign-in by face or fingerprint. Contains no error if
+ * the back end has refused the stored password. It was changed elsewhere, so the prompt is enough.
  */
 const askForPassword = (failure: AuthenticationState) => {
   const { allowCancelReauth, bloc, event, networkError, serverMessage } = failure;

@@ -7,7 +7,7 @@ import { SessionPages } from './session_pages';
 
 interface Start {
   isAuthenticated?: boolean;
-  /** What the device has kept of the tour. */
+  /** The stored value that decides whether to show the tour, or an error when it is read. */
   showOnboarding?: string | Error;
   hasTourCode?: boolean;
   isFull?: boolean;
@@ -15,13 +15,13 @@ interface Start {
 
 test.each<[string, string, Start]>([
   ['on a new device', 'onboarding', {}],
-  ['once the tour was left unread', 'onboarding', { showOnboarding: 'true' }],
-  ['once the tour was closed', 'shell', { showOnboarding: 'false' }],
-  ['where the device cannot be asked', 'shell', { showOnboarding: new Error('disk') }],
-  ['where the device keeps nothing', 'shell', { isFull: true }],
-  ['where the tour cannot be loaded', 'shell', { hasTourCode: false }],
-  ['after a refused session', 'login', { isAuthenticated: false }],
-])('the first page %s is "%s"', async (_, name, start) => {
+  ['if the tour was not finished', 'onboarding', { showOnboarding: 'true' }],
+  ['if the tour was closed', 'shell', { showOnboarding: 'false' }],
+  ['if the preferences cannot be read', 'shell', { showOnboarding: new Error('disk') }],
+  ['if the preferences cannot be written', 'shell', { isFull: true }],
+  ['if the tour cannot be loaded', 'shell', { hasTourCode: false }],
+  ['if the session has ended', 'login', { isAuthenticated: false }],
+])('opens the right first page %s: "%s"', async (_, name, start) => {
   const { hasTourCode = true, isAuthenticated = true, isFull, showOnboarding } = start;
   const { session } = scriptedBackEnd({});
   jest

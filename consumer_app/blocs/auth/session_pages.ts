@@ -7,9 +7,9 @@ import { AuthenticationEventRefreshAccessToken } from '../events/bloc_auth_event
 import type { AuthenticationEventLogout } from '../events/bloc_auth_event';
 import type { AuthenticationState } from '../states/bloc_auth_state';
 
-/** Opens what the session asks for: the login page, or the first page of a signed-in customer. */
+/** Opens the login page when the session has ended, and the first page after a sign-in. */
 export class SessionPages {
-  /** The pages of the session have gone, or are about to. */
+  /** True once the pages of the session are closed, or about to close. */
   areClosed = false;
   private lastRoutedState: AuthenticationState | undefined;
   private initialRouteDone = false;
@@ -18,12 +18,15 @@ export class SessionPages {
 
   constructor(private readonly bloc: EventReceiver) {}
 
-  /** While somebody reads what they have paid for, a session that ends waits. Gives what ends that. */
+  /**
+   * Keeps an expired session from opening the login page while the customer reads an order confirmation. Returns a
+   * function that ends this.
+   */
   keepOpen(): () => void {
     this.pagesToRead++;
     return () => {
       this.pagesToRead--;
-      // Another page to read may take the place of this one.
+      // Wait a frame, since another page that must stay open may replace this one.
       afterFrame(() => {
         const end = this.postponedEnd;
         this.postponedEnd = undefined;
@@ -32,12 +35,13 @@ export class SessionPages {
     };
   }
 
+  /** True if the session must not end yet. Its end is then emitted again when the last order confirmation closes. */
   postpones(end: AuthenticationEventLogout): boolean {
     if (this.pagesToRead > 0) this.postponedEnd = end;
     return this.pagesToRead > 0;
   }
 
-  /** The decision page's way to the first page of this run. */
+  /** Opens the first page after launch. Called by the decision page. */
   checkForInitialPageRoute(state: AuthenticationState): void {
     if (this.lastRoutedState?.isAuthenticated) return;
     this.lastRoutedState = state;
@@ -50,7 +54,7 @@ export class SessionPages {
     }
   }
 
-  /** Opens the page that a state asks for, at most once for each state. */
+  /** Opens the page that a state requires, at most once for each state. */
   checkForPageRoute(state: AuthenticationState, usedBiometrics: boolean): void {
     if (state === this.lastRoutedState) return;
     this.lastRoutedState = state;

@@ -15,11 +15,11 @@ export class ChangeEvent extends BlocEvent {
 
 class ChangeState extends blocState({
   isSaving: false,
-  /** What came of the latest change. */
+  /** The result of the latest change. */
   outcome: absent<ChangeOutcome>(),
 }) {}
 
-/** For a sheet or a page that saves one thing. Another tap while it is being saved does nothing. */
+/** Saves the change that a sheet or page makes. Ignores further taps while saving, to prevent duplicates. */
 export class ChangeBloc extends BlocEventStateBase<ChangeEvent, ChangeState> {
   protected override readonly outlivesPage = () => true;
   private isSaving = false;

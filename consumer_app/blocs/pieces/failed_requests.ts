@@ -1,6 +1,9 @@
 import type { Caller } from '../bloc_event_state_base';
 
-/** Requests that are to be sent again together. An event behind several of them is sent once. */
+/**
+ * Collects failed requests, so that one tap on "Retry" resends them all. An event is emitted only once, even if several
+ * of its requests have failed.
+ */
 export class FailedRequests {
   private readonly callers: Caller[] = [];
 
@@ -8,14 +11,14 @@ export class FailedRequests {
     return this.callers.length === 0;
   }
 
-  /** A request that must not be repeated comes without its caller, and is left out. */
+  /** Ignores requests without a caller, which must not be resent. */
   add({ bloc, event }: Partial<Caller>): void {
     if (!bloc || !event) return;
     const isKnown = this.callers.some((each) => each.event === event && each.bloc === bloc);
     if (!isKnown) this.callers.push({ bloc, event });
   }
 
-  /** Nothing is left afterwards, so that a second tap sends nothing. */
+  /** Emits the events again, and clears the list. So a double tap on "Retry" sends nothing twice. */
   send(): void {
     for (const { bloc, event } of this.callers.splice(0)) bloc.emitEvent(event);
   }

@@ -1,13 +1,16 @@
 import type { Page } from './paged_list';
 
-/** A list that is read again has to be as long as it was: the customer may look at its end. */
+/**
+ * Loads pages until they contain `least` items. Use it to reload a list to its previous length. In a shorter list, the
+ * customer would lose their scroll position.
+ */
 export async function fetchAtLeast<T, P>(
   fetch: (place: P) => Promise<Page<T, P> | undefined>,
   place: P,
   least: number,
 ): Promise<Page<T, P> | undefined> {
   const page = await fetch(place);
-  // More of the same place would never come to an end.
+  // A next page at the same place would return the same items for ever.
   const isEnd = page?.next === undefined || page.next === place;
   if (isEnd || page.items.length >= least) return page;
   const rest = await fetchAtLeast(fetch, page.next, least - page.items.length);

@@ -9,7 +9,7 @@ import { IdempotentChanges } from './idempotent_changes';
 const change = 'POST bids/add';
 const read = 'GET bids';
 
-/** Bids once more, whatever was bid before. Each try compares with what it finds. */
+/** Makes a bid that the back end applies, but whose response is lost. `bid` makes the same bid again. */
 async function bidder() {
   const backEnd = scriptedBackEnd({ [read]: () => ({ data: bids }) });
   await startSession(backEnd.session, 'old');
@@ -41,7 +41,7 @@ async function bidder() {
   return { ...backEnd, bid, bids: () => bids };
 }
 
-test('a change that arrived without an answer is not made again', async () => {
+test('does not resend a change that was applied although its response was lost', async () => {
   const { answers, bid, bids } = await bidder();
   answers[read] = () => ({ data: bids() });
   expect(await bid()).toBe('done');

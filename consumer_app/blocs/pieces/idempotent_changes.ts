@@ -4,19 +4,27 @@ import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import type { Caller } from '../bloc_event_state_base';
 
 interface IdempotentChange<Before> {
-  /** Identifies the change. It includes every value that makes it a different change, such as the skipped case. */
+  /**
+   * Identifies the change. Include every value that makes it a different change, such as the id of the skipped case.
+   */
   readonly idempotencyKey: string;
   readonly caller: Caller;
   readonly send: (check: ChangeOptions) => Promise<ChangeOutcome>;
-  /** The state that `isApplied` compares with. `send` can fill in values that it reads first. */
+  /** The state before the change, for `isApplied`. If `send` loads that state itself, it can complete this object. */
   readonly before: Before;
-  /** Checks whether the change was applied. `before` is that of the first attempt whose response was lost. */
+  /**
+   * Compares the current state with `before`, to check whether the change was applied. When the change is retried after
+   * a lost response, `before` is still that of the first attempt.
+   */
   readonly isApplied: (before: Before) => Promise<boolean | undefined>;
 }
 
-/** Sends changes that are not idempotent, such as skipping a delivery. Checks before it resends one. */
+/**
+ * Prevents duplicates of changes that are not idempotent, such as skipping a delivery. If the response to an earlier
+ * attempt was lost, checks whether the change was applied before sending it again.
+ */
 export class IdempotentChanges<Before = undefined> {
-  /** The `before` of each change whose response was lost. If it were read again, it could include the change itself. */
+  /** The `before` of each change whose response was lost. A newly loaded state could already include the change. */
   private readonly inDoubt = new Map<string, Before>();
 
   async make(change: IdempotentChange<Before>): Promise<ChangeOutcome> {

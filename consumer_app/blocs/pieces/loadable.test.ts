@@ -2,7 +2,7 @@ import { installErrorHandler } from '../../shared/error_reporter';
 import { settled } from '../../testing/bloc_states';
 import { Loadable } from './loadable';
 
-/** Each request is answered when the test says so, in any order. */
+/** Lets the test respond to each request, in any order. */
 function loaded() {
   const wine = new Loadable<string>();
   const answers: ((value: string | undefined | Promise<never>) => void)[] = [];
@@ -22,7 +22,7 @@ function loaded() {
   return { wine, answer, load, seen };
 }
 
-test('what is there stays while it loads again, and when that fails', async () => {
+test('keeps the value while reloading, and after a failed reload', async () => {
   const { answer, load, wine } = loaded();
   void load();
   expect(wine).toMatchObject({ value: undefined, isLoading: true });
@@ -37,7 +37,7 @@ test('what is there stays while it loads again, and when that fails', async () =
   expect(wine).toMatchObject({ value: 'Rioja', hasFailed: true, isLoading: false });
 });
 
-test('an old answer counts until a newer one is there', async () => {
+test('uses an older response until a newer one arrives, and drops it after that', async () => {
   const { answer, load, seen, wine } = loaded();
   for (let request = 0; request < 4; request++) void load();
   await answer(1, 'second');
@@ -50,7 +50,7 @@ test('an old answer counts until a newer one is there', async () => {
   expect(seen).toEqual(['second', 'last']);
 });
 
-test('an answer that cannot be read is reported, and counts as failed', async () => {
+test('reports a request that throws, and counts it as failed', async () => {
   const reported: unknown[] = [];
   installErrorHandler((error) => reported.push(error));
   const { answer, load, wine } = loaded();

@@ -2,20 +2,20 @@ import { RequestSequence } from './request_sequence';
 import { undefinedOnError } from './undefined_on_error';
 
 /**
- * One thing that is loaded, and perhaps again. The latest answer wins, and what is there stays while it loads again
- * and when that fails.
+ * Loads a value, and reloads it on demand. Ignores stale responses. Keeps the previous value while reloading, and if
+ * that fails.
  */
 export class Loadable<T> {
   value: T | undefined;
-  /** Whether the latest request has brought nothing. */
+  /** True if the latest request has failed. */
   hasFailed = false;
   isLoading = false;
   private readonly answers = new RequestSequence();
 
   /**
-   * For a bloc's handler, which hands on a state whenever something has changed:
-   * `yield* this.group.load(() => fetchGroup(…), () => new GroupState())`. `onNew` hears of each new value before
-   * any view does.
+   * Loads the value. Emits a state when the request begins, and after each response that changes something. Use it in
+   * an event handler: `yield* this.group.load(() => fetchGroup(…), () => new GroupState())`.
+   * `onNew` is called with each new value, before views render it.
    */
   async *load<S>(
     fetch: () => Promise<T | undefined>,
@@ -25,7 +25,7 @@ export class Loadable<T> {
     const answer = this.answers.begin();
     this.isLoading = true;
     this.hasFailed = false;
-    // Before the first state, so that the request leaves while the page is still being rendered.
+    // Sent before the first state, so that the request is already in flight while the page renders.
     const loading = undefinedOnError(fetch());
     yield state();
     const found = await loading;

@@ -4,7 +4,9 @@ import { OptimisticValue } from './optimistic_value';
 
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
-/** What the back end holds, what was sent to it, and what the switch shows after each answer. */
+/**
+ * Sets up a toggle with a simulated back end. `tap` changes the toggle, and `answer` responds to the oldest request.
+ */
 function savedChoice({ canRead = false } = {}) {
   const backEnd = { value: false };
   const sent: boolean[] = [];
@@ -60,7 +62,7 @@ test('reports a refused choice unless it was taken back while in flight', async 
   expect(reported).toEqual([true]);
 });
 
-test('goes back when the back end refuses, and still sends what was chosen meanwhile', async () => {
+test('rolls back after a refusal, and sends nothing more if the choice was already taken back', async () => {
   const { choice, sent, outcomes, tap, answer } = savedChoice();
   void tap();
   await answer('refused');
@@ -73,7 +75,7 @@ test('goes back when the back end refuses, and still sends what was chosen meanw
   expect(choice).toMatchObject({ shown: false, isSaving: false });
 });
 
-test('after a refusal shows what was loaded meanwhile', async () => {
+test('rolls back to the value that was loaded while the choice was in flight', async () => {
   const { choice, tap, answer } = savedChoice();
   void tap();
   void tap();
@@ -84,7 +86,7 @@ test('after a refusal shows what was loaded meanwhile', async () => {
   expect(choice).toMatchObject({ shown: true, isSaving: false });
 });
 
-test('after a lost answer shows the current value, and sends the next choice in any case', async () => {
+test('shows the current value after a lost response, and sends the next choice even if it looks unchanged', async () => {
   const reading = savedChoice({ canRead: true });
   void reading.tap();
   await reading.answer('lost', true);

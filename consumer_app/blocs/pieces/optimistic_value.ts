@@ -3,24 +3,28 @@ import { reportIf } from '../../services/http/result';
 import type { Caller } from '../bloc_event_state_base';
 
 interface Options<V> {
-  /** Sends one choice by `changeAtBackEnd(…, check)`, with whatever options it needs besides. */
+  /** Sends a choice to the back end with `changeAtBackEnd`. Add `check` to the options of that call. */
   save: (choice: V, caller: Caller, check: ChangeOptions) => Promise<ChangeOutcome>;
   /**
-   * Reads what holds after an answer was lost, without a dialog when that fails too. Without it the former
-   * choice is taken to hold.
+   * Loads the current value after a lost response. Must not show an error if it fails. Without `read`, the previous
+   * value is shown after a lost response.
    */
   read?: (caller: Caller) => Promise<V | undefined>;
 }
 
 /**
- * A switch that the back end keeps: a like, a follow, a preference. It shows the choice at once, sends one
- * request at a time and the last choice last, and goes back to what holds when that fails.
+ * An optimistic update, such as a like: shows the customer's choice at once, while it is being saved. Sends one request
+ * at a time, and always the latest choice last. Rolls back if saving fails.
  */
 export class OptimisticValue<V = boolean> {
   shown: V;
   isSaving = false;
+  /** The value at the back end, as far as the app knows. */
   private saved: V;
-  /** After a lost answer nobody knows what the back end has, so that the next choice goes out in any case. */
+  /**
+   * False after a lost response. The value at the back end is then unknown, so the next choice is sent even if it
+   * equals `saved`.
+   */
   private isCertain = true;
   private caller: Caller | undefined;
 
@@ -31,7 +35,10 @@ export class OptimisticValue<V = boolean> {
     this.shown = this.saved = value;
   }
 
-  /** What a newly loaded record says. A choice that is still on its way is newer, unless nothing comes of it. */
+  /**
+   * Call with the value from a newly loaded record. While a choice is being saved, the choice stays visible. The
+   * record's value then only appears if saving fails.
+   */
   hold(value: V): void {
     this.saved = value;
     if (this.isSaving) return;
@@ -40,8 +47,9 @@ export class OptimisticValue<V = boolean> {
   }
 
   /**
-   * For a bloc's handler: `yield* choice.choose(true, caller, (outcome) => new LikeState({ … }))`. The first
-   * state shows the choice, the last one what came of it. Quick taps in between add a state each, without outcome.
+   * Shows a choice and saves it. Emits a state at once, and another one with the outcome. Use it in an event handler:
+   * `yield* choice.choose(true, caller, (outcome) => new LikeState({ … }))`.
+   * While an earlier choice is being saved, emits only the first state: the earlier call then saves this choice, too.
    */
   async *choose<S>(
     value: V,
@@ -49,7 +57,7 @@ export class OptimisticValue<V = boolean> {
     state: (outcome?: ChangeOutcome) => S,
   ): AsyncGenerator<S> {
     this.shown = value;
-    // "Retry" sends the latest choice again.
+    // "Retry" emits the event of the latest choice.
     this.caller = caller;
     if (this.isSaving) {
       yield state();
@@ -66,7 +74,8 @@ export class OptimisticValue<V = boolean> {
       while (this.shown !== this.saved || !this.isCertain) {
         const sent = this.shown;
         const outcome = await this.save(sent);
-        // A choice made meanwhile is tried all the same.
+        // The customer may have changed the choice while this one was in flight. Then send the new one, even if this
+        // one failed.
         if (outcome !== 'done' && this.shown === sent) return outcome;
       }
       return 'done';
@@ -87,7 +96,7 @@ export class OptimisticValue<V = boolean> {
           return found === undefined ? undefined : found === sent;
         },
       }),
-      // Nobody need hear of a choice that they have taken back meanwhile.
+      // Don't report the failure of a choice that the customer has already changed.
       reportFailure: reportIf(() => this.shown === sent),
     });
     const known = outcome === 'done' ? sent : found;

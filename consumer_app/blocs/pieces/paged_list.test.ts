@@ -5,7 +5,7 @@ import type { Page } from './paged_list';
 
 type Answer = Page<string, number> | undefined;
 
-/** Each request is answered when the test says so, in any order. */
+/** Lets the test respond to each request, in any order. */
 function pagedList(idOf?: (item: string) => unknown) {
   const list = new PagedList<string>(0, idOf);
   const asked: number[] = [];
@@ -27,7 +27,7 @@ function pagedList(idOf?: (item: string) => unknown) {
   return { list, asked, load, answer };
 }
 
-test('asks for each place once, and again after it has failed', async () => {
+test('loads each page once, and retries a failed one', async () => {
   const { list, asked, load, answer } = pagedList();
   void load();
   void load();
@@ -44,7 +44,7 @@ test('asks for each place once, and again after it has failed', async () => {
   expect(list).toMatchObject({ items: ['a', 'b'], hasFailed: false, hasMore: false });
 });
 
-test('shows nothing twice that has moved on to the next page, also where several came as one', async () => {
+test('drops duplicates within a page, and items that have moved to the next page', async () => {
   const { list, load, answer } = pagedList((item) => item);
   void load();
   await answer(0, { items: ['a', 'b', 'b', 'c'], next: 3 });
@@ -53,7 +53,7 @@ test('shows nothing twice that has moved on to the next page, also where several
   expect(list.items).toEqual(['a', 'b', 'c', 'd']);
 });
 
-test('drops what belongs to an earlier start, and keeps the old items until then', async () => {
+test('drops stale responses after `startOver`, and keeps the old items until new ones arrive', async () => {
   const { list, asked, load, answer } = pagedList();
   void load();
   await answer(0, { items: ['old'], next: 10 });
@@ -70,7 +70,7 @@ test('drops what belongs to an earlier start, and keeps the old items until then
   expect(list.items).toBeUndefined();
 });
 
-test('looks for the next item behind empty pages, and ends with an empty last one', async () => {
+test('skips empty pages, and ends at an empty last one', async () => {
   const { list, asked, load, answer } = pagedList();
   void load();
   await answer(0, { items: [], next: 10 });
@@ -81,7 +81,7 @@ test('looks for the next item behind empty pages, and ends with an empty last on
   expect(list).toMatchObject({ items: ['a'], hasMore: false });
 });
 
-test('a list that is read to its end ends with an empty page, too', async () => {
+test('stops reloading a list at an empty last page', async () => {
   let asked = 0;
   const fetch = async (place: number) => {
     if (++asked > 9) throw new Error('The same place again');
@@ -90,7 +90,7 @@ test('a list that is read to its end ends with an empty page, too', async () => 
   expect((await fetchAtLeast(fetch, 0, Infinity))?.items).toEqual([0, 1]);
 });
 
-test('a page that cannot be read is reported, and counts as failed', async () => {
+test('reports a request that throws, and counts the page as failed', async () => {
   const reported: unknown[] = [];
   installErrorHandler((error) => reported.push(error));
   const { answer, list, load } = pagedList();

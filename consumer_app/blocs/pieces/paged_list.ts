@@ -2,39 +2,39 @@ import { undefinedOnError } from './undefined_on_error';
 
 export interface Page<T, P> {
   readonly items: readonly T[];
-  /** Where the next page begins. The last page has none. */
+  /** Where the next page begins. Missing in the last page. */
   readonly next?: P | undefined;
 }
 
-/** What a view of a list has to know, whether the list comes in pages or at once. */
+/** What a list view needs, for lists with and without pages. */
 export interface ListSource<T> {
-  /** None until the first page has come. */
+  /** `undefined` until the first page is loaded. */
   readonly items: readonly T[] | undefined;
   readonly hasMore: boolean;
-  /** Whether the page that was asked for last could not be loaded. */
+  /** True if the latest page could not be loaded. */
   readonly hasFailed: boolean;
 }
 
 /**
- * A list that loads on. A place is whatever the back end calls the begin of a page: a number, an offset, or the
- * last item before it. Each place is asked for once at a time, a page of an earlier start is dropped, and what
- * has come stays until its successor is there.
+ * A list that loads more pages while the customer scrolls (infinite scroll). Never loads a page twice at the same time,
+ * and drops stale responses after `startOver`. A place is where a page begins. Depending on the back end, that is a
+ * page number, an offset, or the last item before the page.
  */
 export class PagedList<T, P = number> implements ListSource<T> {
-  /** Another array with each page, so that views notice. */
+  /** A new array after each change, so that views notice it. */
   items: readonly T[] | undefined;
   hasFailed = false;
   isLoading = false;
-  /** Another number whenever a new list has taken the place of the old one: views begin with its first item. */
+  /** Increases when a new list replaces the old one. Views then scroll back to the first item. */
   resetKey = 0;
-  /** Another object with each start: it tells whether something still belongs to this list. */
+  /** A new object after each `startOver`. A response is stale if this has changed since its request. */
   start = {};
   private next: P | undefined;
   private isFirstPage = true;
 
   constructor(
     private readonly firstPlace: P,
-    /** For lists in which others can move up meanwhile, so that a page begins with the end of the last one. */
+    /** Identifies items, to drop duplicates when rows shift between two page loads. */
     private readonly idOf?: (item: T) => unknown,
   ) {
     this.next = firstPlace;
@@ -45,8 +45,8 @@ export class PagedList<T, P = number> implements ListSource<T> {
   }
 
   /**
-   * Begins with the first page again, or with a later one. The old items stay until then, unless they answer
-   * another question.
+   * Makes the next `load` begin with the first page, or at `place`. Until then, the old items stay. Set `keepsItems` to
+   * false if they don't match the new query.
    */
   startOver({
     keepsItems = true,
@@ -59,15 +59,14 @@ export class PagedList<T, P = number> implements ListSource<T> {
     if (!keepsItems) this.items = undefined;
   }
 
-  /** Takes out what no longer exists. */
   remove(isGone: (item: T) => boolean): void {
     this.items = this.items?.filter((item) => !isGone(item));
   }
 
   /**
-   * Loads the next page, or the one that failed. For a bloc's handler, which hands on a state whenever something
-   * has changed: `yield* this.posts.load((place) => fetch(place), () => new WallPostState())`. Nothing comes
-   * while the page is on its way already, and after the last one.
+   * Loads the next page, or the one that failed. Does nothing while a page is loading, or after the last page. Emits a
+   * state when the request begins, and when it ends. Use it in an event handler:
+   * `yield* this.posts.load((place) => fetch(place), () => new WallPostState())`.
    */
   async *load<S>(
     fetch: (place: P) => Promise<Page<T, P> | undefined>,
@@ -77,14 +76,17 @@ export class PagedList<T, P = number> implements ListSource<T> {
     if (this.isLoading || place === undefined) return;
     this.isLoading = true;
     this.hasFailed = false;
-    // Before the first state, so that the request leaves while the page is still being rendered.
+    // Sent before the first state, so that the request is already in flight while the page renders.
     const loading = undefinedOnError(this.fetchFilled(fetch, place, start));
     yield state();
     this.store(await loading, start);
     if (start === this.start) yield state();
   }
 
-  /** Leaves out what stands in the list already. A list that is read again comes as one page, made of several. */
+  /**
+   * Removes duplicates, which occur when rows shift between two page loads. They can also be within one page, because
+   * `fetchAtLeast` merges several into one.
+   */
   private withoutKnown(page: Page<T, P> | undefined): Page<T, P> | undefined {
     const { idOf, isFirstPage, items = [] } = this;
     if (!page || !idOf) return page;
@@ -98,7 +100,10 @@ export class PagedList<T, P = number> implements ListSource<T> {
     return { ...page, items: page.items.filter(isNew) };
   }
 
-  /** A page can be empty although more follow: nobody would ever scroll to its end. */
+  /**
+   * Skips empty pages that have a next page. The customer could not scroll past an empty page, so the list would end
+   * there.
+   */
   private async fetchFilled(
     fetch: (place: P) => Promise<Page<T, P> | undefined>,
     place: P,
@@ -111,7 +116,7 @@ export class PagedList<T, P = number> implements ListSource<T> {
       from = page.next;
       page = this.withoutKnown(await fetch(from));
     }
-    // More of the same place would never come to an end.
+    // Still empty: this is the end of the list, even if the response names a next page.
     return page?.items.length === 0 ? { items: [] } : page;
   }
 

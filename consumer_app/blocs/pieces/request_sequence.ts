@@ -1,6 +1,5 @@
 /**
- * Several requests for the same thing can be on their way at once. They are numbered as they begin, so
- * that an old answer never takes the place of a newer one.
+ * Detects stale responses when several requests for the same data are in flight. Call `begin()` before each request.
  */
 export class RequestSequence {
   private begun = 0;
@@ -9,8 +8,11 @@ export class RequestSequence {
   begin() {
     const request = ++this.begun;
     return {
+      /** True if no newer request has begun. */
       isLatest: (): boolean => request === this.begun,
-      /** Whether this answer is the newest so far. It then counts as the one in use. */
+      /**
+       * Call when the response arrives. Returns false if a newer response has already been kept: then drop this one.
+       */
       keep: (): boolean => {
         if (request < this.kept) return false;
         this.kept = request;

@@ -3,7 +3,7 @@ import { someCaller } from '../../testing/back_end';
 import { settled } from '../../testing/bloc_states';
 import { SharedToggles } from './shared_toggles';
 
-/** One switch. Its records are loaded at once, and arrive when the test says so. */
+/** Sets up one toggle. `load` requests its record, and returns a function that delivers the response. */
 function ale(outcome: ChangeOutcome = 'done') {
   const sent: boolean[] = [];
   const choices = new SharedToggles<boolean>({
@@ -33,7 +33,7 @@ type Switch = ReturnType<typeof ale>;
 
 test.each<[string, boolean, ChangeOutcome, (shared: Switch) => Promise<void>]>([
   [
-    'what was loaded last',
+    'the value that was loaded last',
     false,
     'done',
     async ({ load }) => {
@@ -42,7 +42,7 @@ test.each<[string, boolean, ChangeOutcome, (shared: Switch) => Promise<void>]>([
     },
   ],
   [
-    'what was asked for last, though it came first',
+    'the value that was requested last, even if it arrived first',
     false,
     'done',
     async ({ load }) => {
@@ -52,7 +52,7 @@ test.each<[string, boolean, ChangeOutcome, (shared: Switch) => Promise<void>]>([
     },
   ],
   [
-    'what the customer chose while a record was on its way',
+    "the customer's choice, even if a record was loading at the time",
     true,
     'done',
     async ({ load, tap }) => {
@@ -62,7 +62,7 @@ test.each<[string, boolean, ChangeOutcome, (shared: Switch) => Promise<void>]>([
     },
   ],
   [
-    'what holds, after a choice that was refused',
+    'the previous value after a refusal',
     true,
     'refused',
     async ({ load, tap }) => {
@@ -70,13 +70,13 @@ test.each<[string, boolean, ChangeOutcome, (shared: Switch) => Promise<void>]>([
       await tap(false);
     },
   ],
-])('every page shows %s', async (_, shown, outcome, happen) => {
+])('shows %s', async (_, shown, outcome, happen) => {
   const shared = ale(outcome);
   await happen(shared);
   expect(shared.shown()).toBe(shown);
 });
 
-test('what no record has told of is sent, whichever way it is chosen', async () => {
+test('sends the choice for an item that was never loaded, even if it looks unchanged', async () => {
   const { sent, shown, tap } = ale();
   expect(shown()).toBe(false);
   await tap(false);

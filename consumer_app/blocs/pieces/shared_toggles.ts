@@ -13,38 +13,36 @@ export type SaveToggle = (
 
 interface Options<R> {
   save: SaveToggle;
-  /** What a loaded record says: the key of each item, and whether the customer has chosen it. */
+  /** Returns the toggles in a loaded record: the key of each item, and whether its toggle is on. */
   tell: (record: R) => readonly (readonly [key: string | undefined, value: boolean | undefined])[];
-  /** Looks up one item after an answer was lost, without a dialog when that fails too. */
+  /** Loads the current value of one toggle after a lost response. Must not show an error if it fails. */
   lookUp: (key: string, caller: Caller) => Promise<boolean | undefined>;
 }
 
 /**
- * Switches that several pages show at once, one for each item: which people the customer follows, which groups
- * they have joined. They belong to none of these pages, so all of them agree. What the back end has comes in by
- * `read` alone: a switch whose record was loaded past it would stay off.
+ * Toggles that several pages show at once, such as which people the customer follows. There is one for each item, so
+ * all pages agree. Changes are optimistic. Load records with `read`: otherwise their toggles would always be off.
  */
 export class SharedToggles<R> {
-  /** Tells the item of every change, whichever page made it. */
+  /** Emits the key of each toggle that changes. */
   readonly state = new StateStream<string>();
-  /** Grows whenever the customer has a say. */
+  /** Increases whenever the customer changes a toggle. */
   changeCount = 0;
   private readonly choices = new Map<string, OptimisticValue>();
-  /** Grows with each say and with each reading. */
+  /** A logical clock, which advances with each change and each read. Comparing its values detects stale responses. */
   private time = 0;
-  /** When the customer had a say about each item, or began to read what is known of it. */
+  /** The `time` of the latest change of each toggle, or of the read that its value comes from. */
   private readonly known = new Map<string, number>();
-  /** How the latest choice of each item goes out, where a page sends it another way. */
+  /** The function that saves each toggle. A page can pass its own. */
   private readonly ways = new Map<string, SaveToggle>();
 
-  /** The next customer has choices of their own. */
   private readonly isSameCustomer = createCustomerGuard();
 
   constructor(private readonly options: Options<R>) {}
 
   /**
-   * Loads records, and takes up what they say. What was on its way while the customer changed it does not undo the
-   * change, and a late answer takes the place of no newer one.
+   * Loads records and applies their toggles. Ignores stale values. A response never replaces a newer response, or a
+   * change that the customer made while it was loading.
    */
   async read<T>(
     load: () => Promise<T | undefined>,
@@ -55,7 +53,7 @@ export class SharedToggles<R> {
     for (const record of found === undefined ? [] : recordsOf(found)) {
       for (const [key, value] of this.options.tell(record)) {
         if (key === undefined) continue;
-        // The switch of a record that leaves it open is there, too, and off.
+        // Creates the toggle, which stays off if the record contains no value.
         this.toggleFor(key);
         if (value !== undefined && (this.known.get(key) ?? 0) <= begun)
           this.hold(key, value, begun);
@@ -64,7 +62,7 @@ export class SharedToggles<R> {
     return found;
   }
 
-  /** False for an item whose record was loaded past `read`. */
+  /** False if the item's record was not loaded with `read`. */
   hasToggleFor(key: string): boolean {
     return this.choices.has(key);
   }
@@ -82,21 +80,25 @@ export class SharedToggles<R> {
   }
 
   /**
-   * How many have chosen it, where the record at hand says `count` and what the customer had chosen by then. One that
-   * leaves this open can have counted them already.
+   * Returns the number of people who have chosen an item, such as followers. `count` and `value` are from a loaded
+   * record: the number, and the customer's own choice at that time. If the customer has changed it since, corrects the
+   * number. Without `value`, returns `count`, which may already include the customer.
    */
   countFor(key: string, value?: boolean, count = 0): number {
     if (value === undefined) return count;
     return count + Number(this.toggleFor(key).shown) - Number(value);
   }
 
-  /** For buttons that show when they are busy: another tap is then no change of mind. */
+  /**
+   * Like `choose`, but ignores taps while the toggle is saving. For buttons that show a spinner: a second tap is then
+   * an accident, not a new choice.
+   */
   async *press<S>(...choice: Parameters<typeof this.choose<S>>): AsyncGenerator<S> {
     const [key] = choice;
     if (!this.toggleFor(key).isSaving) yield* this.choose(...choice);
   }
 
-  /** "Retry" can send it again, though never in another customer's name. */
+  /** Changes a toggle, and saves it. Does nothing if another customer has signed in: "Retry" can come that late. */
   async *choose<S>(
     key: string,
     value: boolean,
@@ -107,7 +109,7 @@ export class SharedToggles<R> {
     if (!this.isSameCustomer()) return;
     this.ways.set(key, save);
     const choice = this.toggleFor(key);
-    // Whoever chooses what no record has told of changes it.
+    // Never loaded: assume the opposite, or the choice would look saved and not be sent.
     if (!this.known.has(key)) choice.hold(!value);
     yield* choice.choose(value, caller, (outcome) => {
       this.noteChange(key);
@@ -115,13 +117,16 @@ export class SharedToggles<R> {
     });
   }
 
-  /** The customer has made this choice elsewhere, as by following a maker after a rating. */
+  /**
+   * Call when the value was changed in another way, for example if the customer follows a winemaker while rating a
+   * wine.
+   */
   note(key: string, value: boolean): void {
     this.changeCount += 1;
     this.hold(key, value, ++this.time);
   }
 
-  /** Once the back end has answered all that is on its way. */
+  /** Resolves when no toggle is being saved. */
   async settle(): Promise<void> {
     while ([...this.choices.values()].some(({ isSaving }) => isSaving)) {
       await new Promise<void>((resolve) => {

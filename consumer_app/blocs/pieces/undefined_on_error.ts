@@ -1,6 +1,8 @@
 import { reportError } from '../../shared/error_reporter';
 
-/** A request that throws has failed like any other: those who wait for it must not wait for ever. */
+/**
+ * Reports an error in the request, and returns `undefined`. So the page shows a failure instead of an endless spinner.
+ */
 export const undefinedOnError = <T>(request: Promise<T | undefined>): Promise<T | undefined> =>
   request.catch((error: unknown) => {
     reportError(error);

@@ -15,7 +15,7 @@ const serviceAt = (label: string, changes: Partial<typeof productionConfig> = {}
   return service;
 };
 
-test('a build for customers talks to production, whatever was stored', async () => {
+test('uses production in builds for customers, even if another back end is stored', async () => {
   serviceAt('UK DEV').setApiHostUrl(hostOfEnvironment('UK TEST'));
   const forCustomers = AuthService.create({ ...productionConfig, isDevelopmentBuild: false });
   expect(await forCustomers.getApiHostUrl()).toBe(hostOfEnvironment('UK PROD'));
@@ -27,7 +27,7 @@ test('a build for customers talks to production, whatever was stored', async () 
   expect(await forDevelopers.getApiHostUrl()).toBe(productionConfig.backEndHost);
 });
 
-test('the environment menu belongs to the region', () => {
+test('lists only the back ends of the region', () => {
   const usa = serviceAt('ENTERPRISE', { region: AppRegion.usa, isDevelopmentBuild: true });
   const names = usa.getApiHostUrls()?.map(({ text }) => text);
   expect(names).toEqual([
@@ -50,11 +50,11 @@ test.each([
   ['https://www.tavirwines.example@evil.example/', false],
   ['https://evil.example\\@www.tavirwines.example/', false],
   ['/wines/x', false],
-])('%s belongs to the retailer: %s', (link, belongs) => {
+])('detects whether %s belongs to the shop: %s', (link, belongs) => {
   expect(serviceAt('UK TEST').urlBelongsToHost(link)).toBe(belongs);
 });
 
-test('addresses keep the order of their parameters and encode each value once', () => {
+test('builds URLs with the parameters in order, and encodes each value once', () => {
   const service = serviceAt('UK PROD');
   const origin = `https://${productionConfig.backEndHost}`;
   expect(service.buildAuthenticatedUrl('/customer/addresses', {})).toBe(

@@ -12,13 +12,13 @@ import {
   websiteSchemeMapping,
 } from './environments';
 
-/** One entry of the environment menu, which only development builds offer. */
+/** An entry of the menu in which development builds select the back end. */
 export interface EndpointItem {
   readonly value: string;
   readonly text: string;
 }
 
-/** The back end in use, and every address on it, on its website and on its content host. */
+/** Builds the URLs of the back end, the shop's website and its images, for the selected back end. */
 export abstract class BackEndUrls {
   apiHostUrl: string | undefined;
 
@@ -33,7 +33,7 @@ export abstract class BackEndUrls {
       .map(({ label }) => ({ value: hostOfEnvironment(label), text: label }));
   }
 
-  /** Whether customers use this build: it talks to production by its configuration, not by choice. */
+  /** True for builds that customers use. These are configured for production, and can't select another back end. */
   get isLiveBuild(): boolean {
     const { isDevelopmentBuild, backEndHost } = this.config;
     return !isDevelopmentBuild && urlProdMapping.get(backEndHost) === backEndHost;
@@ -51,7 +51,7 @@ export abstract class BackEndUrls {
     return this.lookUp(contentMapping);
   }
 
-  /** Fixed artwork comes from production, also in a test environment. */
+  /** For the app's own artwork, which comes from production even in a test environment. */
   get contentProdUrl(): string {
     return contentMapping.get(this.lookUp(urlProdMapping)) ?? this.contentUrl;
   }
@@ -68,7 +68,7 @@ export abstract class BackEndUrls {
     return this.lookUp(filepickerAccessKeyMapping);
   }
 
-  /** An address on the retailer's website, whose path cannot lead to another host. */
+  /** Returns a URL on the shop's website. The path can't lead to another host. */
   websiteUrl(path: string): string {
     return `${this.websiteScheme}://${this.defaultWebsiteHost}/${path.replace(/^[/\\]+/, '')}`;
   }
@@ -78,12 +78,12 @@ export abstract class BackEndUrls {
     return query ? `${address}?${queryText(query)}` : address;
   }
 
-  /** The token is no part of the address: the back-end client puts it into a header. */
+  /** The URL contains no token: `HttpService` sends that in a header. */
   buildAuthenticatedUrl(path: string, query: Query = {}): string {
     return this.buildUrl(path, Object.keys(query).length > 0 ? query : undefined);
   }
 
-  /** Whether a link leads to the retailer's website, of this environment or of production. */
+  /** True if a URL leads to the shop's website, either of the selected back end or of production. */
   urlBelongsToHost(address: string): boolean {
     const host = hostOf(address);
     if (host === '') return false;

@@ -1,6 +1,6 @@
 /**
- * What the preferences keep about a customer: the beginnings of its keys. It goes when the customer signs
- * out or another one signs in.
+ * The beginnings of all preference keys with data of the customer. These preferences are deleted when the customer
+ * signs out, or another one signs in.
  */
 export const customerPreferences = {
   quizAnswers: 'wine_profile_quiz_v1',

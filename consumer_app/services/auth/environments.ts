@@ -2,7 +2,10 @@ import { AppRegion } from '../../app_config';
 import { deploymentSettings } from '../../deployment_settings';
 import { hostOf, schemeOf } from '../../shared/url';
 
-/** One back end. Its label names it in the environment menu and in the deployment settings. */
+/**
+ * A back end with its website and content. `label`, such as "UK TEST", is its name in the development menu and its key
+ * in the deployment settings.
+ */
 interface Environment {
   readonly label: string;
   readonly region: AppRegion;
@@ -60,20 +63,20 @@ const { backEnds, contents, websites, fileStoreKeys } = deploymentSettings;
 
 const ownAddresses = [backEnds, contents, websites].flatMap((hosts) => Object.values(hosts));
 
-/** Whether an address is on one of the retailer's own hosts, reached as it is set up. */
+/** True for URLs on the shop's own hosts, if the scheme and the port match the deployment settings. */
 export const isOwnUrl = (address: string): boolean =>
   ownAddresses.some(
     (own) => address.startsWith(own) && /^([/?#]|$)/.test(address.slice(own.length)),
   );
 
 /**
- * For links that the back end sends, such as those of pictures and parcels. Our own hosts say
- * themselves how they are reached.
+ * Changes "http:" to "https:" in URLs that the back end sends, such as those of images. Keeps URLs on the shop's own
+ * hosts, whose scheme is in the deployment settings.
  */
 export const toSecureUrl = (address: string): string =>
   (isOwnUrl(address) ? address : address.replace(/^http:/i, 'https:')).replaceAll(' ', '%20');
 
-/** An address that the back end names without its scheme, such as "//host/photo". */
+/** Completes a URL that the back end sends without a scheme, such as "//host/photo". */
 export const urlWithScheme = (address: string): string => toSecureUrl(`http:${address}`);
 
 export const hostOfEnvironment = (label: string): string => hostOf(backEnds[label]);

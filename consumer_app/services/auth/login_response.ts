@@ -6,23 +6,23 @@ import { strings } from '../string_service';
 
 const { facebookNotLinked, linkFacebookFirst, maintenance, unreachable } = strings.session;
 
-/** Either who has signed in, or the text that says why nobody has. */
+/** Either the customer who has signed in, or an error text. */
 type LoginAnswer =
   | { readonly customer: Customer; readonly accessToken: string | undefined }
   | {
       readonly customer?: undefined;
       readonly text: { networkError?: string; serverMessage?: string };
-      /** A refusal stands: sending the same password again would not change it. */
+      /** True if the back end has refused the sign-in, so that "Retry" would be useless. */
       readonly isFinal?: boolean;
     };
 
 /**
- * An empty text stands for the standard sentence about the network, which says more to a customer than the technical
- * text of an unreadable reply.
+ * For responses that can't be parsed. With an empty text, the customer only sees a standard sentence about the network,
+ * instead of a technical error.
  */
 const unreadable = { text: { networkError: '' } };
 
-/** What the back end says to a password, or to a token that is to be renewed. */
+/** Parses the response to a sign-in, or to a request for a new token. */
 export function parseLoginResponse(reply: HttpResponse | undefined): LoginAnswer {
   if (!reply) return { text: { serverMessage: unreachable } };
   if (isInMaintenance(reply)) return { text: { serverMessage: maintenance } };

@@ -1,7 +1,7 @@
 import { Customer } from '../../model/customer';
 import { localIsoText, parseDateText } from '../../shared/date_text';
 
-/** A session without one of these is none. */
+/** A stored session is invalid if one of these is missing. */
 export const requiredEntries = [
   'accessToken',
   'accessTokenDate',
@@ -34,10 +34,10 @@ export const sessionEntries: readonly SessionEntry[] = [...requiredEntries, ...o
 
 export type SessionValues = Partial<Record<SessionEntry, string | undefined>>;
 
-/** Stored for customers without a birthday; the checkout asks for a date when it finds this year. */
+/** Stored for customers without a date of birth. The checkout prompts for the date if it finds this year. */
 const noBirthday = new Date(1900, 0, 1);
 
-/** A customer as the session stores one. The default state comes by a request of its own. */
+/** Converts a customer to entries of the stored session. `stateCode` is missing, since another request loads it. */
 export const entriesOfCustomer = (customer: Customer): SessionValues => ({
   title: customer.title,
   firstName: customer.firstName,
@@ -53,7 +53,9 @@ export const entriesOfCustomer = (customer: Customer): SessionValues => ({
   urlString: customer.urlString,
 });
 
-/** The way back. What no entry holds comes from `base`. */
+/**
+ * Restores a customer from the stored entries. `base` contains the values that need no entry, or are converted already.
+ */
 export function customerOfEntries(
   entries: { get(name: SessionEntry): string | undefined },
   base: Pick<Customer, 'id' | 'status' | 'didAuthViaFacebook'>,

@@ -3,10 +3,13 @@ import { secureStore } from '../../platform/secure_store';
 import { sessionEntries } from './session_entries';
 import type { SessionEntry, SessionValues } from './session_entries';
 
-/** iPhones keep the secure store of a deleted app, but not this mark, without which it counts for nothing. */
+/**
+ * A preference that marks the secure store as valid. When the app is deleted, iPhones delete the preferences, but not
+ * the secure store. Without the mark, the store is from an earlier installation.
+ */
 const storeMark = 'hasStoredSession';
 
-/** Named texts in memory, mirrored entry by entry in the device's secure store. */
+/** Holds the session's entries in memory, and stores them in the device's secure store. */
 export class SessionStore {
   private readonly values = new Map<SessionEntry, string | undefined>();
 
@@ -14,14 +17,14 @@ export class SessionStore {
     return this.values.get(name);
   }
 
-  /** In memory only, until they are written. */
+  /** Changes entries in memory only. Call `write` to store them. */
   set(values: SessionValues): void {
     for (const [name, value] of Object.entries(values)) {
       this.values.set(name as SessionEntry, value);
     }
   }
 
-  /** Nobody waits for the writes; the store carries them out in this order. */
+  /** Stores all entries. Not awaited, because the secure store writes them in this order. */
   write(): void {
     preferences.writeFlag(storeMark, true).catch(printStoreError);
     for (const [name, value] of this.values) {
@@ -29,9 +32,9 @@ export class SessionStore {
     }
   }
 
-  /** Ends early once another session has begun. */
+  /** Loads all entries. Stops if another session has begun, so as not to overwrite its entries. */
   async read(isStillWanted: () => boolean): Promise<void> {
-    // Whoever has just installed the app need not be the customer who deleted it.
+    // After a reinstallation, delete the stored session: another person may be using the phone now.
     const isOurs = await preferences.readFlag(storeMark).catch(() => true);
     if (!isStillWanted()) return;
     if (!isOurs) this.delete(sessionEntries);

@@ -22,19 +22,22 @@ const daysBetweenRefreshes = 10;
 
 interface AuthResponseOptions {
   readonly allowCancelReauth?: boolean;
-  /** This sign-in came from the biometric one, whose settings stay as they are. */
+  /** Set after a sign-in by face or fingerprint. Keeps the stored password and the setting for such sign-ins. */
   readonly biometricsEnabled?: boolean;
   readonly didAuthViaFacebook?: boolean | undefined;
-  /** To keep for biometric sign-in. */
+  /** Stored for later sign-ins by face or fingerprint. */
   readonly password?: string;
 }
 
 interface SignInOptions {
-  /** Asked when the answer comes. One that nobody waits for any more signs nobody in. */
+  /**
+   * Called when the response arrives. False drops the response, because the sign-in was cancelled or a newer one has
+   * begun.
+   */
   readonly isWanted?: () => boolean;
 }
 
-/** Turns sign-in replies into a stored session and the state that tells of it. */
+/** Signs customers in, stores their session, and renews its token. */
 export abstract class SignIn extends StoredSession {
   protected constructor(
     config: AppConfig,
@@ -151,12 +154,12 @@ export abstract class SignIn extends StoredSession {
         });
   }
 
-  /** Whether the back end has given out the present token less than so many milliseconds ago. */
+  /** True if the token was issued less than `age` milliseconds ago. */
   isYoungerThan(age: number): boolean {
     return isWithinLast(age, parseDateText(this.store.get('accessTokenDate'))?.getTime());
   }
 
-  /** Renews a token that is ten days old. No reply keeps the session as it is. */
+  /** Renews the token if it is at least ten days old. Keeps the session if no response arrives. */
   async refreshAccessToken(
     event: AuthenticationEventRefreshAccessToken,
     bloc: EventReceiver,
@@ -181,13 +184,16 @@ export abstract class SignIn extends StoredSession {
     });
   }
 
-  /** What it gives tells whether an answer still counts: a customer who has signed out meanwhile stays signed out. */
+  /**
+   * Call before a request. The returned function is false if the customer has signed out or cancelled the request. Then
+   * drop the response, which would sign them in again.
+   */
   private noteSession(isWanted = () => true): () => boolean {
     const { sessionNumber } = this;
     return () => sessionNumber === this.sessionNumber && isWanted();
   }
 
-  /** For the requests without a session, which carry none of the back-end client's headers. */
+  /** Sends a form without a token, and without the headers of `HttpService`. For requests before the sign-in. */
   protected postForm(
     path: string,
     fields: Record<string, string | undefined>,

@@ -30,7 +30,7 @@ export interface LocalValues {
   sorvin?: boolean;
 }
 
-/** The signed-in session, which outlasts the app on the device. */
+/** Stores the session on the device, so that the customer is still signed in at the next launch. */
 export abstract class StoredSession extends BackEndUrls {
   readonly wallPostOrderKeys: Readonly<Record<WallPostOrder, string>> = {
     [WallPostOrder.activity]: 'ACTIVITY',
@@ -39,7 +39,7 @@ export abstract class StoredSession extends BackEndUrls {
   wallPostOrder: WallPostOrder | undefined;
   customer: Customer | undefined;
   protected readonly store = new SessionStore();
-  /** Another number means another session, for which late replies are not meant. */
+  /** Increases whenever the session ends. Responses to requests of an earlier session are dropped. */
   sessionNumber = 0;
   private readonly customerListeners = new Listeners<void>();
   readonly followCustomer = this.customerListeners.add;
@@ -64,7 +64,7 @@ export abstract class StoredSession extends BackEndUrls {
     return this.store.get('urlString');
   }
 
-  /** Chooses the back end at start. Builds for customers always talk to production. */
+  /** Selects the back end at launch. Builds for customers always use production. */
   async getApiHostUrl(): Promise<string> {
     await this.readStore();
     let host = this.store.get('apiHostUrl');
@@ -86,7 +86,7 @@ export abstract class StoredSession extends BackEndUrls {
     this.store.write();
   }
 
-  /** Reads the session back. One that is incomplete or cannot be read counts as none. */
+  /** Restores the stored session. Returns false if it is missing or incomplete. */
   async checkAlreadyLoggedIn(): Promise<boolean> {
     await this.refreshCustomer();
     const isComplete = requiredEntries.every((name) => this.store.get(name) !== undefined);
@@ -100,7 +100,7 @@ export abstract class StoredSession extends BackEndUrls {
     this.setCustomer(customer);
   }
 
-  /** Late replies are for nobody now, but what is stored stays for the next sign-in. */
+  /** Ends a session that has expired. Responses in flight are dropped. The stored data stays for the next sign-in. */
   expireSession(): void {
     this.sessionNumber++;
   }
@@ -160,7 +160,7 @@ export abstract class StoredSession extends BackEndUrls {
   private startNewSession(): void {
     this.sessionNumber++;
     this.wallPostOrder = undefined;
-    // The website would take the next customer for this one.
+    // Otherwise, the website would still treat the next customer as this one.
     pageCookies.clear();
     preferences.deleteAll(Object.values(customerPreferences)).catch(printStoreError);
     endLifetime('customer');
@@ -183,7 +183,7 @@ export abstract class StoredSession extends BackEndUrls {
   }
 
   private setCustomer(customer: Customer | undefined): void {
-    // A record without an id belongs to nobody who is signed in.
+    // Without an id, nobody is signed in.
     this.customer = customer?.id === undefined ? undefined : customer;
     this.customerListeners.notify();
   }

@@ -18,13 +18,16 @@ test.each([
   ['5.99.99', '6.0.0', false],
   ['5.10.0', '5.10.0.7', false],
   ['5.10', '9.9.9', true],
-  // Unreadable: the app goes on.
+  // Can't be parsed, so the customer can continue to use the app.
   ['5.10.0-rc', '1.0.0', false],
-])('with a minimum of %s the version %s is old: %s', async (minimumVersion, current, isOld) => {
-  expect((await checkVersion(current, { minimumVersion })).isOld).toBe(isOld);
-});
+])(
+  'compares the minimum %s with the version %s (old: %s)',
+  async (minimumVersion, current, isOld) => {
+    expect((await checkVersion(current, { minimumVersion })).isOld).toBe(isOld);
+  },
+);
 
-test('the page decides between a warning and a required update', async () => {
+test('warns or requires an update, depending on the content page', async () => {
   const old = { minimumVersion: '2.0.0' };
   expect(await checkVersion('1.0.0', old)).toMatchObject({
     warnOnly: true,

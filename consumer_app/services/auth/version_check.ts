@@ -1,4 +1,4 @@
-/** Compares the first three numbers. A version with fewer than three counts as old. */
+/** Compares the first three numbers of the versions. A version with fewer numbers counts as old. */
 export function currentVersionIsOld(minimum: string, current: string): boolean {
   const versions = [minimum, current].map((version) => version.split('.'));
   if (versions.some((parts) => parts.length < 3)) return true;

@@ -16,7 +16,7 @@ test('prompts for the password although the caller reports no failure', async ()
 test.each([
   ['reports', true, 1],
   ['does not report', false, 0],
-])('%s a response that cannot be parsed if its page is open: %s', async (_, isOpen, count) => {
+])('%s a response that cannot be parsed (page is open: %s)', async (_, isOpen, count) => {
   const { reports, tracked } = scriptedBackEnd({ 'GET wall': { body: '<html>' } });
   const bloc = { emitEvent: () => {}, awaits: () => isOpen };
   const caller = { event: {} as BlocEvent, bloc };

@@ -16,11 +16,11 @@ export type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
 export type RequestOptions = HttpOptions & { readonly query?: Query };
 
 interface CallOptions<T> extends Omit<RequestOptions, 'allowedStatusCodes'> {
-  /** Parses "responseData", or the whole response. */
+  /** Parses a successful response. `data` is its "responseData", `json` the whole body. */
   readonly read: (data: unknown, json: JsonObject, reply: HttpResponse) => T;
   /**
-   * What other codes mean where they are no failures: `{ 404: () => [] }`. Responses with those marked `'read'` are parsed like
-   * any other.
+   * Codes that aren't failures for this request, each with a function that returns the result: `{ 404: () => [] }`.
+   * With `'read'` instead of a function, the response is parsed like any other.
    */
   readonly codes?: Readonly<Record<number, ((reply: HttpResponse) => T) | 'read'>>;
 }
@@ -30,16 +30,19 @@ export const silent = { allowReauthCancel: false, reportFailure: () => {} };
 
 const soon = 10_000;
 
-/** For background requests that the customer has to wait for. */
+/** For background requests that keep the customer waiting: fail after 10 s, without a second attempt. */
 export const silentWithTimeout = { ...silent, timeLimit: soon, noRetryOnTimeout: true };
 
-/** Limits a check that takes several requests. Returns `undefined` after 10 s. */
+/**
+ * Returns the result of a check, or `undefined` if the check takes more than 10 s. Use it for checks that send several
+ * requests.
+ */
 export const withShortTimeout = <T>(check: Promise<T>): Promise<T | undefined> =>
   resultWithin(soon, check);
 
 /**
- * Checks whether a change was applied. Prompts for the password if the session has expired. Returns `undefined` without a
- * response, and `givenUp` after "Cancel".
+ * Checks whether a change was applied. If the session has expired, prompts for the password and checks again. Returns
+ * `undefined` if the check gets no response, and `givenUp` if the customer cancels the prompt.
  */
 export async function checkApplied(
   caller: Caller,
@@ -51,7 +54,7 @@ export async function checkApplied(
   return (await http.renewSession(caller)) ? withShortTimeout(isApplied()) : 'givenUp';
 }
 
-/** Returns the bare response, and leaves a failure to its caller. */
+/** Sends a request without parsing the response. Returns a failure instead of reporting it. */
 export function requestForResult(
   caller: Caller,
   method: Method,
@@ -63,7 +66,9 @@ export function requestForResult(
   return http.request(verb, http.buildUrl(path, query), caller, options);
 }
 
-/** Returns the bare response, for texts that are no JSON. Reports a failure and returns `undefined`. */
+/**
+ * Sends a request without parsing the response, which may not be JSON. Reports a failure, and then returns `undefined`.
+ */
 export async function requestBackEnd(
   caller: Caller,
   method: Method,
@@ -74,7 +79,10 @@ export async function requestBackEnd(
   return valueOf(method === 'get' ? forOpenPage(result, caller) : result, options);
 }
 
-/** For callers that need to know why a request has failed: it may have been carried out. They have to report the failure. */
+/**
+ * Like `callBackEnd`, but returns a failure instead of reporting it. For callers that need the failure's `status`:
+ * after a lost response, the request may have been carried out.
+ */
 export async function callForResult<T>(
   caller: Caller,
   method: Method,
@@ -88,7 +96,7 @@ export async function callForResult<T>(
   return method === 'get' ? forOpenPage(result, caller) : result;
 }
 
-/** An empty response has no content, also where its status only says that all went well. */
+/** Treats an empty response with status 200 as 204, which means "no content". */
 const statusOf = ({ body, status }: HttpResponse) => (status === 200 && body === '' ? 204 : status);
 
 function parse<T>(reply: HttpResponse, caller: Caller, options: CallOptions<T>): Result<T> {
@@ -104,7 +112,10 @@ function parse<T>(reply: HttpResponse, caller: Caller, options: CallOptions<T>):
   }
 }
 
-/** Sends one request and parses the response. Reports a failure, with a way to retry, and returns `undefined`. */
+/**
+ * Sends a request and parses the response. Reports a failure to the customer, and then returns `undefined`. "Retry" in
+ * the error dialog emits the caller's event again.
+ */
 export async function callBackEnd<T>(
   caller: Caller,
   method: Method,

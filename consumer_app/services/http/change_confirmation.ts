@@ -9,20 +9,32 @@ import { responseJson } from './response_json';
 import type { CheckOptions } from './request_options';
 import type { Failure } from './result';
 
-/** Say which responses confirm a change. */
+/** Options that decide which responses confirm a change. */
 export interface ConfirmationOptions extends Pick<
   CheckOptions,
   'allowRetry' | 'fallbackMessage' | 'logRequestParams'
 > {
-  /** False accepts every 2xx response, also a mere word or an empty one. A web page is never accepted. */
+  /**
+   * By default, a change is only confirmed by a `responseCode` of 200 inside the response. False accepts any success,
+   * even an empty response, but never a web page.
+   */
   readonly needsConfirmation?: boolean;
-  /** Codes of final refusals, which offer no "Retry". A text replaces the back end's own. */
+  /**
+   * Codes with which the back end refuses the change for good: the error has no "Retry". The text replaces the back
+   * end's own. With `undefined`, the back end's text is shown.
+   */
   readonly refusals?: Readonly<Record<number, string | undefined>>;
-  /** Returns whether the content of a success confirms the change. Throws if it cannot be parsed: then the result is unknown. */
+  /**
+   * Checks the content of a successful response. Return false if the back end has refused the change. If this throws,
+   * the content can't be parsed, and the change counts as `lost`.
+   */
   readonly accepts?: (data: unknown, code: number | undefined) => boolean;
 }
 
-/** Returns `undefined` if the response confirms the change. The client's own checks have passed by then. */
+/**
+ * Returns `undefined` if the response confirms the change, and otherwise the failure. For responses that `HttpService`
+ * has already accepted.
+ */
 export function unconfirmedChange(
   reply: HttpResponse,
   caller: Caller,
@@ -35,7 +47,7 @@ export function unconfirmedChange(
   const isAccepted = ownText === undefined && isConfirmed && acceptsContent(reply, code, options);
   if (isAccepted) return undefined;
 
-  // Without a code, or with content that cannot be parsed, the change may have been applied.
+  // Without a `responseCode`, or with content that can't be parsed, the change may have been applied.
   const isRefused = ownText !== undefined || (code !== undefined && isAccepted !== undefined);
   const report = HttpService.instance().reports.logFailure(
     ownText ?? fallbackMessage,
@@ -61,7 +73,7 @@ function acceptsContent(
   code: number | undefined,
   { accepts = () => true }: ConfirmationOptions,
 ): boolean | undefined {
-  // A hotel's network answers everything with a page of its own.
+  // A web page. Public Wi-Fi, such as in a hotel, responds to all requests with its own login page.
   if (/^\s*</.test(reply.body)) return undefined;
   try {
     return accepts(contentOf(reply), code);
@@ -70,7 +82,7 @@ function acceptsContent(
   }
 }
 
-/** Returns `undefined` if the response is empty, or a mere word. */
+/** Returns `undefined` if the response is not JSON, such as an empty one or a single word. */
 function contentOf(reply: HttpResponse): unknown {
   try {
     return (responseJson(reply) as JsonObject | null)?.responseData;

@@ -25,18 +25,18 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
     ['givenUp', { status: 401 }, 1],
     ['lost', { body: 'no JSON' }, 1],
     ['lost', noResponse, 1],
-  ] as const)('is %s, and the customer hears of a failure once', async (outcome, reply, told) => {
+  ] as const)('returns "%s", and never reports a failure twice', async (outcome, reply, told) => {
     const { reports } = scriptedBackEnd({ [call]: reply });
     expect(await changeAtBackEnd(someCaller, method, address)).toBe(outcome);
     expect(reports).toHaveLength(told);
   });
 });
 
-describe('where the session has ended', () => {
+describe('after the session has expired', () => {
   const read = 'GET customer/setting';
   const save = 'POST customer/setting';
   const expired = () => scriptedBackEnd({ [read]: { status: 401 }, [save]: { status: 401 } });
-  /** For an event that the customer causes now. */
+  /** Returns a caller with an event that the customer causes now. */
   const newCaller = (event = {} as BlocEvent) => {
     tagWithCustomer(event);
     return { ...someCaller, event };
@@ -51,7 +51,7 @@ describe('where the session has ended', () => {
       () => change(caller),
     );
 
-  test('changes wait for the password, also those that read first, and are then made once', async () => {
+  test('applies each change once after the password prompt, even if it reads the current values first', async () => {
     const { answers, calls, password, reports } = expired();
     password.signIn = async () => (answers[read] = answers[save] = {});
     expect(await Promise.all([change(), changeWhatIsThere()])).toEqual(['done', 'done']);
@@ -59,7 +59,7 @@ describe('where the session has ended', () => {
     expect(reports).toHaveLength(2);
   });
 
-  test('"Cancel" also cancels whatever was requested before it, and the next change prompts again', async () => {
+  test('cancels all changes requested before "Cancel" in the password prompt, and prompts again for the next one', async () => {
     const { answers, calls, password, reports, session } = expired();
     await startSession(session, 'old');
     const slowResponses: (() => void)[] = [];
@@ -74,7 +74,7 @@ describe('where the session has ended', () => {
       queue.run(() => (index === 1 ? changeWhatIsThere(caller) : change(caller))),
     );
     expect(await Promise.all(queued)).toEqual(['givenUp', 'givenUp', 'givenUp']);
-    // The reload after it would open the login page.
+    // A reload after the cancelled change would open the login page.
     const reload = followUp({} as BlocEvent, callers[0]!.event);
     expect(await load(newCaller(reload))).toBeUndefined();
     expect([calls, reports.length]).toEqual([[save, save, save], 1]);
@@ -86,7 +86,7 @@ describe('where the session has ended', () => {
     expect(calls).toHaveLength(5);
   });
 
-  test('what loads while a change is on its way does not lead to the login page', async () => {
+  test('prompts for the password instead of opening the login page while a change is in flight', async () => {
     const { answers, reports } = expired();
     answers[save] = () => new Promise(() => {});
     jest.useFakeTimers();
@@ -97,7 +97,7 @@ describe('where the session has ended', () => {
     jest.useRealTimers();
   });
 
-  test('a look at what became of a lost change goes on after the password', async () => {
+  test('continues to check a change without a response after the password prompt, but not after "Cancel"', async () => {
     const { answers, calls, password, reports, session } = expired();
     await startSession(session, 'old');
     answers[save] = noResponse;
@@ -119,7 +119,7 @@ describe('where the session has ended', () => {
 });
 
 test.each(['get', 'post', 'put', 'patch', 'delete'] as const)(
-  'a change by %s has 30 seconds, after which the app looks as long as the shop may still be at work on it',
+  'times out a change by %s after 30 seconds, then polls until the back end can no longer apply it',
   async (method) => {
     jest.useFakeTimers();
     const { reports } = scriptedBackEnd({
@@ -143,10 +143,31 @@ test.each(['get', 'post', 'put', 'patch', 'delete'] as const)(
 );
 
 test.each([
-  ['that arrives within ten seconds is found', noResponse, 8_000, 'done', [0, 1, 3, 7, 10], 0],
-  ['is looked for no longer than it can arrive', noResponse, 15_000, 'lost', [0, 1, 3, 7, 10], 1],
-  ['that was refused is looked for once', { status: 400 }, 8_000, 'refused', [0], 1],
-])('a change %s', async (_, answer, arrival, outcome, looks, told) => {
+  [
+    'finds a change that is applied 8 seconds after its response was lost',
+    noResponse,
+    8_000,
+    'done',
+    [0, 1, 3, 7, 10],
+    0,
+  ],
+  [
+    'stops looking for a change 10 seconds after its response was lost',
+    noResponse,
+    15_000,
+    'lost',
+    [0, 1, 3, 7, 10],
+    1,
+  ],
+  [
+    'checks a refused change once, since a duplicate may have been refused',
+    { status: 400 },
+    8_000,
+    'refused',
+    [0],
+    1,
+  ],
+])('%s', async (_, answer, arrival, outcome, looks, told) => {
   jest.useFakeTimers();
   const { reports } = scriptedBackEnd({ 'POST customer/setting': answer });
   const begun = Date.now();
@@ -162,7 +183,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('after a request without an answer nothing is sent before something can be read', async () => {
+test('checks whether a change was applied before sending it, if the previous request got no response', async () => {
   const change = 'POST customer/setting';
   const read = 'GET customer/setting';
   const { answers, calls, reports } = scriptedBackEnd({ [change]: {}, [read]: noResponse });
@@ -179,23 +200,26 @@ test('after a request without an answer nothing is sent before something can be 
   answers[read] = {};
   const lookAgain = async () => (await look()) !== undefined;
   expect(await changeAtBackEnd(someCaller, 'post', address, { isApplied: lookAgain })).toBe('done');
-  // It was made already.
+  // Not sent again, because it was already applied.
   expect(calls.filter((call) => call === change)).toHaveLength(1);
 });
 
 test.each([
-  ['could be looked up', async () => undefined],
-  ['could not', undefined],
-])('whoever is offline hears so at once, and can try again what %s', async (_, isApplied) => {
-  const { reports } = scriptedBackEnd({ 'POST customer/setting': noResponse });
-  network.hasNone = true;
-  const options = { isApplied, allowRetry: false };
-  expect(await changeAtBackEnd(someCaller, 'post', address, options)).toBe('refused');
-  network.hasNone = false;
-  expect(reports).toMatchObject([{ error: unreachable, request: someCaller }]);
-});
+  ['with', async () => undefined],
+  ['without', undefined],
+])(
+  'immediately reports a change that was made offline, and offers "Retry" (%s `isApplied`)',
+  async (_, isApplied) => {
+    const { reports } = scriptedBackEnd({ 'POST customer/setting': noResponse });
+    network.hasNone = true;
+    const options = { isApplied, allowRetry: false };
+    expect(await changeAtBackEnd(someCaller, 'post', address, options)).toBe('refused');
+    network.hasNone = false;
+    expect(reports).toMatchObject([{ error: unreachable, request: someCaller }]);
+  },
+);
 
-test('the app can say of a refusal what the back end does not', async () => {
+test("shows the app's own text for a refusal, without a retry", async () => {
   const { reports } = scriptedBackEnd({ 'POST customer/setting': { status: 405 } });
   const refusals = { 405: 'The list is full' };
   expect(await changeAtBackEnd(someCaller, 'post', address, { refusals })).toBe('refused');
@@ -209,7 +233,7 @@ test.each([
   ['done', 'says anything', '{"updated":1}'],
   ['done', 'is a mere word', 'Saved'],
   ['lost', "is the page of a hotel's network", '<!DOCTYPE html><title>Welcome</title>'],
-])('without need of a yes a change is %s when its reply %s', async (outcome, _, body) => {
+])('returns "%s" without `needsConfirmation` if the response %s', async (outcome, _, body) => {
   const { reports } = scriptedBackEnd({ 'POST customer/setting': { body } });
   const options = { needsConfirmation: false };
   expect(await changeAtBackEnd(someCaller, 'post', address, options)).toBe(outcome);

@@ -12,34 +12,41 @@ import type { ConfirmationOptions } from './change_confirmation';
 import { reportFailure } from './result';
 import type { Failure, Result } from './result';
 
-/** How long a change can still reach the back end after its connection was lost. */
+/** In milliseconds. After a response was lost, the back end may still apply the change for this long. */
 export const defaultProcessingTime = 10_000;
 
-/**
- * `done`: applied. `refused`: by the back end, or never sent. `givenUp`: password prompt cancelled, not applied. `lost`: no
- * response, may have been applied. Check before you offer the change again.
- */
-export type ChangeOutcome = 'done' | 'refused' | 'givenUp' | 'lost';
+export type ChangeOutcome =
+  /** The change was applied. */
+  | 'done'
+  /** The back end refused the change, it was never sent, or the customer has signed out. */
+  | 'refused'
+  /** The customer cancelled the password prompt, so the change was not applied. */
+  | 'givenUp'
+  /** The response was lost, so the change may have been applied. Check that before you send the change again. */
+  | 'lost';
 
 export interface ChangeOptions
   extends ConfirmationOptions, Pick<RequestOptions, 'body' | 'query' | 'reportFailure'> {
   /**
-   * Checks whether the change was applied. Returns `undefined` if unknown. Polled after a lost response, before any error is
-   * shown, until the change can no longer arrive (`isLast`): nothing else may change the same thing until then. Also called
-   * before the change is sent if the previous request got no response.
+   * Checks whether the change was applied. Returns `undefined` if that is unknown. Polled after a lost response, before
+   * any error is shown. In the last call, `isLast` is true: by then, the change can no longer arrive. Until then, don't
+   * change the same data elsewhere, or the check is wrong. Also called before the change is sent, if the app's previous
+   * request got no response.
    */
   readonly isApplied?: ((isLast: boolean) => Promise<boolean | undefined>) | undefined;
-  /** How long the back end can take for a change whose connection was lost. */
+  /** How long to poll `isApplied` after a lost response, in milliseconds. */
   readonly maxProcessingTime?: number;
   /**
-   * Set if the back end refuses duplicates. The OS may resend a request, so `isApplied` is checked before an error is shown.
+   * Set if the back end refuses to apply the same change twice. Phones and browsers can resend a request on their own.
+   * A refusal can then be for the duplicate, so `isApplied` is checked before an error is shown.
    */
   readonly refusesDuplicates?: boolean;
 }
 
 /**
- * Sends what the customer changes, except for orders and sign-ups. If the session has expired, it prompts for the password,
- * then resends. Reports a failure only once it is certain that the change was not applied, or that nobody can tell.
+ * Sends a change that the customer has made. If the session has expired, prompts for the password, then resends the
+ * change. If the response is lost, checks with `isApplied` whether the change was applied, before showing an error. Not
+ * for orders and sign-ups, which have code of their own.
  */
 export async function changeAtBackEnd(
   caller: Caller,
@@ -55,7 +62,7 @@ export async function changeAtBackEnd(
   };
   const notSent: Failure = { status: 'refused', report: () => http.reportNoResponse(caller) };
 
-  // The connection may still be down, or an earlier attempt may have been applied.
+  // The previous request got no response. It may have been an earlier attempt at this change, which was applied.
   if (isApplied && http.connection.isLost) {
     const wasApplied = await withShortTimeout(isApplied(false));
     if (wasApplied) return 'done';
@@ -75,6 +82,7 @@ export async function changeAtBackEnd(
       if (refusesDuplicates && (await isApplied?.(true))) return 'done';
       return fail(result);
     case 'lost':
+      // Offline before and after the request: the change never left the device.
       if ((await wasOffline) && (await isOffline())) {
         http.withdraw(caller, options);
         return fail(notSent);
@@ -93,18 +101,18 @@ async function send(
 ): Promise<Result<HttpResponse>> {
   const codes = Object.keys(options.refusals ?? {}).map(Number);
   const result = await requestForResult(caller, method, path, {
-    // Even a GET may have been applied: check that before any retry.
+    // Some changes are GET requests, which would be sent again after a timeout. Check first whether they were applied.
     noRetryOnTimeout: true,
     ...options,
     allowReauthCancel: 'inPlace',
-    // The envelope of any 400 can hold one of these codes.
+    // A response with status 400 can have one of these codes as its `responseCode`.
     allowedStatusCodes: codes.length > 0 ? [400, ...codes] : codes,
   });
   if (result.status !== 'ok') return result;
   return unconfirmedChange(result.value, caller, options) ?? result;
 }
 
-/** Polls until the change was applied, or can no longer arrive. The back end may go on after the app's own time limit. */
+/** Polls `isApplied` after a lost response. The back end may still be working on the change. */
 async function checkLost(
   caller: Caller,
   isApplied: NonNullable<ChangeOptions['isApplied']>,

@@ -1,9 +1,12 @@
 import { Listeners } from '../../shared/listeners';
 
-/** What the requests of the app tell about the connection. */
+/**
+ * Detects whether the back end is reachable. The connection counts as lost after a request without a response. It
+ * returns with the next response to any request.
+ */
 export class Connection {
   private readonly returns = new Listeners<void>();
-  /** The latest request got no reply. */
+  /** True if the latest request got no response. */
   isLost = false;
 
   noteLoss(): void {
@@ -16,7 +19,7 @@ export class Connection {
     this.returns.notify();
   }
 
-  /** Waits for the first reply after requests that got none. */
+  /** Resolves when the connection has returned, or at once if it isn't lost. */
   async untilReturn(): Promise<void> {
     if (!this.isLost) return;
     await new Promise<void>((resolve) => {
@@ -27,7 +30,7 @@ export class Connection {
     });
   }
 
-  /** Hears of the first reply after requests that got none. */
+  /** Calls the listener each time the connection returns. Returns a function that removes the listener. */
   onReturn(listener: () => void): () => void {
     return this.returns.add(listener);
   }

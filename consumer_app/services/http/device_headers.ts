@@ -1,10 +1,13 @@
 import { deviceInfo } from '../../platform/device_info';
 import { operatingSystem } from '../../platform/operating_system';
 
-/** Phones send nothing at all when a header holds other signs, such as the "™" of a model's name. */
+/** Removes characters such as the "™" in a phone's model. Phones fail to send a request if a header contains one. */
 const asHeader = (text: string) => text.replace(/[^ -~]/g, '');
 
-/** Tells the back end which version of the app asks, and on what. Nothing where the device does not say. */
+/**
+ * Returns headers with the version of the app and the model of the device. Returns none if the device doesn't provide
+ * these.
+ */
 export async function deviceHeaders(): Promise<Record<string, string>> {
   try {
     const [{ version, buildNumber }, { model, system }] = await Promise.all([

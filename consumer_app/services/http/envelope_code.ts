@@ -1,7 +1,11 @@
 import type { HttpResponse } from '../../shared/http_client';
 import { responseJson } from './response_json';
 
-/** The code inside the envelope. A body without a readable one says nothing about success. */
+/**
+ * Returns the `responseCode` that the back end sends inside each response, in addition to the HTTP status:
+ * `{ metaData: { responseCode }, responseData }`. This wrapper is called the envelope.
+ * Returns `undefined` if the response has none, for example because it is from a gateway.
+ */
 export function envelopeCode(reply: HttpResponse): number | undefined {
   try {
     const json = responseJson(reply) as { metaData?: { responseCode?: unknown } };
@@ -15,6 +19,6 @@ export function envelopeCode(reply: HttpResponse): number | undefined {
 export const hasExpiredSession = (reply: HttpResponse): boolean =>
   reply.status === 401 || envelopeCode(reply) === 401;
 
-/** The back end is closed for maintenance, whether it says so itself or a gateway does. */
+/** True if the back end is down for maintenance. Either the back end itself or a gateway in front of it says so. */
 export const isInMaintenance = (reply: HttpResponse): boolean =>
   reply.status === 503 || envelopeCode(reply) === 503;

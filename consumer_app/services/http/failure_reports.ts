@@ -12,8 +12,12 @@ import type { NonRetryableRequests } from './single_requests';
 export interface LogOptions {
   readonly allowRetry?: boolean;
   readonly logRequestParams?: boolean;
-  /** Keeps the caller's text whatever the reply says. */
+  /** Shows the caller's text even if the response contains another. */
   readonly overrideServerMessage?: boolean;
+  /**
+   * Set if the caller's text is a complete message. Otherwise the dialog shows a sentence about the network above the
+   * text.
+   */
   readonly serverMessage?: boolean;
   readonly stackTrace?: string;
 }
@@ -21,8 +25,8 @@ export interface LogOptions {
 const { unknownNetworkError, unreachable } = strings.session;
 
 /**
- * Logs failed requests for analytics. Each method returns a function that also opens the error dialog, with "Retry" where that
- * is safe.
+ * Logs failed requests to analytics. `logFailure` and `logNoResponse` return a function that shows the error to the
+ * customer. The error has a "Retry" if the request can safely be sent again.
  */
 export class FailureReports {
   constructor(
@@ -31,7 +35,7 @@ export class FailureReports {
     private readonly nonRetryable: NonRetryableRequests,
   ) {}
 
-  /** `error` is the text for the customer, unless the response has a better one. */
+  /** The customer reads `error`, unless the response contains a better text. */
   logFailure(
     error: Error | string | undefined,
     reply: HttpResponse | undefined,
@@ -94,13 +98,19 @@ export class FailureReports {
     return () => this.reportNoResponse(caller);
   }
 
-  /** Always the same text: an outage fails all requests of a page, which would otherwise open a dialog for each. */
+  /**
+   * Always shows the same text. Without a connection, all requests of a page fail, and errors with the same text share
+   * one dialog.
+   */
   reportNoResponse(caller: Caller): void {
     const request = this.nonRetryable.repeatable(caller);
     this.showDialog(caller, new AuthenticationEventNetworkError(unreachable, true, request));
   }
 
-  /** The next customer must not see, or retry, what the previous one has requested. */
+  /**
+   * Shows an error, unless another customer has signed in since. They must not see or retry requests of the previous
+   * one.
+   */
   private showDialog({ event }: Caller, failure: AuthenticationEventNetworkError): void {
     if (!isFromPreviousCustomer(event)) this.authenticationBloc.emitEvent(failure);
   }

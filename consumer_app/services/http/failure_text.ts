@@ -3,7 +3,7 @@ import { object, optional, record, text } from '../../shared/json_model';
 
 interface FailureText {
   readonly text: string;
-  /** Whether the server wrote the text for the customer. */
+  /** True if the text is a complete message for the customer. */
   readonly isServerMessage: boolean;
   readonly responseCode: number;
 }
@@ -11,7 +11,7 @@ interface FailureText {
 const readErrors = record(() => ResponseData);
 const readStatus = record(() => MetaData);
 
-/** The best text for the customer that a failed reply holds, else the caller's own. */
+/** Returns the best error text in the response, or `fallback` if there is none. */
 export function readFailureText(body: string | undefined, fallback: FailureText): FailureText {
   let found = fallback;
   try {
@@ -37,7 +37,7 @@ export function readFailureText(body: string | undefined, fallback: FailureText)
     if (serverError.error === undefined) return found;
     return { ...found, text: serverError.errorMessage, isServerMessage: true };
   } catch {
-    // Not JSON, or of another shape: what was found so far is the best there is.
+    // Not JSON, or of an unknown structure. Return the best text found before the error.
     return found;
   }
 }

@@ -3,8 +3,8 @@ import type { HttpTrace } from '../../platform/http_traces';
 import type { HttpClient, HttpResponse, HttpRequest } from '../../shared/http_client';
 
 /**
- * Records one performance trace for its one request. The trace is a by-product: whatever happens to
- * it, the request and its reply stay as they are, so that a placed order is never reported as failed.
+ * Measures how long a request takes, for performance monitoring. An error in the monitoring never affects the request:
+ * otherwise, a placed order could be reported as failed.
  */
 export class MetricHttpClient implements HttpClient {
   constructor(
@@ -14,7 +14,7 @@ export class MetricHttpClient implements HttpClient {
 
   async send(request: HttpRequest, signal?: AbortSignal): Promise<HttpResponse> {
     const { address } = request;
-    // The request waits neither for its trace to begin nor for its end.
+    // Not awaited, so that the monitoring doesn't delay the request.
     const trace = this.start(this.withoutQuery ? address.replace(/\?.*$/, '') : address);
     let reply: HttpResponse | undefined;
     try {

@@ -4,7 +4,7 @@ import { HttpService } from '../http_service';
 import { forOpenPage, valueOf } from './result';
 import type { ReportOptions } from './result';
 
-/** Parses a response from `requestBackEnd`. Reports one that cannot be parsed, and returns `undefined`. */
+/** Parses a response from `requestBackEnd`. Reports a response that can't be parsed, and then returns `undefined`. */
 export function parseResponse<T>(
   reply: HttpResponse,
   caller: Caller,

@@ -8,8 +8,8 @@ interface ReadOptions {
 }
 
 /**
- * For changes that have to be sent together with other values, which may have been changed on the website since. Reads the
- * current values first, and sends nothing without them.
+ * Changes one value where the back end replaces several at once. Loads the current values first, since others may have
+ * been changed on the website, and would be overwritten. Sends nothing if loading fails.
  */
 export async function readModifyWrite<T>(
   read: (options: ReadOptions) => Promise<T | undefined>,

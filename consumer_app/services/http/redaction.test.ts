@@ -1,6 +1,6 @@
 import { redactText } from './redaction';
 
-test('logs show nobody whom a failure names, and read the longest address at once', () => {
+test('removes email addresses from error texts, and stays fast if a text contains a very long URL', () => {
   const address = `/wines/${'a'.repeat(100_000)}`;
   const start = performance.now();
   expect(redactText(`No ${address} for <emma@mail.example>, a@b@c or @home`)).toBe(

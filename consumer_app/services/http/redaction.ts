@@ -1,4 +1,4 @@
-/** The address as logs may show it: without the token, and with no parameter if these are secret. */
+/** Returns a URL that can be logged: without the token, or without the whole query if `logRequestParams` is false. */
 export function redactUrl(address: string, logRequestParams = true): string {
   const [, start = '', query, fragment = ''] = /^([^?#]*)(?:\?([^#]*))?(#.*)?$/.exec(address) ?? [];
   if (!query || !logRequestParams) return start + fragment;
@@ -7,8 +7,8 @@ export function redactUrl(address: string, logRequestParams = true): string {
 }
 
 /**
- * A failure's words as logs may show them: the back end can name the person that a request was about. It can also repeat
- * an address that a stranger made very long, so each word is looked at from its beginning alone.
+ * Removes email addresses from an error text, so that the text can be logged. Each match begins at the start of a word.
+ * Otherwise, a very long URL in the text would block the app for seconds.
  */
 export const redactText = (text: string): string =>
   text.replace(/(?<![^\s"'<>(),;])[^\s"'<>(),;]*@[^\s"'<>(),;]*/g, '…');

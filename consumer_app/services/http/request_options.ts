@@ -2,22 +2,22 @@ import type { ReportOptions } from './result';
 
 export interface CheckOptions extends ReportOptions {
   readonly headers?: Readonly<Record<string, string>>;
-  /** Codes that count as success beside 200 to 299. 401 never does, unless the request is for another service. */
+  /** Codes that count as success besides 200 to 299. 401 only counts for requests to other services. */
   readonly allowedStatusCodes?: readonly number[];
-  /** Failure codes whose text is the server's own message for the customer. */
+  /** Codes of failures whose text is a complete message for the customer. */
   readonly serverMessageCodes?: readonly number[];
-  /** The error text where the back end gives none. */
+  /** The error text if the response contains none. */
   readonly fallbackMessage?: string;
   /**
-   * On a 401: prompts for the password, instead of ending the session. Then the caller's event is emitted again, or with
-   * 'inPlace' only the request is resent, while its caller waits.
+   * What happens if the session has expired. False opens the login page. True prompts for the password, then emits the
+   * caller's event again. `'inPlace'` prompts for the password, then resends only this request, while the caller waits.
    */
   readonly allowReauthCancel?: boolean | 'inPlace';
-  /** False when the query holds secrets. */
+  /** False keeps the query out of all logs. Set this if the query contains secrets or personal data. */
   readonly logRequestParams?: boolean;
   /**
-   * False if not idempotent: after a lost response, "Retry" won't send the event again. Load whatever follows the request with
-   * an event of its own.
+   * Set to false if the request is not idempotent. After a lost response, "Retry" then never emits the event again, not
+   * even if another of its requests fails. So load data after the change with a separate event.
    */
   readonly allowRetry?: boolean;
 }
@@ -26,15 +26,16 @@ export interface GetOptions extends Pick<
   CheckOptions,
   'allowReauthCancel' | 'allowedStatusCodes' | 'reportFailure'
 > {
+  /** False only checks the HTTP status, not the `responseCode` inside the response. */
   readonly expectingJsonResponse?: boolean;
-  /** In milliseconds, for each of the two attempts. */
+  /** In milliseconds, for each attempt. A GET request can have two. */
   readonly timeLimit?: number;
-  /** Set to skip the second attempt after a time-out. */
+  /** Skips the second attempt after a timeout. */
   readonly noRetryOnTimeout?: boolean;
 }
 
 export interface PostOptions extends CheckOptions {
-  /** An object is sent as JSON. A text or bytes need `headers`. */
+  /** An object is sent as JSON. For a text or bytes, set the content type in `headers`. */
   readonly body?: object | string | Uint8Array;
   readonly timeLimit?: number;
 }

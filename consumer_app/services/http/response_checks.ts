@@ -10,20 +10,26 @@ import type { NonRetryableRequests } from './single_requests';
 
 const { maintenance } = strings.session;
 
-/** Sent by a gateway that got no response from the back end, also within the envelope. */
+/** Sent by a gateway if the back end doesn't respond, as HTTP status or as `responseCode`. */
 const gatewayCodes = [502, 504];
 
-/** A gateway may have lost the back end's response. Only the back end's own envelope proves a refusal. */
+/**
+ * True if the request was certainly not carried out. Only the back end's own `responseCode` proves that. A gateway
+ * reports an error even if the request was carried out, and just the response was lost.
+ */
 const isRefused = (reply: HttpResponse): boolean => {
   const code = envelopeCode(reply);
   return code !== undefined && code >= 300 && !gatewayCodes.includes(code);
 };
 
-/** False for requests to other services, which have their own credentials: their 401 is no expired session. */
+/**
+ * False for requests to other services, which have their own credentials. A 401 from them doesn't mean that the session
+ * has expired.
+ */
 export const isForSession = ({ headers }: CheckOptions): boolean =>
   headers?.Authorization === undefined;
 
-/** Decides whether a response is a success. */
+/** Decides whether a response is a success, a refusal, or an unknown result. */
 export class ResponseChecks {
   constructor(
     private readonly reports: FailureReports,
@@ -31,12 +37,14 @@ export class ResponseChecks {
     private readonly nonRetryable: NonRetryableRequests,
   ) {}
 
-  /** Call before each request: one that is not idempotent counts as carried out until it is refused. */
+  /**
+   * Call before each request. If the request is not idempotent, it counts as carried out until the back end refuses it.
+   */
   begin({ event }: Caller, { allowRetry }: CheckOptions): void {
     if (allowRetry === false) this.nonRetryable.begin(event);
   }
 
-  /** Call if the back end did nothing: the request then counts as never sent. */
+  /** Call if the request was certainly not carried out, so that "Retry" can send it again. */
   withdraw({ event }: Caller, { allowRetry }: CheckOptions): void {
     if (allowRetry === false) this.nonRetryable.withdraw(event);
   }

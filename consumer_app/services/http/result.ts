@@ -1,22 +1,28 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
 
 export interface Failure {
-  /** Only a `lost` request may have been carried out: it got no response, or none of the back end itself. */
-  readonly status: 'refused' | 'sessionExpired' | 'lost';
-  /** Why the back end refuses a change for good, for pages that show the reason themselves. */
+  readonly status:
+    | 'refused'
+    | 'sessionExpired'
+    /** The request may have been carried out: the response is missing, can't be parsed, or isn't from the back end. */
+    | 'lost';
+  /** The reason why the back end refuses a change, for pages that show the reason themselves. */
   readonly refusal?: string;
-  /** Opens the error dialog or the login page. Does nothing if the customer was prompted for the password. */
+  /**
+   * Opens the error dialog, or the login page if the session has expired. Does nothing if the customer was already
+   * prompted for the password.
+   */
   readonly report: () => void;
 }
 
-/** `signedOut`: the customer has signed out since, so nobody waits for the response. */
 export type Result<T> =
   | { readonly status: 'ok'; readonly value: T }
+  /** The customer has signed out since the request was made: drop the response, and report nothing. */
   | { readonly status: 'signedOut' }
   | Failure;
 
 export interface ReportOptions {
-  /** Replaces `failure.report()`, which the customer needs unless the page shows the failure itself. */
+  /** Called instead of `failure.report()`. Call that yourself, unless the page shows the failure in its own way. */
   readonly reportFailure?: ((failure: Failure) => void) | undefined;
 }
 
@@ -25,14 +31,17 @@ export function reportFailure(failure: Failure, options: ReportOptions): void {
   else failure.report();
 }
 
-/** For `reportFailure`: reports only if the customer still waits for the response by then. */
+/** A value for the option `reportFailure`. Reports a failure only if `isAwaited` is still true when it occurs. */
 export const reportIf =
   (isAwaited: () => boolean) =>
   (failure: Failure): void => {
     if (isAwaited()) failure.report();
   };
 
-/** For `reportFailure`: a final refusal is shown by the page itself. */
+/**
+ * A value for the option `reportFailure`. Passes the back end's reason for a refusal to `show`, and reports other
+ * failures as usual.
+ */
 export const showRefusal =
   (show: (text: string) => void) =>
   (failure: Failure): void => {
@@ -40,14 +49,14 @@ export const showRefusal =
     else show(failure.refusal);
   };
 
-/** Returns `undefined` for a failure, after reporting it. */
+/** Returns the value of a success. Reports a failure, and then returns `undefined`. */
 export function valueOf<T>(result: Result<T>, options: ReportOptions): T | undefined {
   if (result.status === 'ok') return result.value;
   if (result.status !== 'signedOut') reportFailure(result, options);
   return undefined;
 }
 
-/** For reads: doesn't report a failure once the page was closed. */
+/** Makes the failure of a read report itself only while the page is open. */
 export function forOpenPage<T>(result: Result<T>, { bloc, event }: Caller): Result<T> {
   if (result.status === 'ok' || result.status === 'signedOut') return result;
   const report = () => {

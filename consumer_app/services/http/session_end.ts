@@ -12,12 +12,13 @@ import type { CheckOptions } from './request_options';
 import type { NonRetryableRequests } from './single_requests';
 
 /**
- * Handles requests that were refused because the session has expired. Depending on `allowReauthCancel`, the request is resent
- * after the password prompt, or its event is emitted again, or the login page opens.
+ * Handles requests that fail because the session has expired. Depending on their option `allowReauthCancel`, the
+ * request is resent, its event is emitted again, or the login page opens.
  */
 export class SessionEnd {
+  /** The latest token that the back end has refused. */
   private expiredToken: string | undefined;
-  /** The requests in flight with `allowReauthCancel: 'inPlace'`. */
+  /** The number of changes in flight. These are requests with `allowReauthCancel: 'inPlace'`. */
   private changesInFlight = 0;
 
   constructor(
@@ -33,21 +34,25 @@ export class SessionEnd {
   }
 
   /**
-   * True if the customer has tapped "Cancel" in the password prompt since they caused the event. A queued change is then never
-   * sent, and nothing is read as long as the session has ended: the prompt would open again, or the login page.
+   * True if the request must not be sent: the customer has cancelled the password prompt since they caused the event.
+   * This stops queued changes. While the session is expired, it also stops reads, which would open the prompt again, or
+   * the login page.
    */
   isCancelled({ event }: Caller, { allowReauthCancel }: CheckOptions): boolean {
     return isCancelled(event) && (allowReauthCancel === 'inPlace' || this.isKnown);
   }
 
-  /** Tracks changes in flight, see `handleExpiredSession`. */
+  /** Counts changes in flight. Until they are done, an expired session must not open the login page. */
   follow<T>(request: Promise<T>, { allowReauthCancel }: CheckOptions): Promise<T> {
     const count = allowReauthCancel === 'inPlace' ? 1 : 0;
     this.changesInFlight += count;
     return request.finally(() => (this.changesInFlight -= count));
   }
 
-  /** True if the request can be resent, now that the customer has signed in again. */
+  /**
+   * Prompts for the password if the session has expired and the request can be resent in place. True if the customer
+   * has signed in again.
+   */
   async isRenewedFor(
     reply: HttpResponse,
     caller: Caller,
@@ -59,15 +64,21 @@ export class SessionEnd {
     return this.isRenewed(caller, token);
   }
 
-  /** Prompts for the password, unless the customer has signed in since this token was refused. False after "Cancel". */
+  /**
+   * Prompts for the password, unless the customer has signed in since `token` was refused. False if they cancel the
+   * prompt.
+   */
   async isRenewed({ event }: Pick<Caller, 'event'>, token: string | undefined): Promise<boolean> {
     if (isCancelled(event)) return false;
     if (token !== this.session.authToken) return true;
-    // The prompt gets no bloc, which would emit the whole event again.
+    // Pass the event without its bloc. Otherwise, the whole event would be emitted again after the prompt.
     return new Promise((resolve) => this.promptForPassword({ event }, token, resolve));
   }
 
-  /** For a request that is not resent. Returns what opens the login page, if that is still due. */
+  /**
+   * For requests that aren't resent in place. Either prompts for the password at once, or returns a function that opens
+   * the login page. Does neither if the customer has already cancelled the prompt.
+   */
   handleExpiredSession(
     reply: HttpResponse,
     caller: Caller,
@@ -76,7 +87,7 @@ export class SessionEnd {
   ): () => void {
     this.expiredToken = token;
     const { allowReauthCancel } = options;
-    // They were prompted already, and tapped "Cancel".
+    // The customer was already prompted, and has tapped "Cancel".
     if (allowReauthCancel === 'inPlace' || isCancelled(caller.event)) return () => {};
     const request = this.nonRetryable.repeatable(caller);
     const prompt = () => {
@@ -110,7 +121,7 @@ export class SessionEnd {
   }
 }
 
-/** Tells analytics which request has found the session ended, unless only its envelope says so. */
+/** Logs which request found the session expired. Skips responses with another HTTP status than 401. */
 function track(
   name: 'request_reauth' | 'unauth_logout',
   { requestAddress, status }: HttpResponse,

@@ -1,8 +1,8 @@
 import type { BlocEvent, Caller } from '../../blocs/bloc_event_state_base';
 
 /**
- * Remembers events with a request that is not idempotent and may have been carried out. These events are never emitted again,
- * also not because another of their requests failed.
+ * Prevents duplicates, such as a second order. Counts the requests of each event that are not idempotent and may have
+ * been carried out. While there are any, "Retry" doesn't emit the event again, whichever of its requests has failed.
  */
 export class NonRetryableRequests {
   private readonly counts = new WeakMap<BlocEvent, number>();
@@ -11,12 +11,15 @@ export class NonRetryableRequests {
     this.count(event, 1);
   }
 
-  /** Call if the back end has refused the request. */
+  /** Call if the request was certainly not carried out. */
   withdraw(event: BlocEvent): void {
     this.count(event, -1);
   }
 
-  /** Returns the caller, or nothing of it if its event must not be emitted again, or nobody waits for it any more. */
+  /**
+   * Returns the caller whose event "Retry" can emit again. Returns an empty object if that could cause a duplicate, or
+   * if the page was closed.
+   */
   repeatable(caller: Caller): Partial<Caller> {
     const { bloc, event } = caller;
     const mayBeDone = (this.counts.get(event) ?? 0) > 0;

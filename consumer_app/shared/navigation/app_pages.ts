@@ -1,14 +1,14 @@
 import type { LinkedPages } from './linked_pages';
 
 export interface ShellArguments {
-  /** The path of the tab to open first … */
+  /** The path of the tab to open first. */
   initialRoute?: string;
-  /** … and what to hand to it. */
+  /** The arguments of that tab. */
   arguments?: Record<string, unknown>;
   animate?: boolean;
 }
 
-/** The routes that have a name, with the arguments that each one takes. */
+/** The routes that `openAlone` can open, with their arguments. */
 export interface NamedRoutes {
   '/login': undefined;
   '/splash': undefined;
@@ -17,16 +17,19 @@ export interface NamedRoutes {
   '/onboarding': { animate?: boolean };
 }
 
-/** What blocs and services open. Pages stand above them, so the start hands these in. */
+/**
+ * Opens pages for blocs and services. These can't import pages, which would be a circular import. So the app installs
+ * these functions at launch.
+ */
 interface AppPages {
-  /** Opens a named route as the only page of the app. */
+  /** Closes all pages and opens this one. */
   openAlone<Name extends keyof NamedRoutes>(
     name: Name,
     ...args: NamedRoutes[Name] extends undefined ? [] : [NamedRoutes[Name]]
   ): void;
-  /** Loads the tour before it opens, so that nothing blank comes first. False when that failed. */
+  /** Preloads the code of the tour for new customers, to avoid a blank page when it opens. False if that fails. */
   loadTour(): Promise<boolean>;
-  /** All areas have a page among them, so that the start does without. */
+  /** Loads the table of linked pages on demand. It refers to every area of the app, and would slow down the launch. */
   loadLinked(): Promise<LinkedPages>;
   showLinkError(address: string): Promise<unknown>;
 }

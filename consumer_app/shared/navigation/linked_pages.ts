@@ -5,20 +5,23 @@ type NoArguments = object;
 type OfItem = { urlString: string };
 
 /**
- * The pages that links, notifications and promotions lead to, besides those of products. A new one joins
- * `routes/linked_routes.ts`, and its address `services/links/website_rules.ts` and, so that phones open it in the app,
- * `shared/website_paths.json`. When notifications lead to it, it has a type in `notification_type.ts` and a target in
- * `targets.ts`.
+ * The pages that links, notifications and promotions can open, besides those of products. Add a new one to
+ * `routes/linked_routes.ts`, and its path to `services/links/website_rules.ts`. Phones open the app only for paths in
+ * `shared/website_paths.json`. If notifications open the page, also add a type to `notification_type.ts` and a target
+ * to `targets.ts`.
  */
 export interface LinkedPages {
   readonly web: PageRoute<{ address: string; title?: string; pageName?: string } & Closable>;
   readonly promo: PageRoute<{ contentPath: string }>;
   readonly basket: PageRoute<{ showAppBar?: boolean }>;
+  /** Group deals. The back end calls a deal a pitch. */
   readonly marketplace: PageRoute<{ pitchId?: number }>;
   readonly winemaker: PageRoute<{ winemakerUrl: string }>;
+  /** Reserves each new vintage of a wine. The shop calls this Stelvo. */
   readonly stelvoProduct: PageRoute<{ productUrl: string; eventPath: string }>;
 
   readonly accountSettings: PageRoute<NoArguments>;
+  /** The account of a member. The shop calls members Sorvins. */
   readonly sorvinAccount: PageRoute<NoArguments>;
   readonly communicationPreferences: PageRoute<NoArguments>;
   readonly addresses: PageRoute<NoArguments>;
@@ -31,8 +34,10 @@ export interface LinkedPages {
     subscriptionId?: number | undefined;
   }>;
   readonly subscription: PageRoute<{ subscriptionCode?: string }>;
+  /** The sign-up page of the subscription Wine Cellaro. */
   readonly wineCellaro: PageRoute<NoArguments>;
   readonly wineCellaroQuizResults: PageRoute<Closable<boolean>>;
+  /** The sign-up page of the subscription Vellara. */
   readonly vellara: PageRoute<NoArguments>;
 
   readonly inviteFriends: PageRoute<NoArguments>;

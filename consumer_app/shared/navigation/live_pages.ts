@@ -2,30 +2,33 @@ import type { NavigationState, PartialState } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import type { PageRoute } from './page_route';
 
-/** `platform`: as the system opens pages; `fade` takes 200 ms; an overlay moves its own content. */
+/**
+ * How a page appears. `platform`: with the system's own animation. `fade`: within 200 ms. `none`: at once, or animated
+ * by the page itself, as sheets and dialogs are.
+ */
 export type Transition = 'platform' | 'fade' | 'none';
 
 export type Close = (result?: unknown) => void;
 
 export interface PageObserver {
-  /** This page was closed. */
+  /** Called when this page was closed. */
   didPop?(): void;
-  /** The page above was closed and this one is in front again. */
+  /** Called when the page above was closed, and this one is on top again. */
   didPopNext?(): void;
 }
 
 interface PageContent {
   readonly name: string;
   readonly transition: Transition;
-  /** A page of its own, with its arguments … */
+  /** The page and its arguments. Missing for a sheet or dialog. */
   readonly page?: { route: PageRoute<object>; props: object };
-  /** … or a sheet or dialog, through which the page below stays visible. */
+  /** The content of a sheet or dialog, which leaves the page below visible. */
   readonly overlay?: (close: Close) => ReactNode;
 }
 
 export interface LivePage extends PageContent {
   readonly id: string;
-  /** Higher for each page that opens, also once the phone's clock was set back. */
+  /** Increases with each opened page. Unlike `openedAt`, it is still in order after the phone's clock was set back. */
   readonly number: number;
   readonly openedAt: number;
   readonly result: Promise<unknown>;
@@ -36,7 +39,8 @@ export interface LivePage extends PageContent {
 
 type AnyState = NavigationState | PartialState<NavigationState>;
 
-// Arguments stand here and not in the navigation state, so that they may hold blocs and callbacks.
+// All open pages by id. The navigation state only holds their ids: it can't store arguments such as blocs and
+// callbacks.
 const pages = new Map<string, LivePage>();
 let lastNumber = 0;
 
@@ -75,7 +79,7 @@ function* stacksIn(state: AnyState | undefined): Generator<LivePage[]> {
   for (const route of state.routes) yield* stacksIn(route.state);
 }
 
-/** The page that the customer looks at. A sheet above it does not count. */
+/** Returns the page that the customer sees. Ignores sheets and dialogs above it. */
 export function visiblePage(state: AnyState | undefined): LivePage | undefined {
   const reached = state?.routes.slice(0, (state.index ?? state.routes.length) + 1);
   const route = reached?.findLast((each) => !livePage(pageIdOf(each))?.overlay);
@@ -87,8 +91,8 @@ const topPageOf = (stack: readonly LivePage[]) => stack.findLast((page) => !page
 let topPages = new Set<LivePage>();
 
 /**
- * Compares the navigators' state with the table: whatever way a page was left, by a button, a swipe or
- * the system's back action, whoever opened it gets an answer here.
+ * Resolves the result of each page that was closed. A page can also be closed by a swipe or the system's back action.
+ * So this compares the navigation state with `pages`.
  */
 export function settleClosedPages(state: AnyState | undefined): void {
   const stacks = [...stacksIn(state)];

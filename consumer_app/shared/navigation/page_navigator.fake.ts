@@ -6,7 +6,7 @@ interface Opened {
   readonly props?: object;
 }
 
-/** For tests without views: what was opened, in order. */
+/** Records which pages were opened, for tests without views. */
 class FakeNavigator {
   opened: Opened[] = [];
 

@@ -21,13 +21,13 @@ const replace = (id: string) => StackActions.replace('page', { id });
 const startAnew = (id: string) =>
   CommonActions.reset({ index: 0, routes: [{ name: 'page', params: { id } }] });
 
-/** The stack of the whole app, or of one tab. */
+/** Opens and closes pages, either in the stack of the whole app or in that of one tab. */
 export class PageNavigator {
   private waitingPage: LivePage | undefined;
 
   constructor(private readonly tab?: string) {}
 
-  /** Opens a page, and answers once it has closed, whatever way. */
+  /** Opens a page. Resolves when the page has closed, with its result if it returned one. */
   push<P extends object>(
     route: PageRoute<P>,
     props: RouteArguments<P>,
@@ -37,7 +37,7 @@ export class PageNavigator {
     return page.result as Promise<RouteResult<P> | undefined>;
   }
 
-  /** Puts a page in the place of the one in front. */
+  /** Replaces the page on top. */
   replace<P extends object>(
     route: PageRoute<P>,
     props: RouteArguments<P>,
@@ -47,8 +47,8 @@ export class PageNavigator {
   }
 
   /**
-   * Puts a page in the place of another one, also under a dialog. It lies on top if that one has gone. A link
-   * can have opened the other one twice: then its lower copy closes.
+   * Replaces the page `former`, even if it is below a dialog. Opens the new page on top if `former` has been closed. A
+   * link can have opened `former` twice: then also closes the lower one.
    */
   replacePage<F extends object, P extends object>(
     former: PageRoute<F>,
@@ -59,7 +59,7 @@ export class PageNavigator {
     const state = this.state();
     const isFormer = (id: string) => (livePage(id)?.page?.route as unknown) === former;
     const place = state?.routes.findLastIndex((each) => isFormer(pageIdOf(each))) ?? -1;
-    // The first of two taps has replaced it already.
+    // After a double tap, the first tap has already replaced the page.
     if (place < 0 && this.pageOpening(route, props)) return;
     this.open(route, props, transition, (id) => {
       if (!state || place < 0) return push(id);
@@ -71,7 +71,7 @@ export class PageNavigator {
     });
   }
 
-  /** Opens a page as the only one. */
+  /** Closes all pages of the stack and opens this one. */
   resetTo<P extends object>(
     route: PageRoute<P>,
     props: RouteArguments<P>,
@@ -80,7 +80,7 @@ export class PageNavigator {
     this.open(route, props, transition, startAnew);
   }
 
-  /** Shows a sheet or dialog above the page in front. */
+  /** Shows a sheet or dialog above the page on top. Resolves when it has closed. */
   show<R>(
     name: string,
     overlay: (close: (result?: R) => void) => ReactNode,
@@ -94,14 +94,14 @@ export class PageNavigator {
     if ((this.state()?.routes.length ?? 0) > 1) this.dispatch(StackActions.popToTop());
   }
 
-  /** False when only the first page is left. */
+  /** Returns false if only the first page is left. */
   pop(): boolean {
     const canPop = (this.state()?.routes.length ?? 0) > 1;
     if (canPop) this.dispatch(StackActions.pop());
     return canPop;
   }
 
-  /** Closes this very page, also when others lie above it. */
+  /** Closes the page with this id, even if other pages are above it. */
   close(id: string, result?: unknown): void {
     const state = this.state();
     const page = livePage(id);
@@ -127,7 +127,10 @@ export class PageNavigator {
     return top && livePage(pageIdOf(top));
   }
 
-  /** The same page, where the first of two quick taps has just opened it, or a link that came twice. */
+  /**
+   * Returns the page on top if it has just been opened with the same arguments. Prevents opening it twice, after a
+   * double tap or if a link arrives twice.
+   */
   private pageOpening(route: unknown, props: object): LivePage | undefined {
     const top = this.waitingPage ?? this.topPage();
     if (!top?.page || top.page.route !== route) return undefined;
@@ -155,11 +158,11 @@ export class PageNavigator {
     const place = this.place();
     if (place?.state) navigationRef.dispatch({ ...action, target: place.state.key });
     else if (place && opened) this.openLater(action, opened);
-    // Without its stack, for example during a sign-out, a page cannot open. Nobody shall wait for it.
+    // No stack exists, for example during a sign-out. The page can't open, so nothing may wait for its result.
     else opened?.settle();
   }
 
-  /** A tab is made when it is first needed. What is opened in it before waits for its stack. */
+  /** Opens a page in a tab that was never selected. The tab's stack is only now being mounted, so this waits for it. */
   private openLater(action: NavigationAction, opened: LivePage): void {
     this.waitingPage = opened;
     const stopListening = navigationRef.addListener('state', () => {

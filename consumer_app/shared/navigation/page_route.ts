@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { lazyComponent } from '../lazy_component';
 import type { LazyComponent } from '../lazy_component';
 
-/** For pages that answer whoever opened them. */
+/** The props of a page that returns a result when it closes. */
 export interface Closable<R = undefined> {
   close: (result?: R) => void;
 }
@@ -12,13 +12,13 @@ export type RouteResult<P> = P extends { close: (result?: infer R) => void } ? R
 
 export interface PageRoute<P extends object> extends LazyComponent<P> {
   readonly name: string;
-  /** It is only a frame around stacks of pages. */
+  /** True for a frame around other pages, such as the tabs. */
   readonly holdsPages: boolean;
-  /** Neither the system's back action nor a swipe leaves it, from the moment it opens. */
+  /** True blocks the system's back action and the back swipe from the moment the page opens. */
   readonly isFinal: boolean;
 }
 
-/** Names a page and says where its code is, which is loaded when the page is first opened. */
+/** Declares a page. Its code is loaded when the page is first opened. */
 export function pageRoute<P extends object>(
   name: string,
   importView: () => Promise<ComponentType<P>>,

@@ -1,15 +1,15 @@
-/** Functions say nothing: each tap makes its own. */
+/** Leaves out functions, since each tap creates new ones. */
 const dataOf = (props: object) =>
   Object.entries(props).filter(([, value]) => typeof value !== 'function');
 
 const isPlain = (value: unknown): value is object =>
   Array.isArray(value) || Object.getPrototypeOf(value ?? 0) === Object.prototype;
 
-/** Each tap also makes its own places on the screen, and names of walls. */
+/** Compares plain objects and arrays by their content, since each tap creates new ones. */
 const isSame = (one: unknown, other: unknown): boolean =>
   Object.is(one, other) || (isPlain(one) && isPlain(other) && sameArguments(one, other));
 
-/** Whether two taps ask for the same page. */
+/** True if two taps open a page with the same arguments. Detects double taps. */
 export function sameArguments(one: object, other: object): boolean {
   const data = new Map(dataOf(other));
   const entries = dataOf(one);

@@ -8,6 +8,6 @@ test.each([
   ['/account/basket', TabItem.profile],
   ['/homescan', TabItem.home],
   ['/orders', undefined],
-])('%s leads to %s', (path, tab) => {
+])('maps the path %s to the tab %s', (path, tab) => {
   expect(TabHelper.navigationURLToTabItem(path)).toBe(tab);
 });

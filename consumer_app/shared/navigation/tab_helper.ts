@@ -17,7 +17,7 @@ const looks = {
   [TabItem.basket]: look('Basket', 'basketOff', 'basketOn', 'basket'),
 };
 
-/** The page timer counts under `pageName` while the tab is selected. */
+/** `pageName` is the tab's name in analytics, which measure how long the tab is selected. */
 function look<Icon extends string>(
   title: string,
   inactiveIcon: Icon,
@@ -38,13 +38,13 @@ const tabsByPathPart: readonly [string, TabItem][] = [
 ];
 
 export const TabHelper = {
-  /** The one rule that maps a path to a tab, for the bar and for links alike. */
+  /** Returns the tab for a path, both for the tab bar and for links. */
   navigationURLToTabItem(path: string): TabItem | undefined {
     const lowerCasePath = path.toLowerCase();
     return tabsByPathPart.find(([part]) => lowerCasePath.includes(part))?.[1];
   },
 
-  /** The profile tab is named after the customer. */
+  /** Returns the tab's label. The profile tab shows the customer's first name. */
   description(item: TabItem, firstName: string | undefined): string {
     return item === TabItem.profile && firstName ? firstName : looks[item].title;
   },

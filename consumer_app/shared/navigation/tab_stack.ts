@@ -1,11 +1,11 @@
 import type { NavigationState } from '@react-navigation/native';
 
-/** Where a stack belongs. Its state is absent until the stack is made. */
+/** A stack of pages. `state` is missing until the stack is mounted, which happens when its tab is first selected. */
 export interface StackLocation {
   readonly state?: NavigationState;
 }
 
-/** Nothing while there are no tabs. */
+/** Returns the state of the navigator that contains this tab. `undefined` while no tabs are mounted. */
 export function findTabsState(
   tab: string,
   state: NavigationState | undefined,
@@ -17,7 +17,7 @@ export function findTabsState(
   return undefined;
 }
 
-/** Nothing while there are no tabs. */
+/** Returns `undefined` while no tabs are mounted. */
 export function findTabStack(
   state: NavigationState | undefined,
   tab: string,

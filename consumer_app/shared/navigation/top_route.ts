@@ -6,8 +6,8 @@ const routeInFront = (state: NavigationState | undefined): unknown =>
   state && findFocusedRoute(state)?.key;
 
 /**
- * Tells whenever something else comes to the front: a page, a sheet or a dialog, or only what `find` looks for.
- * Navigation also reports what changes behind it, such as a tab that is made before it is needed.
+ * Calls the listener when another page, sheet or dialog is on top. To watch something else in the navigation state,
+ * pass `find`. Ignores all other changes, such as the mounting of a tab in the background.
  */
 export function onTopRouteChange(listener: () => void, find = routeInFront): () => void {
   const findFront = () => find(navigationRef.isReady() ? navigationRef.getRootState() : undefined);
