@@ -24,7 +24,7 @@ import { settle } from './testing/settle';
 import { somePage } from './testing/some_page';
 import { showSnackBar, snackBarQueue } from './widgets/ui_library/messages/snack_bar_queue';
 
-/** As on a slow connection: its code arrives after that of the error dialog. */
+/** Simulates a slow connection: the code of the password prompt loads after that of the error dialog. */
 jest.mock('./widgets/shell/reauth_dialog', () => {
   const { showReauthDialog } = jest.requireActual('./widgets/shell/reauth_dialog');
   const load = (resolve: (code: object) => void) => setTimeout(resolve, 10, { showReauthDialog });
@@ -117,7 +117,7 @@ test("prompts for the password after a refused fingerprint, and stays usable aft
   expect(screen.getByText('Sold out')).toBeOnTheScreen();
 });
 
-test('makes a change once if the face before the phone is not recognised', async () => {
+test('resends a change once if the face is not recognised and the customer enters the password instead', async () => {
   const { calls, session } = await startShell({
     'POST wall': guarded,
     'POST login': signedIn('new'),

@@ -20,7 +20,7 @@ interface SavedItem {
 }
 
 export interface RemovalOptions {
-  /** What subscriptions use stays, and the customer is asked to move them first. */
+  /** Set to keep an item that subscriptions still use, and to ask the customer to move them first. */
   readonly checkLinkedSubscriptions: boolean;
   readonly fetchAfterRemove: boolean;
 }
@@ -36,24 +36,30 @@ export interface SavedItemsState<T> {
   readonly isFetching?: boolean;
   readonly hasNetworkFailure?: boolean;
   readonly isRemoved?: boolean;
-  /** Cannot be removed before its subscriptions have moved to another one. */
+  /** The item to remove, while the customer still has to move its subscriptions to another one. */
   readonly transferring?: T;
-  /** Why they could not. */
+  /** The reason if its subscriptions could not be moved. */
   readonly refusal?: string | undefined;
 }
 
-/** The last one that was chosen stays, also where the page is opened again meanwhile. */
+/**
+ * Queues changes of the default item, so that the latest one wins. All pages share the queue: the customer can reopen a
+ * page while its change is in flight.
+ */
 const newDefaults = singleton('customer', () => ({
   queue: new KeyedSerialQueue<string>(),
   inFlight: new LatestInFlight<string, ChangeOutcome>(),
 }));
 
-/** Hear what came of a change whose page had been left: the next one may have loaded before it was made. */
+/**
+ * Notifies open pages when a change completes after its own page was closed: they may have loaded before it was
+ * applied.
+ */
 const laterPages = singleton('customer', () => new Listeners<object>());
 
 /**
- * What a customer has saved, in the back end's order. Something that is being removed is out of sight at
- * once, and back in its place if that fails. A list that was asked for earlier never replaces a newer one.
+ * The customer's saved items of one kind, such as cards, in the back end's order. Removals are optimistic: the item
+ * disappears at once, and is restored if its removal fails. Ignores stale lists.
  */
 export abstract class SavedItemsBloc<
   T extends SavedItem,
@@ -67,7 +73,7 @@ export abstract class SavedItemsBloc<
     if (left.constructor === this.constructor) this.reload();
   });
 
-  /** The values of a subscription that can stand for such an item. */
+  /** The fields of a subscription that can hold the id of such an item, such as `creditCardId`. */
   protected abstract readonly linkNames: readonly string[];
   protected abstract stateOf(values: SavedItemsState<T>): S;
   /** Sends the event that loads the list. */
@@ -93,7 +99,10 @@ export abstract class SavedItemsBloc<
     );
   }
 
-  /** Loads the list again where the removal changed more of it, or may have been made without an answer. */
+  /**
+   * Removes an item. Reloads the list if the removal changed other items, such as the default one, or if its response
+   * was lost.
+   */
   protected async *remove(
     { caller, isDefault, item, options }: Removal<T>,
     send: () => Promise<ChangeOutcome>,
@@ -113,14 +122,17 @@ export abstract class SavedItemsBloc<
     }
     const isDone = outcome === 'done';
     yield isDone ? this.stateOf({ isRemoved: true }) : this.failureState();
-    // The session has expired, so a reload would open the login page.
+    // The customer has cancelled the password prompt. The session has expired, so a reload would open the login page.
     if (outcome === 'givenUp') return;
-    // Its subscriptions may have moved before the removal was refused.
+    // With `fetchAfterRemove`, reload after a refused removal, too: the item's subscriptions may have moved before it.
     const isIncomplete = fetchAfterRemove || (isDone ? isDefault : outcome === 'lost');
     if (isIncomplete || this.isDisposed) this.loadAgain();
   }
 
-  /** Some records leave out which subscriptions have to move. Without any to move the item stays. */
+  /**
+   * Asks the customer to move the item's subscriptions. Loads them first if the item's record lacks them. If there are
+   * none, shows an error and keeps the item.
+   */
   private async *askForOther(item: T, caller: Caller) {
     if (!item.linkedCustomerSubscriptions?.some((each) => each?.id !== undefined)) {
       yield this.stateOf({ isFetching: true });
@@ -136,7 +148,10 @@ export abstract class SavedItemsBloc<
     yield this.stateOf({ transferring: item });
   }
 
-  /** Moves what uses an item, and then removes it, also for who has left the page. A second tap does nothing. */
+  /**
+   * Moves an item's subscriptions to another item, and then removes it, even if the page was closed. Ignores a double
+   * tap.
+   */
   protected async *transfer(
     { linkedCustomerSubscriptions = [] }: T,
     move: Omit<Move, 'ids' | 'names'>,

@@ -29,7 +29,7 @@ const emptyResult = {
   ...{ totalWines: 0, totalCases: 0, totalMakers: 0, totalGroups: 0, totalOtherProducts: 0 },
 };
 
-/** One wine for each place, named after what was asked for. */
+/** A page of wines, each named after the values in the request and its index. */
 function pageFor(query: URLSearchParams, { count = 10, total = 30, more }: Page): ScriptedResponse {
   const asked = ['searchText', 'filterWineType', 'sortWines', 'pageNum']
     .map((name) => query.get(name))
@@ -47,7 +47,7 @@ interface Request {
 
 const requests: Request[] = [];
 
-/** A search whose requests wait until the test answers them, in any order. */
+/** A search bloc whose requests stay in flight until the test responds to them, in any order. */
 function searcher(banner: Answer = { status: 404 }) {
   const waiting: Request[] = [];
   const hold = ({ address }: { address: string }) =>
@@ -72,7 +72,7 @@ function searcher(banner: Answer = { status: 404 }) {
       for (const event of events) bloc.emitEvent(event);
       await settled();
     },
-    /** Answers the request that was sent as this one, counted from 0. */
+    /** Responds to the request with this index, in the order of sending. */
     async answer(index: number, page: Page = {}) {
       const { query, answer } = waiting[index]!;
       const words = query.get('query');
@@ -87,7 +87,7 @@ function searcher(banner: Answer = { status: 404 }) {
       waiting[index]!.answer(new Error('Connection lost'));
       await settled();
     },
-    /** The first result or suggestion, or what stands in its place. */
+    /** The first visible suggestion or result, `waiting` while loading, or `nothing` after the search was cleared. */
     get inSight() {
       const state = bloc.state.latest;
       if (state?.searchCleared) return 'nothing';
@@ -106,27 +106,72 @@ const red = () => new SearchEventFilter([Filter.choosing('filterWineType', 'Red'
 const byPrice = () => new SearchEventSort(SortOrder.of('sortWines', 'price'));
 const typed = (words: string) => new SearchEventAutocomplete(words);
 
-// Otherwise their time limits would keep the tests from ending.
+// Respond to the remaining requests: their timeouts would keep the tests from ending.
 afterEach(() => requests.splice(0).forEach(({ answer }) => answer({})));
 
 test.each<[string, SearchEvent[], number[], string]>([
-  ['one search after another', [text('rioja'), text('malbec')], [0, 1], 'malbec 0.0'],
+  ['the latest of two searches', [text('rioja'), text('malbec')], [0, 1], 'malbec 0.0'],
   [
-    '… whose answers come in the other order',
+    'the latest of two searches if the responses arrive in reverse order',
     [text('rioja'), text('malbec')],
     [1, 0],
     'malbec 0.0',
   ],
-  ['… of which the latest never comes', [text('rioja'), text('malbec')], [0], 'waiting'],
-  ['a filter set meanwhile', [text('rioja'), red()], [1, 0], 'rioja Red 0.0'],
-  ['an order and a filter', [text('rioja'), byPrice(), red()], [2, 1, 0], 'rioja Red price 0.0'],
-  ['letters typed meanwhile', [text('rioja'), typed('mal')], [1, 0], 'mal?'],
-  ['… that the results come after', [text('rioja'), typed('mal')], [0, 1], 'mal?'],
-  ['more letters', [typed('mal'), typed('malb')], [1, 0], 'malb?'],
-  ['a search sent while suggestions come', [typed('mal'), text('malbec')], [1, 0], 'malbec 0.0'],
-  ['results that were left', [text('rioja'), new SearchEventClear()], [0], 'nothing'],
-  ['suggestions that were left', [typed('mal'), new SearchEventClear()], [0], 'nothing'],
-])('shows the latest: %s', async (_, events, answers, inSight) => {
+  [
+    'a spinner if only the previous search got a response',
+    [text('rioja'), text('malbec')],
+    [0],
+    'waiting',
+  ],
+  [
+    'filtered results if the unfiltered ones arrive after them',
+    [text('rioja'), red()],
+    [1, 0],
+    'rioja Red 0.0',
+  ],
+  [
+    'results for both the sort order and the filter',
+    [text('rioja'), byPrice(), red()],
+    [2, 1, 0],
+    'rioja Red price 0.0',
+  ],
+  [
+    'suggestions if results of the previous search arrive after them',
+    [text('rioja'), typed('mal')],
+    [1, 0],
+    'mal?',
+  ],
+  [
+    'suggestions if results of the previous search arrive before them',
+    [text('rioja'), typed('mal')],
+    [0, 1],
+    'mal?',
+  ],
+  [
+    'suggestions for the latest text if those for a shorter one arrive after them',
+    [typed('mal'), typed('malb')],
+    [1, 0],
+    'malb?',
+  ],
+  [
+    'results if suggestions arrive after them',
+    [typed('mal'), text('malbec')],
+    [1, 0],
+    'malbec 0.0',
+  ],
+  [
+    'nothing if results arrive after the search was cleared',
+    [text('rioja'), new SearchEventClear()],
+    [0],
+    'nothing',
+  ],
+  [
+    'nothing if suggestions arrive after the search was cleared',
+    [typed('mal'), new SearchEventClear()],
+    [0],
+    'nothing',
+  ],
+])('shows %s', async (_, events, answers, inSight) => {
   const search = searcher();
   for (const event of events) await search.send(event);
   for (const index of answers) await search.answer(index);
@@ -135,9 +180,9 @@ test.each<[string, SearchEvent[], number[], string]>([
 });
 
 test.each<[string, (search: Searcher) => Promise<void>, number]>([
-  ['of the latest search is told', (search) => search.lose(0), 1],
+  ['reports a failure of the latest search', (search) => search.lose(0), 1],
   [
-    'of one that was replaced is not',
+    'ignores the failure of a search that was replaced',
     async (search) => {
       await search.send(text('malbec'));
       await search.lose(0);
@@ -145,7 +190,7 @@ test.each<[string, (search: Searcher) => Promise<void>, number]>([
     0,
   ],
   [
-    'of one that the customer has left is not',
+    'ignores the failure of a search that was cleared',
     async (search) => {
       await search.send(new SearchEventClear());
       await search.lose(0);
@@ -153,21 +198,21 @@ test.each<[string, (search: Searcher) => Promise<void>, number]>([
     0,
   ],
   [
-    'of one behind other letters is not',
+    'ignores the failure of a search while the customer is typing another one',
     async (search) => {
       await search.send(typed('mal'));
       await search.lose(0);
     },
     0,
   ],
-])('a failure %s', async (_, lose, told) => {
+])('%s', async (_, lose, told) => {
   const search = searcher();
   await search.send(text('rioja'));
   await lose(search);
   expect(search.reports).toHaveLength(told);
 });
 
-test('"Retry" repeats the latest search, but brings no old one back', async () => {
+test('reloads the latest search on "Retry", but ignores "Retry" for a replaced one', async () => {
   const search = searcher();
   const first = text('rioja');
   await search.send(first);
@@ -183,7 +228,7 @@ test('"Retry" repeats the latest search, but brings no old one back', async () =
   expect(search.waiting).toHaveLength(3);
 });
 
-describe('the list', () => {
+describe('the list of results', () => {
   const names = ({ bloc }: Searcher) =>
     bloc.pages.merged?.search?.wines?.map(({ name = '' }) => name.replace(/^rioja /, '')) ?? [];
   const pagesAskedFor = ({ waiting }: Searcher) => waiting.map(({ query }) => query.get('pageNum'));
@@ -196,7 +241,7 @@ describe('the list', () => {
     return search;
   }
 
-  test('ends when all pages of the total are there, however short they were', async () => {
+  test('ends after the number of pages that the total requires, even if some were short', async () => {
     const search = await started({ count: 9, total: 30 });
     for (const page of [1, 2]) {
       expect(search.bloc.pages.list.hasMore).toBe(true);
@@ -209,7 +254,7 @@ describe('the list', () => {
     expect(search.bloc.pages.list.hasMore).toBe(false);
   });
 
-  test('drops a late page of the former results', async () => {
+  test('drops a stale page that arrives after the results were filtered', async () => {
     const search = await started();
     await search.send(next());
     await search.send(red());
@@ -219,7 +264,7 @@ describe('the list', () => {
     expect(names(search)).toHaveLength(3);
   });
 
-  test('keeps what it has when a page fails, and asks for that page again', async () => {
+  test('keeps the loaded results when a page fails, and reloads that page', async () => {
     const search = await started();
     await search.send(next());
     await search.lose(1);
@@ -230,7 +275,7 @@ describe('the list', () => {
     expect(names(search)).toHaveLength(20);
   });
 
-  test('goes on below the filters, where other events mean nothing', async () => {
+  test('loads more results while the filters are on top, but ignores new searches', async () => {
     const search = await started();
     await search.send(
       new SearchEventSearchPageVisibilityChanged(false),
@@ -245,7 +290,7 @@ describe('the list', () => {
   });
 });
 
-test('a link shows its results, even while the filters lie above others', async () => {
+test('starts the search of a link while the filters of another search are on top', async () => {
   const search = searcher();
   await search.send(
     new SearchEventSearchPageVisibilityChanged(false),
@@ -257,11 +302,11 @@ test('a link shows its results, even while the filters lie above others', async 
   ]);
 });
 
-describe('the banner of a kind', () => {
+describe('the banner for wines', () => {
   const titleOf = ({ bloc }: Searcher) => bloc.banners.of(SearchType.Wine)?.title;
   const askedFor = ({ calls }: Searcher) => calls.filter((call) => call.includes('-wine-banner'));
 
-  test('joins the results when it has come, and is asked for once', async () => {
+  test('appears above the results once loaded, and is requested only once', async () => {
     let show = () => {};
     const page = { objects: [{ name: 'title', objectType: 's', labelText: 'A dozen' }] };
     const search = searcher(() => new Promise((resolve) => (show = () => resolve({ data: page }))));
@@ -280,7 +325,7 @@ describe('the banner of a kind', () => {
     expect(askedFor(search)).toHaveLength(1);
   });
 
-  test('stays away quietly when it is lost', async () => {
+  test('stays hidden, without an error, if it fails to load', async () => {
     const search = searcher(noResponse);
     await search.send(text('rioja'));
     await search.answer(0);
@@ -290,7 +335,7 @@ describe('the banner of a kind', () => {
   });
 });
 
-test('what the editors say above the search is there once, also after another sign-in', async () => {
+test('replaces the messages above the search when they are reloaded', async () => {
   const objects = [{ name: 'topMessage1', objectType: 's', labelText: 'Scan the label' }];
   const search = searcher({ data: { objects } });
   await search.send(new SearchEventFetchTopMessage());
@@ -301,7 +346,7 @@ test('what the editors say above the search is there once, also after another si
 test.each([
   ['cases', { totalCases: 3, totalMakers: 1 }, 'Cases'],
   ['winemakers', { totalMakers: 1 }, 'Winemakers'],
-])('asks for %s when there is nothing else', async (_, totals, view) => {
+])('searches for %s if the response has only their total', async (_, totals, view) => {
   const { calls } = await searched({ data: { search: { ...emptyResult, ...totals } } });
   expect(calls).toHaveLength(2);
   expect(calls[1]).toContain(`view=${view}`);
@@ -318,7 +363,7 @@ async function searched(reply: ScriptedResponse) {
   return { ...backEnd, bloc };
 }
 
-test('a page that lacks a list is a failure', async () => {
+test('reports a failure if a result page lacks a list', async () => {
   const { reports, bloc } = await searched({ data: { search: { wines: [] } } });
   expect(bloc.state.latest?.hasNetworkFailure).toBe(true);
   expect(reports).toHaveLength(1);

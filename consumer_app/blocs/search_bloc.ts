@@ -33,8 +33,8 @@ import { SearchState } from './states/bloc_search_state';
 const topMessagesPath = 'mobile-app-search-messaging.html';
 
 /**
- * The customer's one search: what was asked for, and what has been found so far. Views read the fields; the
- * states tell them when to, and what is going on.
+ * The customer's current search: its text and filters, and the results loaded so far. Views read the fields, and render
+ * them again after each state.
  */
 export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
   static readonly instance = singleton('customer', () => new SearchBloc());
@@ -43,9 +43,9 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
   searchType: SearchType | undefined;
   filters: readonly Filter[] | undefined;
   sortOrder: SortOrder | undefined;
-  /** False while the customer types something else. */
+  /** False while the customer is typing another search. */
   searchStarted = false;
-  /** A link has started the search, and the search page has yet to open its results. */
+  /** True if a link has started the search, and the search page still has to open the results page. */
   awaitsResultsPage = false;
   selectedFilterProperties: EventProperties | undefined;
   topMessages: string[] | undefined;
@@ -82,7 +82,7 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
     else event satisfies never;
   }
 
-  /** Whether the results of a link still need a page. Whoever asks opens it. */
+  /** Returns `awaitsResultsPage`, and resets it. If true, the caller must open the results page. */
   takeResultsPage(): boolean {
     const isAwaited = this.awaitsResultsPage;
     this.awaitsResultsPage = false;
@@ -109,7 +109,7 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
     this.sortOrder = options.sortOrder ?? this.sortOrder;
   }
 
-  /** Searches for the same text and kind once more. */
+  /** Repeats the current search with another filter or sort order. */
   private searchOn(change: SearchEventFetch['options']): void {
     this.emitEvent(new SearchEventFetch({ ...change, resetSearch: false }));
   }
@@ -119,7 +119,7 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
       yield new SearchState({ focusSearchBar: true });
       return;
     }
-    // Before the search begins: the page of the former results is closing, and would clear it.
+    // Set this before the search starts: the previous results page is closing, and would clear the new search.
     this.awaitsResultsPage = true;
     const search = searchOfArguments(tabArguments);
     this.emitEvent(new SearchEventFetch({ ...search, requiresVisiblePage: false }));

@@ -23,22 +23,29 @@ afterEach(() => void jest.useRealTimers());
 const linked = ['facebookAuthenticated', 'socialMediaConnectionSucceeded'];
 
 test.each<[string, new () => SocialMediaEvent, string, Record<string, Answer>, string[], number]>([
-  ['somebody has linked theirs', Check, emma, {}, ['facebookAuthenticated'], 0],
-  ['somebody has not', Check, daniel, {}, [], 0],
-  ['nobody can tell', Check, emma, { [status]: noResponse }, ['hasNetworkFailure'], 0],
-  ['it is linked', Link, daniel, {}, linked, 0],
+  ['finds that an account is linked', Check, emma, {}, ['facebookAuthenticated'], 0],
+  ['finds that no account is linked', Check, daniel, {}, [], 0],
   [
-    'no answer tells that it could not be linked',
+    'fails if the status does not load',
+    Check,
+    emma,
+    { [status]: noResponse },
+    ['hasNetworkFailure'],
+    0,
+  ],
+  ['links an account', Link, daniel, {}, linked, 0],
+  [
+    'reports a failure if linking gets no response',
     Link,
     daniel,
     { [linking]: noResponse },
     ['hasNetworkFailure'],
     1,
   ],
-  ['it is refused', Link, daniel, { [linking]: { status: 409 } }, [], 1],
-  ['it is unlinked', Unlink, emma, {}, ['socialMediaDisconnectionSucceeded'], 0],
+  ['reports the reason if linking is refused', Link, daniel, { [linking]: { status: 409 } }, [], 1],
+  ['unlinks an account', Unlink, emma, {}, ['socialMediaDisconnectionSucceeded'], 0],
   [
-    'it stays linked',
+    'keeps the account linked if unlinking gets no response',
     Unlink,
     emma,
     { [unlinking]: noResponse },
@@ -46,7 +53,7 @@ test.each<[string, new () => SocialMediaEvent, string, Record<string, Answer>, s
     0,
   ],
   [
-    'the session has expired',
+    'keeps the account linked if the session has expired',
     Unlink,
     emma,
     { [unlinking]: { status: 401 } },
@@ -63,7 +70,7 @@ test.each<[string, new () => SocialMediaEvent, string, Record<string, Answer>, s
   expect(JSON.stringify(properties)).not.toContain('facebook-token');
 });
 
-test('whoever leaves Facebook without signing in there links nothing', async () => {
+test('links nothing if the customer cancels the Facebook login', async () => {
   const { calls } = await localShop();
   facebookLogin.result = { status: 'cancelled' };
   const states = await statesAfter(new SocialMediaBloc(), new Link());
@@ -71,7 +78,7 @@ test('whoever leaves Facebook without signing in there links nothing', async () 
   expect(calls).toEqual([]);
 });
 
-test('a link whose answer was lost is found', async () => {
+test('links an account even if the response is lost', async () => {
   const { control } = await localShop({}, { emailAddress: daniel });
   await control('fault', { method: 'POST', path: 'buddy/connect/facebook', fault: 'lost' });
   const states = await statesAfter(new SocialMediaBloc(), new Link());

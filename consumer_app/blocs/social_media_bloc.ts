@@ -10,7 +10,7 @@ import {
 import type { SocialMediaEvent } from './events/bloc_social_media_event';
 import { SocialMediaState } from './states/bloc_social_media_state';
 
-/** Whether the customer's Facebook account is linked, and the ways to link it and to undo that. */
+/** Links and unlinks the customer's Facebook account. */
 export class SocialMediaBloc extends BlocEventStateBase<SocialMediaEvent, SocialMediaState> {
   protected override readonly outlivesPage = (event: SocialMediaEvent) =>
     !(event instanceof SocialMediaEventCheckStatuses);
@@ -42,7 +42,7 @@ export class SocialMediaBloc extends BlocEventStateBase<SocialMediaEvent, Social
       return new SocialMediaState({ socialMediaConnectionFailed: true });
     }
     const outcome = await SocialMediaService.instance().link(token, expiryTime, caller);
-    // Of the others the customer has read why.
+    // `refused` and `givenUp` set no flag: the customer already knows why.
     return new SocialMediaState({
       facebookAuthenticated: outcome === 'done',
       socialMediaConnectionSucceeded: outcome === 'done',

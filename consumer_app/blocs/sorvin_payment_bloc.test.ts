@@ -32,13 +32,28 @@ const offer = (...paths: [path: string | null, priority?: number][]) => ({
 });
 
 test.each<[string, object, current: number | null, choices: readonly number[] | undefined]>([
-  ['comes in the editors’ order', offer(['60', 3], ['30', 1], ['90', 2]), 30, [30, 90, 60]],
-  ['has the present amount first', offer(['60', 3], ['30', 1], ['90', 2]), 45, [45, 30, 90, 60]],
-  ['has no words', offer(['sixty', 1], ['', 2], [null, 3], ['30', 4]), 30, [30]],
-  ['has each amount once', offer(['30', 1], ['30.00', 2], ['40', 3]), 30, [30, 40]],
-  ['is missing', {}, 30, undefined],
-  ['belongs to nobody’s savings', offer(['30', 1]), null, undefined],
-])('a choice of amounts that %s', async (_, content, paymentAmount, choices) => {
+  [
+    'offers the amounts in the order of their priority',
+    offer(['60', 3], ['30', 1], ['90', 2]),
+    30,
+    [30, 90, 60],
+  ],
+  [
+    'offers the current amount first if the shop does not list it',
+    offer(['60', 3], ['30', 1], ['90', 2]),
+    45,
+    [45, 30, 90, 60],
+  ],
+  [
+    'ignores entries that are not amounts',
+    offer(['sixty', 1], ['', 2], [null, 3], ['30', 4]),
+    30,
+    [30],
+  ],
+  ['offers each amount once', offer(['30', 1], ['30.00', 2], ['40', 3]), 30, [30, 40]],
+  ['fails if the shop lists no amounts', {}, 30, undefined],
+  ['fails if the customer has no savings', offer(['30', 1]), null, undefined],
+])('%s', async (_, content, paymentAmount, choices) => {
   const { bloc } = await openSavings({
     'GET content/assortment': { data: content },
     [read]: { data: { paymentAmount } },
@@ -53,13 +68,20 @@ const refusal = 'You can save up to £500 a month.';
 test.each<
   [string, object | undefined, amount: number, time: number, saved: number, told: string[]]
 >([
-  ['made', undefined, 62.5, 0, 62.5, []],
-  ['made, but its answer is lost', { fault: 'lost' }, 60, 0, 60, []],
-  ['made after the connection was cut', { fault: 'late', value: 5_000 }, 60, 10, 60, []],
-  ['lost', { fault: 'drop' }, 60, 10, 30, [unreachable]],
-  ['refused', undefined, 600, 0, 30, [refusal]],
+  ['the change succeeds', undefined, 62.5, 0, 62.5, []],
+  ['the response is lost', { fault: 'lost' }, 60, 0, 60, []],
+  [
+    'the change arrives after the connection was lost',
+    { fault: 'late', value: 5_000 },
+    60,
+    10,
+    60,
+    [],
+  ],
+  ['the change never arrives', { fault: 'drop' }, 60, 10, 30, [unreachable]],
+  ['the back end refuses the change', undefined, 600, 0, 30, [refusal]],
 ])(
-  'after a change that is %s, the savings are what the back end collects',
+  'shows the amount that the back end collects if %s',
   async (_, fault, amount, time, saved, told) => {
     const { bloc, control, shop, ...savings } = await openSavings();
     if (fault) {
@@ -75,7 +97,7 @@ test.each<
   },
 );
 
-test('while nobody can tell what is collected, nothing is shown as if it were', async () => {
+test('shows no amount while it is unknown whether a change was applied', async () => {
   const { answers, bloc, control, saved, update } = await openSavings();
   await control('fault', { method: 'POST', path: 'account/sorvin/payments.json', fault: 'lost' });
   answers[read] = noResponse;
@@ -83,14 +105,14 @@ test('while nobody can tell what is collected, nothing is shown as if it were', 
   await seconds(11);
   expect(saved()).toEqual([undefined, undefined]);
   expect(flagsSet(bloc.currentState!)).toEqual(['isUnclear']);
-  // "Retry" in the dialog sends it again.
+  // "Retry" in the error dialog resends the change.
   delete answers[read];
   update(60);
   await seconds(1);
   expect(saved()).toEqual([60, 2]);
 });
 
-test('what was read before a change does not take its place', async () => {
+test('ignores savings that were requested before a change', async () => {
   const { bloc, hold, saved, update } = await openSavings();
   const release = hold(read);
   bloc.emitEvent(new SorvinPaymentEventFetch());
@@ -103,7 +125,7 @@ test('what was read before a change does not take its place', async () => {
   expect(saved()[0]).toBe(60);
 });
 
-test('another visit begins without the failure of the last one', async () => {
+test('clears the previous failure when the page is opened again', async () => {
   const { answers, bloc } = await openSavings({ [read]: noResponse });
   expect(bloc.hasFailed).toBe(true);
   delete answers[read];

@@ -13,18 +13,21 @@ import { RequestSequence } from './pieces/request_sequence';
 import { SorvinPaymentState } from './states/bloc_sorvin_payment_state';
 
 /**
- * What a member saves each month, and when. Whoever comes back to the page while a change is on its way, or tries one
- * again that was lost, finds there what comes of it.
+ * The monthly payment of a member, whom the shop calls Sorvin. The bloc outlives its page, so that the customer finds
+ * the result of a change when they come back.
  */
 export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, SorvinPaymentState> {
   static readonly instance = singleton('customer', () => new SorvinPaymentBloc());
 
-  /** Only what the back end has said: while nobody knows what it collects, there are none. */
+  /** As stored by the back end. `undefined` while loading, and while it is unknown whether a change was applied. */
   sorvinDetails: SorvinDetails | undefined;
-  /** What the shop offers to save. */
+  /** The monthly amounts that the shop offers. */
   monthlyPaymentOptions: readonly number[] | undefined;
   isSaving = false;
-  /** Known at once, while the latest state can still be that of the last visit. */
+  /**
+   * True if loading or saving has failed. Don't use the latest state for this: it can still be that of the previous
+   * visit.
+   */
   hasFailed = false;
   private readonly requests = new RequestSequence();
 
@@ -41,7 +44,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
   }
 
   private async *fetch(event: SorvinPaymentEventFetch) {
-    // What is read before a change has been made would be old at once.
+    // The response would be stale once the change in flight is applied.
     if (this.isSaving) return;
     this.sorvinDetails = undefined;
     this.hasFailed = false;
@@ -54,7 +57,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     ]);
     yield new SorvinPaymentState();
     const [details, options] = await answers;
-    // A change that was made since knows better.
+    // Stale: a newer request or change has started.
     if (!isLatest()) return;
     if (details === SorvinDetails.none || (details?.paymentAmount !== undefined && options)) {
       this.sorvinDetails = details;
@@ -79,9 +82,9 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
       },
     });
     const updated = outcome === 'done';
-    // What was known still holds.
+    // After a refusal, the previous details are still correct.
     if (outcome === 'refused') details ??= this.sorvinDetails;
-    // "Retry" can have sent it while nobody knew the rest.
+    // "Retry" can resend the change while the details are unknown: load them.
     if (updated) details ??= await service.fetchSorvinDetails(caller);
     this.isSaving = false;
     this.sorvinDetails = updated && details ? details.changedBy(change) : details;

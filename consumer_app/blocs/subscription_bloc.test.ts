@@ -43,7 +43,7 @@ afterEach(async () => {
   endLifetime('customer');
 });
 
-/** A customer of the shop, whose subscriptions the test makes up. */
+/** Signs in a customer whose subscriptions are set by the test. */
 async function customer(answers: Record<string, Answer>) {
   const shop = await localShop({
     [list]: club,
@@ -79,24 +79,34 @@ type Customer = Awaited<ReturnType<typeof customer>>;
 const vellara = 'Vellara, Next case: 1 May 2030';
 
 test.each<[string, Record<string, Answer>, (customer: Customer) => unknown, string]>([
-  ['all is well', {}, ({ send }) => send(), vellara],
-  ['the list fails', { [list]: noResponse }, ({ send }) => send(), 'the error text'],
+  ['shows a subscription with its next case', {}, ({ send }) => send(), vellara],
   [
-    'the list is a server error',
+    'shows an error if the list fails to load',
+    { [list]: noResponse },
+    ({ send }) => send(),
+    'the error text',
+  ],
+  [
+    'shows an error if the list is an HTML page',
     { [list]: { body: '<html>' } },
     ({ send }) => send(),
     'the error text',
   ],
-  ['a next case fails', { [wines(1)]: noResponse }, ({ send }) => send(), 'Vellara, failed'],
   [
-    'a next case is that of another subscription',
+    'shows a subscription whose next case fails to load',
+    { [wines(1)]: noResponse },
+    ({ send }) => send(),
+    'Vellara, failed',
+  ],
+  [
+    'ignores the next case of another subscription',
     { [wines(1)]: dueIn('1 May 2030', 2) },
     ({ send }) => send(),
     'Vellara, failed',
   ],
-  ['the wine plan fails', { [plan]: noResponse }, ({ send }) => send(), vellara],
+  ['ignores a failure of the wine plan', { [plan]: noResponse }, ({ send }) => send(), vellara],
   [
-    'a refresh fails',
+    'keeps the loaded subscriptions if a refresh fails',
     {},
     async ({ answers, send }) => {
       await send();
@@ -106,7 +116,7 @@ test.each<[string, Record<string, Answer>, (customer: Customer) => unknown, stri
     vellara,
   ],
   [
-    'a refresh fails before the first next case has come',
+    'marks a next case as failed if a refresh fails while it is loading',
     {},
     async ({ answers, hold, send }) => {
       const release = hold(wines(1));
@@ -118,7 +128,7 @@ test.each<[string, Record<string, Answer>, (customer: Customer) => unknown, stri
     'Vellara, failed',
   ],
   [
-    'everything but the list hangs',
+    'shows the list while everything else is loading',
     {},
     ({ hold, send }) => {
       hold(wines(1));
@@ -128,7 +138,7 @@ test.each<[string, Record<string, Answer>, (customer: Customer) => unknown, stri
     'Vellara, loading',
   ],
   [
-    'the list itself hangs',
+    'shows a spinner while the list is loading',
     {},
     ({ hold, send }) => {
       hold(list);
@@ -137,7 +147,7 @@ test.each<[string, Record<string, Answer>, (customer: Customer) => unknown, stri
     'a spinner',
   ],
   [
-    'an old list comes after a new one',
+    'ignores a stale list that arrives after a newer one',
     {},
     async ({ answers, hold, send }) => {
       const release = hold(list);
@@ -149,7 +159,7 @@ test.each<[string, Record<string, Answer>, (customer: Customer) => unknown, stri
     'Brasko, Next case: 1 May 2030',
   ],
   [
-    'an old next case comes after a new one',
+    'ignores a stale next case that arrives after a newer one',
     {},
     async ({ answers, bloc, hold, send }) => {
       const release = hold(wines(1));
@@ -161,19 +171,19 @@ test.each<[string, Record<string, Answer>, (customer: Customer) => unknown, stri
     },
     'Vellara, Next case: 2 June 2030',
   ],
-])('when %s', async (_, answers, happen, expected) => {
+])('%s', async (_, answers, happen, expected) => {
   const shop = await customer(answers);
   await happen(shop);
   expect(inSight(shop.bloc)).toBe(expected);
-  // Nobody needs the plan to read the list.
+  // A failure of the wine plan shows no error, as the list is usable without it.
   expect(answers[plan] ? shop.reports : []).toEqual([]);
 });
 
-/** Some back ends answer 500 to customers who have none. */
+/** Some back ends respond with 500 to customers without subscriptions. */
 test.each<[string, Answer[], string]>([
-  ['one server error is asked once more', [serverError, club], vellara],
-  ['two server errors say that there are none', [serverError, serverError], ''],
-  ['two server errors take no list away', [club, serverError, serverError], vellara],
+  ['reloads the list after one server error', [serverError, club], vellara],
+  ['shows an empty list after two server errors', [serverError, serverError], ''],
+  ['keeps a loaded list after two server errors', [club, serverError, serverError], vellara],
 ])('%s', async (_, replies, expected) => {
   jest.useFakeTimers();
   const wait = () => jest.advanceTimersByTimeAsync(1_100);
@@ -192,7 +202,7 @@ test.each<[string, Answer[], string]>([
   expect(reports).toEqual([]);
 });
 
-test('the list is in sight before the rest, which joins as it comes', async () => {
+test('shows the list first, and adds each next case when it has loaded', async () => {
   const { bloc, hold, send } = await customer({});
   const release = hold(wines(1));
   const states = await send();
@@ -207,17 +217,29 @@ test('the list is in sight before the rest, which joins as it comes', async () =
 const byCode = (code: string) => new SubscriptionEventFetchFirstWithCode(code);
 
 test.each<[string, Record<string, Answer>, string, string, string[]]>([
-  ['a subscription', {}, 'VELLARA', 'Vellara', ['subscription', 'subscriptionWines']],
-  ['none of the customer’s', {}, 'BRASKO', 'nothing', ['hasNetworkFailure']],
-  ['nothing at all', {}, '../wines', 'nothing', ['hasNetworkFailure']],
   [
-    'a subscription without its case',
+    'finds the subscription for a code',
+    {},
+    'VELLARA',
+    'Vellara',
+    ['subscription', 'subscriptionWines'],
+  ],
+  [
+    'fails for the code of a subscription that the customer does not have',
+    {},
+    'BRASKO',
+    'nothing',
+    ['hasNetworkFailure'],
+  ],
+  ['fails for an invalid code', {}, '../wines', 'nothing', ['hasNetworkFailure']],
+  [
+    'finds the subscription, but reports a failure, if its next case does not load',
     { [wines(1)]: noResponse },
     'VELLARA',
     'Vellara',
     ['hasNetworkFailure'],
   ],
-])('a code stands for %s', async (_, answers, code, found, flags) => {
+])('%s', async (_, answers, code, found, flags) => {
   const { bloc, send } = await customer(answers);
   const states = await send(byCode(code));
   expect(flagsSet(states.at(-1)!)).toEqual(flags);
@@ -226,7 +248,7 @@ test.each<[string, Record<string, Answer>, string, string, string[]]>([
   expect(bloc.subscriptionWinesCache.has(1)).toBe(found !== 'nothing');
 });
 
-test('a known next case is only loaded again when it must be, and keeps what a reply lacks', async () => {
+test('reloads a known next case only if `refresh` is set, and keeps values that the response lacks', async () => {
   const { bloc, calls, send } = await customer({});
   await send();
   const [customerSubscription] = bloc.subscriptionsResponse!.runningSubscriptions;
@@ -253,7 +275,7 @@ test('a known next case is only loaded again when it must be, and keeps what a r
 test.each([
   [5, ['isLoaded', 'subscriptionWines']],
   [6, ['hasNetworkFailure']],
-])('finds the customer’s own subscription to the offer %i', async (subscriptionId, flags) => {
+])("looks for the customer's subscription to the offer %i", async (subscriptionId, flags) => {
   const { send } = await customer({});
   const states = await send(new SubscriptionEventFetchWines({ subscriptionId, refresh: true }));
   expect(flagsSet(states.at(-1)!)).toEqual(flags);
@@ -270,14 +292,14 @@ test.each<[object, Record<string, Answer>, string[]]>([
     ['subscription', 'isIncomplete'],
   ],
   [{}, { 'GET subscriptions/WINE_CELLARO/code': { status: 404 } }, ['isIncomplete']],
-])('somebody who joins needs %j', async (wanted, answers, found) => {
+])('loads the sign-up details requested with %j', async (wanted, answers, found) => {
   const { bloc, send } = await customer(answers);
   await send(new SubscriptionEventFetchSignupDetails(WineCellaro, wanted));
   const { addresses, cards, isIncomplete, subscription } = bloc.signupDetails;
   expect(flagsSet({ subscription, addresses, cards, isIncomplete })).toEqual(found);
 });
 
-test('the terms are those of the product that was asked for last', async () => {
+test('shows the terms of the product that was requested last', async () => {
   const { bloc, hold, send } = await customer({});
   const productOf = (id: number) =>
     Product.fromJson({

@@ -37,13 +37,13 @@ import type { MovedSubscriptions } from './subscription/subscription_store';
 import { SubscriptionStore, withId } from './subscription/subscription_store';
 
 /**
- * The customer's subscriptions. Views read the fields, and find what they show by its own id or code:
- * the states come from everybody's requests. Whoever changes something finds in `changes` what came of it.
+ * The customer's subscriptions. All views share its states, so they read the fields, and find a subscription by its id
+ * or code. `changes` has the result of each change.
  */
 export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, SubscriptionState> {
   static readonly instance = singleton('customer', () => new SubscriptionBloc());
 
-  /** For the bottle that was asked about last. */
+  /** The wines that can replace a bottle in the next case. For the subscription that was requested last. */
   swapOptions = new Loadable<SubscriptionSwapOptions>();
   readonly signupDetails = new SignupDetails(this);
 
@@ -54,7 +54,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   private readonly list = new ListLoader(this, this.store);
   private readonly nextCases = new NextCaseLoader(this, this.store);
   private readonly offers = new OfferLoader(this);
-  /** What comes of each change that the customer makes. */
+  /** Sends the customer's changes, and has the progress of each. */
   readonly changes = new SubscriptionChanges(this, this.store);
 
   readonly subscriptionWinesCache = this.store.subscriptionWinesCache;
@@ -104,7 +104,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   private fetchSwaps(event: SubscriptionEventFetchSwapBottles): AsyncGenerator<SubscriptionState> {
     const { customerSubscription, free } = event;
     const caller = { event, bloc: this };
-    // Those from before can name a bottle that is in the case by now.
+    // The previous options can include a bottle that is in the case by now.
     this.swapOptions = new Loadable();
     return this.swapOptions.load(
       () => SubscriptionService.instance().fetchSwapOptions(customerSubscription, free, caller),
@@ -112,7 +112,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
     );
   }
 
-  /** What the customer has changed of their plan, or nothing once it is cancelled. */
+  /** Applies a change to the customer's wine plan. `undefined` removes it, after a cancellation. */
   keepWinePlan(values: Partial<WinePlanModel> | undefined): void {
     this.list.keepPlan(values);
   }
@@ -153,7 +153,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
     return this.getNextCasePaymentMethod(wines)?.formattedDescription;
   }
 
-  /** The product itself, and what is in stock in its place. */
+  /** Returns the product itself, followed by its replacements that are in stock. */
   buildSwapOptions(product: Product): Product[] {
     const others = this.swapOptions.value?.batchSwapProducts ?? [];
     return [

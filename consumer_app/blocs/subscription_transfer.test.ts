@@ -27,38 +27,35 @@ const removal = { checkLinkedSubscriptions: false, fetchAfterRemove: false };
 const emailAddress = 'hamish.rennie@example.com';
 
 test.each([
-  ['done', undefined, 1, true],
-  ['done, though its answer gets lost', 'lost', 1, true],
-  ['lost', 'drop', 1, false],
-  ['pressed twice', undefined, 2, true],
-])(
-  'the subscriptions of a card move to another one before it goes: %s',
-  async (_, fault, taps, isMade) => {
-    const { calls, control } = await localShop({}, { emailAddress });
-    const subscriptions = SubscriptionBloc.instance();
-    await statesAfter(subscriptions, new SubscriptionEventFetch());
-    const bloc = new MyCardsBloc();
-    await statesAfter(bloc, new MyCardsEventFetch());
-    const [visa, mastercard] = bloc.cards!;
-    const options = { checkLinkedSubscriptions: true, fetchAfterRemove: false };
-    const [stop] = await statesAfter(bloc, new MyCardsEventRemove(visa!, options));
-    expect(stop?.transferringCard?.linkedCustomerSubscriptions).toHaveLength(3);
+  ['moves the subscriptions of a card to another one, and then removes it', undefined, 1, true],
+  ['removes a card if the response to the move of its subscriptions is lost', 'lost', 1, true],
+  ['keeps a card if the move of its subscriptions never arrives', 'drop', 1, false],
+  ['moves the subscriptions of a card once after a double tap', undefined, 2, true],
+])('%s', async (_, fault, taps, isMade) => {
+  const { calls, control } = await localShop({}, { emailAddress });
+  const subscriptions = SubscriptionBloc.instance();
+  await statesAfter(subscriptions, new SubscriptionEventFetch());
+  const bloc = new MyCardsBloc();
+  await statesAfter(bloc, new MyCardsEventFetch());
+  const [visa, mastercard] = bloc.cards!;
+  const options = { checkLinkedSubscriptions: true, fetchAfterRemove: false };
+  const [stop] = await statesAfter(bloc, new MyCardsEventRemove(visa!, options));
+  expect(stop?.transferringCard?.linkedCustomerSubscriptions).toHaveLength(3);
 
-    if (fault)
-      await control('fault', { method: 'PUT', path: 'account/subscriptions/cards.json', fault });
-    const move = () => new MyCardsEventTransferSubscriptions(mastercard!, visa!);
-    const moves = await Promise.all(Array.from({ length: taps }, () => statesAfter(bloc, move())));
-    await settled();
-    expect(moves[0]!.some(({ cardRemoved }) => cardRemoved)).toBe(isMade);
-    expect(calls.filter((call) => call.startsWith('PUT'))).toHaveLength(1);
-    expect(bloc.cards).toHaveLength(isMade ? 1 : 2);
-    const paying = subscriptions.subscriptionsResponse?.runningSubscriptions;
-    const ids = new Set(paying?.map(({ creditCardId }) => creditCardId));
-    expect([...ids]).toEqual([(isMade ? mastercard : visa)!.id]);
-  },
-);
+  if (fault)
+    await control('fault', { method: 'PUT', path: 'account/subscriptions/cards.json', fault });
+  const move = () => new MyCardsEventTransferSubscriptions(mastercard!, visa!);
+  const moves = await Promise.all(Array.from({ length: taps }, () => statesAfter(bloc, move())));
+  await settled();
+  expect(moves[0]!.some(({ cardRemoved }) => cardRemoved)).toBe(isMade);
+  expect(calls.filter((call) => call.startsWith('PUT'))).toHaveLength(1);
+  expect(bloc.cards).toHaveLength(isMade ? 1 : 2);
+  const paying = subscriptions.subscriptionsResponse?.runningSubscriptions;
+  const ids = new Set(paying?.map(({ creditCardId }) => creditCardId));
+  expect([...ids]).toEqual([(isMade ? mastercard : visa)!.id]);
+});
 
-/** Some records say that subscriptions use a card, but not which. */
+/** Loads cards whose records say that subscriptions use them, but not which ones. */
 async function openNamelessCards() {
   const shop = await localShop({}, { emailAddress });
   shop.answers['GET customer/activeCards'] = async (request) => {
@@ -73,9 +70,9 @@ async function openNamelessCards() {
   return { ...shop, bloc, remove };
 }
 
-test('subscriptions that the record of a card does not name move, too', async () => {
+test('moves subscriptions that the record of a card does not list', async () => {
   const { bloc, control, password, remove, session, shop } = await openNamelessCards();
-  // Who has to give their password first still stands before the same card.
+  // The session expires: after the password prompt, the removal continues with the same card.
   await control('expire');
   password.signIn = () => session.login(demoCustomer.password);
   const { transferringCard } = (await remove()).at(-1)!;
@@ -89,7 +86,7 @@ test('subscriptions that the record of a card does not name move, too', async ()
   );
 });
 
-test('a card stays while nobody knows which subscriptions use it', async () => {
+test('keeps a card if the subscriptions that use it are not found', async () => {
   const { answers, bloc, calls, remove, reports } = await openNamelessCards();
   answers['GET account/subscriptions'] = { data: { customerSubscriptionList: [] } };
   const states = await remove();
@@ -99,7 +96,7 @@ test('a card stays while nobody knows which subscriptions use it', async () => {
   expect(bloc.cards).toHaveLength(2);
 });
 
-test('a card goes also when its page is left while its subscriptions move', async () => {
+test('removes a card whose page was closed while its subscriptions were moving', async () => {
   const { calls, hold } = await localShop({}, { emailAddress });
   const bloc = new MyCardsBloc();
   await statesAfter(bloc, new MyCardsEventFetch());
@@ -126,7 +123,7 @@ test('reloads a card whose removal was refused after its subscriptions had moved
   expect(bloc.cards![0]).toMatchObject({ id: visa!.id, isLinkedToSubscription: false });
 });
 
-test('what has moved, and what is saved since, shows with the subscriptions at once', async () => {
+test('shows moved subscriptions at once, and reloads their addresses after one was removed', async () => {
   const { answers } = await localShop({}, { emailAddress });
   const subscriptions = SubscriptionBloc.instance();
   await statesAfter(subscriptions, new SubscriptionEventFetch());
@@ -151,7 +148,7 @@ test('what has moved, and what is saved since, shows with the subscriptions at o
   expect(offered).toEqual(bloc.addresses!.map(({ id }) => id));
 });
 
-test('an address stays while the laws of another one keep its subscriptions away', async () => {
+test('keeps an address while local laws forbid moving its subscriptions', async () => {
   const { calls, reports } = await localShop({}, { emailAddress });
   const bloc = new MyAddressesBloc();
   await statesAfter(bloc, new MyAddressesEventFetch(false));

@@ -15,15 +15,17 @@ import { Loadable } from './pieces/loadable';
 
 const brasko = '12-bottle-brasko';
 
-/** What can be put aside, and on which terms. The back end writes most of them out. */
+/**
+ * A product that can be reserved, and the terms. The back end calls reservations SVO, and sends most terms as texts.
+ */
 export interface SvoProductDetail {
   readonly product: Product;
-  /** Cases in a year. */
+  /** The number of cases in a year. */
   readonly caseFrequency: string | undefined;
-  /** What follows the word "every". */
+  /** The text after the word "every". */
   readonly caseFrequencyPeriod: string | undefined;
   readonly casePriceLabel: string | undefined;
-  /** Bottles in a case. */
+  /** The number of bottles in a case. */
   readonly caseQuantity: string | undefined;
   readonly nextDueDate: string | undefined;
   readonly freeBottle: boolean | undefined;
@@ -32,7 +34,7 @@ export interface SvoProductDetail {
   readonly productInfo: readonly string[] | undefined;
 }
 
-/** Loads what one product costs and how often it comes, for whoever has it put aside. */
+/** Loads a product and the terms of its reservation, such as the price and the frequency. */
 export class SvoProductDetailBloc extends BlocEventStateBase<SvoProductDetailEvent, FieldsChanged> {
   readonly detail = new Loadable<SvoProductDetail>();
 
@@ -48,7 +50,10 @@ export class SvoProductDetailBloc extends BlocEventStateBase<SvoProductDetailEve
   }
 }
 
-/** Only a club cannot do without its terms. What else fails to load is left out, and nobody hears of it. */
+/**
+ * Returns `undefined` if the terms of a club's case fail to load. Other parts are left out if they fail, without an
+ * error.
+ */
 async function describe(product: Product, caller: Caller): Promise<SvoProductDetail | undefined> {
   const isCase = product.productTypeEnum === ProductType.Case;
   const [caseType, productInfo, details] = await Promise.all([

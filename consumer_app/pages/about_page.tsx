@@ -10,7 +10,7 @@ import { ActionListTile } from '../widgets/ui_library/rows/custom_list_tile';
 import { Separator } from '../widgets/ui_library/rows/separator';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
-/** Which app this is, who makes it, and what holds between them and the customer. */
+/** Shows the app's version and the company's details, and links to the privacy policy and the terms. */
 export function AboutPage() {
   usePageAnalytics({ pageName: 'about', viewEvent: 'view_about_page' });
   const version = useVersion();
@@ -44,7 +44,7 @@ export function AboutPage() {
   );
 }
 
-/** Nothing until the device has told it. */
+/** Empty until the device has returned the version. */
 function useVersion(): string {
   const [shown, setShown] = useState('');
   useEffect(() => {

@@ -11,11 +11,11 @@ import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 
 interface AddAddressPageProps extends Closable<boolean> {
-  /** For who must hear of the address although the customer did not wait for it. */
+  /** Called when the address is sent, with its future outcome: the customer may close the page before that is known. */
   onSaving?: (outcome: Promise<ChangeOutcome>) => void;
 }
 
-/** Closes with true once the address has been added. */
+/** Closes with `true` once the address has been added. */
 export function AddAddressPage({ onSaving, close }: AddAddressPageProps) {
   usePageAnalytics({ pageName: 'add_address', viewEvent: 'view_add_address_page' });
   const bloc = useOwnedBloc(

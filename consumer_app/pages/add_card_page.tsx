@@ -17,14 +17,14 @@ import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 
 interface AddCardPageProps extends Closable<string> {
-  /** A card that is refused can be entered again, in place of closing the page. */
+  /** Set to stay open after a refusal, so that the customer can enter the card again. */
   keepOpenOnFailure?: boolean;
   defaultCard?: CreditCard | undefined;
 }
 
 const homes = () => new MyAddressesEventFetch(true);
 
-/** Closes with what to tell the customer. */
+/** Closes with a message to show to the customer. */
 export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: AddCardPageProps) {
   usePageAnalytics({ pageName: 'add_card', viewEvent: 'view_add_card_page' });
   const navigator = useNavigator();
@@ -37,7 +37,7 @@ export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: A
   useBlocEffect(
     bloc,
     () => {
-      // Nobody can be billed yet.
+      // Cards need a billing address: replace this page with the address form.
       if (hasLeft || bloc.addresses?.length !== 0) return;
       setHasLeft(true);
       navigator.replacePage(cardRoutes.addCard, addressRoutes.addAddress, {}, 'platform');

@@ -15,7 +15,7 @@ const keyOf = ({ urlString }: Product, index: number) => urlString ?? String(ind
 
 const nothingMore = () => {};
 
-/** All that a winemaker sells here. */
+/** Lists all wines of one winemaker that the shop sells. */
 export const AllWinemakerWines = ({
   firstName,
   products,

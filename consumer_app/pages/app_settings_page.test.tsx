@@ -8,7 +8,7 @@ import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
-test('one order of posts always holds, also where the device can keep nothing', async () => {
+test("always has one order of posts selected, even if the device can't store it", async () => {
   preferences.reset();
   jest.spyOn(preferences, 'writeFlag').mockRejectedValue(new Error('The disk is full'));
   secureStore.reset();

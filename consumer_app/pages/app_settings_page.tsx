@@ -7,7 +7,7 @@ import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { CustomListHeader } from '../widgets/ui_library/rows/custom_list_header';
 import { WallPostOrderSettings } from '../widgets/wall_posts/wall_post_order_settings';
 
-/** What belongs to the app on this device, rather than to the customer's account. */
+/** Settings of the app on this device. Those of the customer's account are on `AccountSettingsPage`. */
 export function AppSettingsPage() {
   usePageAnalytics({ pageName: 'app_settings' });
   return (

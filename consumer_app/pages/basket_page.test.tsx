@@ -13,7 +13,7 @@ import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
 const rioja = { id: 1, productId: 101, name: 'Rioja', quantity: 2, salePrice: 9.5, stock: 50 };
 const gift = { ...rioja, id: 2, name: 'Free Cava', quantity: 1, freeBottleId: 7 };
 
-/** The basket as its tab shows it, and once more above it. */
+/** Opens the basket twice: in its tab, and as a page on top. */
 async function showTwice(
   cart: { cartItems: object[] } & Record<string, unknown>,
   answers: Record<string, Answer> = {},
@@ -46,7 +46,7 @@ async function showTwice(
 
 afterEach(() => endLifetime('customer'));
 
-test('one removal is offered back once, whoever shows the basket', async () => {
+test('offers undo once if the basket is open twice, and never for a free bottle', async () => {
   const { calls } = await showTwice({ cartItems: [rioja, gift] });
   await userEvent.press(screen.getByRole('button', { name: 'Remove Rioja' }));
   await settle();
@@ -64,9 +64,9 @@ test('one removal is offered back once, whoever shows the basket', async () => {
 });
 
 test.each([
-  ['removes no other line', 'Remove Rioja'],
-  ['puts nothing in the place of another sold-out wine', 'Add Merlot'],
-])('the second of two quick taps %s, which has moved below the finger', async (_, name) => {
+  ['removes only one line on a double tap, although the next one moves up', 'Remove Rioja'],
+  ['replaces only one sold-out wine on a double tap, although the next one moves up', 'Add Merlot'],
+])('%s', async (_, name) => {
   const soldOut = { expirationReason: 'Sold out', productId: 102, name: 'Malbec', quantity: 1 };
   const alternate = { alternateProductId: 103, alternateProductName: 'Merlot' };
   const expiredCartItems = [
@@ -85,11 +85,11 @@ test.each([
   await userEvent.press(screen.getAllByRole('button', { name })[0]!);
   await settle(100);
   expect([tapAt(350, 300), tapAt(350, 400)]).toEqual([true, false]);
-  // The message goes.
+  // Wait until the snack bar has disappeared.
   await settle(5_000);
 });
 
-test('says once why there cannot be more of a wine', async () => {
+test("explains only once why a quantity can't be increased", async () => {
   const last = { ...rioja, stock: 2 };
   const { answers } = await showTwice({ cartItems: [last] });
   answers['POST cart/add'] = { status: 299 };
@@ -102,7 +102,7 @@ test('says once why there cannot be more of a wine', async () => {
   expect(screen.queryByText(/Sorry/)).toBeNull();
 });
 
-test('a free bottle cannot grow, since one more would have to be paid for', async () => {
+test('hides the button to add another free bottle, as that one would have to be paid for', async () => {
   await showTwice({ cartItems: [gift] });
   expect(screen.getByText('Free')).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'Increase quantity' })).toBeNull();
@@ -111,7 +111,7 @@ test('a free bottle cannot grow, since one more would have to be paid for', asyn
   expect(screen.getByText(/Your basket is empty/)).toBeOnTheScreen();
 });
 
-test('a basket that cannot be read says so, and later leaves what is there', async () => {
+test('shows an error if the first basket is malformed, and keeps the loaded one if a later one is', async () => {
   const cart: { cartItems?: object[] } = {};
   const { calls } = await showTwice(cart as { cartItems: object[] });
   cart.cartItems = [rioja];
@@ -130,14 +130,29 @@ test('a basket that cannot be read says so, and later leaves what is there', asy
 const voucher = { ...rioja, id: 3, name: 'Voucher', electronic: true };
 
 test.each([
-  ['explains what a case lacks', { missingBottles: 2 }, [rioja], /You need 2 more bottles/],
-  ['sells what needs no case', { missingBottles: 2 }, [rioja, voucher], /You can buy these/],
-  ['leads on from a full case', { missingBottles: 0 }, [rioja], /refresh the checkout page/],
-])('the checkout button %s', async (_, amounts, cartItems, answer) => {
+  [
+    'says how many bottles are missing from a case',
+    { missingBottles: 2 },
+    [rioja],
+    /You need 2 more bottles/,
+  ],
+  [
+    'offers to buy the products that need no full case',
+    { missingBottles: 2 },
+    [rioja, voucher],
+    /You can buy these/,
+  ],
+  [
+    'opens the checkout of a full case',
+    { missingBottles: 0 },
+    [rioja],
+    /refresh the checkout page/,
+  ],
+])('%s after a press on "Proceed to checkout"', async (_, amounts, cartItems, answer) => {
   await showTwice({ ...amounts, totalNumberOfBottles: 4, cartItems });
   const isShown = () => screen.queryAllByText(answer).length;
   const before = isShown();
-  // A full case has a second one at the top.
+  // With a full case, there is a second button at the top.
   await userEvent.press(screen.getAllByRole('button', { name: 'Proceed to checkout' }).at(-1)!);
   await settle();
   expect(isShown()).toBe(before + 1);
@@ -146,16 +161,19 @@ test.each([
 test.each([
   [9.5, ['Total to pay:', '£38.00']],
   [undefined, []],
-])('adds up what needs no case, where a voucher costs %s', async (salePrice, total) => {
-  const tickets = { ...voucher, id: 6, name: 'Tickets' };
-  await showTwice({ missingBottles: 2, cartItems: [tickets, { ...voucher, salePrice }] });
-  await userEvent.press(screen.getByRole('button', { name: 'Proceed to checkout' }));
-  await settle();
-  const texts = screen.queryAllByText(/^(Total to pay:|£38.00)$/);
-  expect(texts.map((text) => text.props.children)).toEqual(total);
-});
+])(
+  'shows the total of products that need no full case, if all prices are known: a voucher costs %s',
+  async (salePrice, total) => {
+    const tickets = { ...voucher, id: 6, name: 'Tickets' };
+    await showTwice({ missingBottles: 2, cartItems: [tickets, { ...voucher, salePrice }] });
+    await userEvent.press(screen.getByRole('button', { name: 'Proceed to checkout' }));
+    await settle();
+    const texts = screen.queryAllByText(/^(Total to pay:|£38.00)$/);
+    expect(texts.map((text) => text.props.children)).toEqual(total);
+  },
+);
 
-test('tells pre-orders from the rest, and lines without enough stock from the others', async () => {
+test('groups pre-orders, and marks lines without enough stock', async () => {
   const preorder = { ...rioja, id: 4, name: 'Next Vintage', preorder: true };
   const scarce = { ...rioja, id: 5, name: 'Last Barolo', stock: 1 };
   await showTwice({ cartItems: [rioja, preorder, scarce] });
@@ -172,7 +190,7 @@ test('tells pre-orders from the rest, and lines without enough stock from the ot
 });
 
 test.each(['true', 'false'])(
-  'what has sold out shows unless the checkout is closed: %s',
+  'shows sold-out wines unless the checkout is disabled: %s',
   async (isClosed) => {
     const soldOut = { id: 3, name: 'Gone Gamay', expirationReason: 'Sold out', productId: 103 };
     const rule = {

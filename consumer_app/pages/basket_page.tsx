@@ -25,7 +25,7 @@ import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { PaddedElement } from '../widgets/ui_library/page/padded_element';
 
-/** The customer's basket: the first page of its tab, and a page that others open above themselves. */
+/** The customer's basket, in its tab or, with `showAppBar`, as a page on top of others. */
 export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
   const restartTimer = usePageAnalytics({
     pageName: 'basket',
@@ -36,7 +36,7 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
   const freeBottleBloc = useProvider(freeBottleBlocProvider);
   const scroll = useAppBarScroll();
   useEffect(() => {
-    // The tab starts along with the home page, which has just asked for the basket.
+    // The tab is mounted together with the home page, which has just loaded the basket.
     bloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: !showAppBar }));
     bloc.emitEvent(new BasketEventUpsellFetchRules());
   }, [bloc, showAppBar]);
@@ -75,7 +75,7 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
   );
 }
 
-/** Something was added on a page above this one, which the tab's badge knows already. */
+/** Reloads the basket when the tab's badge has another quantity: something was added on a page on top of this one. */
 function useReloadWhenOutdated(bloc: BasketBloc): void {
   const isFocused = useIsFocused();
   useBlocState(bloc);
@@ -89,7 +89,7 @@ function useReloadWhenOutdated(bloc: BasketBloc): void {
 
 const stashesSeen = new WeakSet<BasketState>();
 
-/** The page can be there twice, in its tab and above it. What a state asks for happens once. */
+/** Reacts to each state once. The page can be mounted twice, in its tab and on top of others. */
 function reactOnce(bloc: BasketBloc, state: BasketState): void {
   const { refusedItem, stashComplete, undoCartItem } = state;
   state.refusedItem = state.undoCartItem = undefined;

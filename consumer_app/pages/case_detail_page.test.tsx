@@ -6,7 +6,7 @@ import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
-/** What only some cases show. */
+/** Texts that only some cases show. */
 const marks =
   /^(MIXED|BEER|SPARKLING|You Save|Sorvins Save)$|^Meet the|retrieved|[Dd]elivery on this case/;
 
@@ -30,13 +30,18 @@ test.each<[caseUrl: string, emailAddress: string, shown: string[]]>([
   ],
   ['case-pre-order', emma, ['You Save', wines]],
   ['case-unknown', emma, ['Product could not be retrieved, tap to refresh']],
-])('%s shows %s what concerns them', async (caseUrl, emailAddress, shown) => {
-  await localShop({}, { emailAddress });
-  await render(<AppNavigation first={pageRoute('first', async () => () => null)} />);
-  await settle();
-  const props = { caseUrl, eventPath: 'test' };
-  await act(() => void rootNavigator.push(productRoutes.productCase, props));
-  await settle(3000);
-  const texts = screen.queryAllByText(marks).map(({ props: { children } }) => [children].flat()[0]);
-  expect(texts).toEqual(shown);
-});
+])(
+  'shows the savings, kind, delivery and contents of %s to %s',
+  async (caseUrl, emailAddress, shown) => {
+    await localShop({}, { emailAddress });
+    await render(<AppNavigation first={pageRoute('first', async () => () => null)} />);
+    await settle();
+    const props = { caseUrl, eventPath: 'test' };
+    await act(() => void rootNavigator.push(productRoutes.productCase, props));
+    await settle(3000);
+    const texts = screen
+      .queryAllByText(marks)
+      .map(({ props: { children } }) => [children].flat()[0]);
+    expect(texts).toEqual(shown);
+  },
+);

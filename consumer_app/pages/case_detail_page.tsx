@@ -23,7 +23,6 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { DetailPage } from './templates/detail_page';
 import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
-/** The page of a case: what is in it, what it costs, and the button that buys it. */
 export function CaseDetailPage({ caseUrl, eventPath, eventProperties }: CasePageProps) {
   usePageAnalytics({
     pageName: 'case_detail',

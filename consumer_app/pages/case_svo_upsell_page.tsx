@@ -13,7 +13,7 @@ import { useOfferSignup } from '../widgets/order_offers/use_offer_signup';
 import { useGoToConfirmation } from '../widgets/order_offers/use_go_to_confirmation';
 import { useJoined } from '../widgets/subscription_signup/use_signup';
 
-/** These clubs tell in words how often their cases come. */
+/** Sent instead of a number for clubs that describe their frequency in words. */
 const frequencyInWords = -99;
 
 const propertiesOf = (product: SubscriptionUpsellProduct) => ({
@@ -22,7 +22,9 @@ const propertiesOf = (product: SubscriptionUpsellProduct) => ({
   product_identifier: product.productIdentifier.toString(),
 });
 
-/** Offers the club whose case has just been bought. */
+/**
+ * Offers a subscription to the club whose case the customer has just bought. The back end calls such subscriptions SVO.
+ */
 export function CaseSvoUpsellPage({
   eventPath,
   offer: { isForMembers, upsellProduct },

@@ -43,7 +43,7 @@ async function fillIn() {
   await send();
 }
 
-test('after a second, right attempt the customer no longer reads that the first was wrong', async () => {
+test('hides the error of the first attempt once the second one succeeds', async () => {
   const refusal = 'Your current password isn’t right.';
   const body = { metaData: { responseCode: 299, responseMessage: refusal } };
   const { answers } = await openPage({ body: JSON.stringify(body) });
@@ -57,7 +57,7 @@ test('after a second, right attempt the customer no longer reads that the first 
   expect(screen.queryByText(refusal)).toBeNull();
 });
 
-test('a change that fails leaves a word on the page, and no password in the analytics', async () => {
+test('shows an error if the change fails, and keeps passwords out of the analytics', async () => {
   const { tracked } = await openPage({ status: 500 });
   await fillIn();
   const properties = tracked.map((event) => (event as HeapEventTrack).properties?.());
@@ -65,7 +65,7 @@ test('a change that fails leaves a word on the page, and no password in the anal
   expect(screen.getByText('Could not update password at this time')).toBeOnTheScreen();
 });
 
-test('without an answer the new password has been taken if it opens the account', async () => {
+test('checks by signing in whether the password was changed after a lost response', async () => {
   const { answers } = await openPage(noResponse);
   answers['POST login'] = { status: 299 };
   await fillIn();

@@ -23,18 +23,18 @@ import { changePasswordTexts as texts } from '../strings/uk/password_texts';
 
 const warn = (text: string) => showSnackBar(text, { color: alertRed, replacesCurrent: true });
 
-/** Closes with a text for whoever opened it once the password has changed. */
+/** Closes with a message to show once the password has been changed. */
 export function ChangePasswordPage({ close }: Closable<string>) {
   usePageAnalytics({
     pageName: 'change_password',
     viewEvent: 'view_change_password_page',
   });
 
-  /** Whether the page itself says why the back end refuses the change. */
+  /** True if the reason for a refusal has already been shown. */
   const hasReason = useRef(false);
   const { isBusy, save } = useChange((outcome) => {
     if (outcome === 'done') close(texts.updated);
-    // Whoever has just refused to sign in again knows that nothing was changed.
+    // After cancelling the password prompt, the customer knows that nothing was changed.
     else if (outcome !== 'givenUp' && !hasReason.current) warn(texts.notUpdated);
   });
   const form = useForm({

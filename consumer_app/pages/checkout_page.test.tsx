@@ -26,7 +26,7 @@ afterEach(() => {
 
 const shows = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
 
-/** Another bottle comes into the basket of emma.harding, and the badge tells of it. */
+/** Adds a bottle to the basket of emma.harding, and reloads the badge. */
 async function addOneMore({ shop }: Backend): Promise<void> {
   const { basket } = shop.customerByEmail('emma.harding@example.com')!;
   basket.put(shop.catalogue.byUrl('wine-liked')!, 1);
@@ -35,14 +35,14 @@ async function addOneMore({ shop }: Backend): Promise<void> {
   await settle();
 }
 
-test('nothing leads back while an order is on its way, and its confirmation comes under a dialog', async () => {
+test('prevents going back while an order is in flight, and opens its confirmation below a dialog', async () => {
   let answer!: () => void;
   const { answers } = await openCheckout('emma.harding@example.com');
   answers[order] = () =>
     new Promise((resolve) => {
       answer = () => resolve({ data: { reservation: true, reservationId: 77 } });
     });
-  // Nobody waits longer than five seconds for what the retailer's editors have to say.
+  // Editorial content for the confirmation, which never loads. The app waits for it for five seconds at most.
   answers['GET content/assortment'] = () => new Promise(() => {});
   await press(/^Buy now/);
   shows('We’re placing your order');
@@ -67,7 +67,7 @@ test('nothing leads back while an order is on its way, and its confirmation come
   shows('Some page');
 });
 
-test('a checkout that a link opens above an order on its way does not stay when that is confirmed', async () => {
+test('closes a checkout that a link has opened while an order was in flight, once the order is confirmed', async () => {
   const { hold } = await openCheckout('emma.harding@example.com');
   const release = hold(order);
   await press(/^Buy now/);
@@ -82,7 +82,7 @@ test('a checkout that a link opens above an order on its way does not stay when 
   expect(screen.getByText('Some page')).toBeOnTheScreen();
 });
 
-test('nothing can be bought while its total is not known', async () => {
+test('places no order while its total is unknown', async () => {
   const { answers, calls, ownResponse } = await openCheckout('emma.harding@example.com');
   await act(() => systemBack.press());
   answers['GET cart/checkoutdetails'] = async (request) => {
@@ -96,7 +96,7 @@ test('nothing can be bought while its total is not known', async () => {
   expect(calls.filter((call) => call.startsWith(order))).toEqual([]);
 });
 
-test('the second of two quick taps on a sheet’s button buys nothing', async () => {
+test("ignores the second tap of a double tap on a sheet's button, instead of placing an order", async () => {
   const { calls } = await openCheckout('emma.harding@example.com');
   const orders = () => calls.filter((call) => call.startsWith(order)).length;
   await press('Leave a note for the driver');
@@ -109,7 +109,7 @@ test('the second of two quick taps on a sheet’s button buys nothing', async ()
   expect(orders()).toBe(1);
 });
 
-test('the checkout follows a basket that changes on a page above it', async () => {
+test('reloads the checkout when the basket changes on a page on top', async () => {
   const backEnd = await openCheckout('emma.harding@example.com');
   shows('Buy now - £17.43');
   await act(() => void rootNavigator.push(somePage, {}));
@@ -118,7 +118,7 @@ test('the checkout follows a basket that changes on a page above it', async () =
   await settle();
   expect(screen.getByText('Buy now - £27.92')).toBeOnTheScreen();
 
-  // Who looks at it meanwhile keeps their place in it, and pays only the new total.
+  // A visible checkout stays mounted while it reloads, but its button is hidden until the new total is known.
   const place = screen.getByText('Deliver to');
   const release = backEnd.hold('GET cart/checkoutdetails');
   await addOneMore(backEnd.shop);
@@ -130,7 +130,7 @@ test('the checkout follows a basket that changes on a page above it', async () =
   shows('Buy now - £31.42');
 });
 
-test('who finds another total after the bank’s check sees it before they buy', async () => {
+test("shows the new total before placing an order if it has changed during the bank's check", async () => {
   const { answers, hold, shop } = await openCheckout('grace.holloway@example.com');
   const { basket, cardChecks, orders } = shop.shop.customerByEmail('grace.holloway@example.com')!;
   const passBankCheck = async () => {
@@ -145,7 +145,7 @@ test('who finds another total after the bank’s check sees it before they buy',
   };
   await press('Buy now - £86.94');
   basket.put(shop.shop.catalogue.byUrl('wine-liked')!, 1);
-  // The checkout is still loading the new basket when the bank is done.
+  // The bank's check ends while the checkout is still loading the new basket.
   const release = hold('GET cart/checkoutdetails');
   await act(() =>
     BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: false })),
@@ -166,30 +166,37 @@ test('who finds another total after the bank’s check sees it before they buy',
 test.each([
   ['without a card', 'margaret.pell@example.com', 'Please select a payment card to continue'],
   [
-    'whose bank has not checked the card',
+    'whose card was not verified by the bank',
     'grace.holloway@example.com',
     /couldn’t verify this card/,
   ],
-])('a customer %s reads what is missing, and orders nothing', async (_, emailAddress, message) => {
-  const { calls } = await openCheckout(emailAddress);
-  await press(/^Buy now/);
-  await act(() => systemBack.press());
-  await settle();
-  shows(message);
-  expect(calls.filter((call) => call.startsWith(order))).toEqual([]);
-});
+])(
+  'shows what is missing, and places no order, for a customer %s',
+  async (_, emailAddress, message) => {
+    const { calls } = await openCheckout(emailAddress);
+    await press(/^Buy now/);
+    await act(() => systemBack.press());
+    await settle();
+    shows(message);
+    expect(calls.filter((call) => call.startsWith(order))).toEqual([]);
+  },
+);
 
 test.each([
-  ['tells it goes on', new Date(1988, 1, 29), 'Payment card'],
-  ['does not tell it goes back', undefined, 'Some page'],
-])('who is asked for a date of birth and %s', async (_, picked, text) => {
+  [
+    'continues once the customer has entered their date of birth',
+    new Date(1988, 1, 29),
+    'Payment card',
+  ],
+  ['goes back if the customer does not enter their date of birth', undefined, 'Some page'],
+])('%s', async (_, picked, text) => {
   datePicker.picked = picked;
   await openCheckout('hannah.birch@example.com');
   await press('Next');
   expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('the driver gets the safe place and the note that the checkout shows, or nobody but a signature', async () => {
+test('sends the selected safe place and the note for the driver with the order', async () => {
   const emailAddress = 'emma.harding@example.com';
   const { shop } = await openCheckout(emailAddress);
   const tick = async (name: string) => {
@@ -220,7 +227,7 @@ test('the driver gets the safe place and the note that the checkout shows, or no
   });
 });
 
-test('an order goes to the store that was chosen, and to the former place if that fails', async () => {
+test('delivers to the selected pick-up store, or to the previous address if the store is refused', async () => {
   const emailAddress = 'emma.harding@example.com';
   const { answers, hold, shop } = await openCheckout(emailAddress);
   const choose = async (store: RegExp) => {
@@ -233,13 +240,13 @@ test('an order goes to the store that was chosen, and to the former place if tha
   answers[setStore] = { status: 900, message: 'This store is full.' };
   const refuse = hold(setStore);
   await choose(/Daily Bread Bath.*10 Market Place/);
-  // Nobody pays before it is certain where the order goes, though the checkout loads again meanwhile.
+  // The button stays hidden until the store is confirmed, even if the checkout reloads in between.
   await addOneMore(shop);
   shows(/10 Market Place/);
   expect(screen.queryByRole('button', { name: /^Buy now/ })).toBeNull();
   await act(() => void refuse(0));
   await settle();
-  // Where it is sent, and who is billed.
+  // Once as the delivery address, and once as the billing address.
   expect(screen.getAllByText(/14 Larkfield Buildings/)).toHaveLength(2);
 
   delete answers[setStore];

@@ -38,11 +38,11 @@ const { shared } = strings;
 const usualBirthday = new Date(1990, 0, 1);
 
 interface CheckoutPageProps extends Closable {
-  /** The shelf that the basket showed, for analytics. */
+  /** The shelf of suggestions that the basket showed, for analytics. */
   basketPageUpsell?: string;
 }
 
-/** Where the customer looks over delivery, payment and price, and buys. */
+/** Shows the delivery, payment and price of an order, and places it. */
 export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
   usePageAnalytics({ pageName: 'checkout', viewEvent: 'view_checkout_page' });
   const bloc = useOwnedBloc(
@@ -101,8 +101,8 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
 }
 
 /**
- * Whether a checkout that the customer has seen is being loaded again, such as for another date. It stays on the screen,
- * so that they need not look for their place in it.
+ * True while a checkout that the customer has seen is reloading, for instance after a change of the delivery date. It
+ * stays mounted, to keep the scroll position.
  */
 function useIsRenewed(state: CheckoutState | undefined, isChanging: boolean): boolean {
   const { isFetching = false, isLoaded = false, isOrderUnclear = false } = state ?? {};
@@ -112,7 +112,7 @@ function useIsRenewed(state: CheckoutState | undefined, isChanging: boolean): bo
   return isSeen && (isFetching || isChanging);
 }
 
-/** In the place of the button: nobody pays before the new total is there. */
+/** Replaces the button to buy until the new total has loaded. */
 const Pricing = () => (
   <BottomBar>
     <FetchingIndicator height={54} />
@@ -149,7 +149,10 @@ function Content({
 
 const styles = StyleSheet.create({ renewed: { opacity: 0.5, pointerEvents: 'none' } });
 
-/** A link can lead to other wines, which the customer puts into the basket on a page above this one. */
+/**
+ * Reloads the checkout when the basket has changed. A link can open other wines on top of this page, which the customer
+ * adds.
+ */
 function useReloadWhenOutdated(bloc: CheckoutBloc): void {
   const basket = useProvider(basketBlocProvider);
   useBlocState(basket);
@@ -159,7 +162,7 @@ function useReloadWhenOutdated(bloc: CheckoutBloc): void {
   }, [bloc, known, shown]);
 }
 
-/** Whoever has paid reads so at once: the code of the thanks comes while the order is on its way. */
+/** Preloads the code of the confirmation pages while the order is in flight. */
 function useThanksAtHand(isInFlight: boolean): void {
   useEffect(() => {
     if (!isInFlight) return;
@@ -168,7 +171,10 @@ function useThanksAtHand(isInFlight: boolean): void {
   }, [isInFlight]);
 }
 
-/** Nobody buys wine without it, so who does not tell goes back to the basket. */
+/**
+ * Prompts for the date of birth, without which nobody can buy wine. Closes the checkout if the customer doesn't enter
+ * it.
+ */
 async function askForBirthday(bloc: CheckoutBloc, close: () => void): Promise<void> {
   await showAlertDialog({ content: texts.enterBirthday, buttons: [{ label: shared.next }] });
   const birthday = await showBirthdayPicker(usualBirthday);

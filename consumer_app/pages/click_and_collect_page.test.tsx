@@ -78,16 +78,31 @@ const press = async (element: Parameters<typeof userEvent.press>[0]) => {
 };
 
 test.each([
-  ['from the south', () => [south], ['South', 'Middle', 'North', 'Unmeasured'], true],
-  ['from the north', () => [north], ['North', 'Middle', 'South', 'Unmeasured'], true],
-  ['from nowhere', () => [], ['Unmeasured', 'North', 'South', 'Middle'], false],
   [
-    'while the geocoder is silent',
+    'shows the nearest store first, for an address in the south',
+    () => [south],
+    ['South', 'Middle', 'North', 'Unmeasured'],
+    true,
+  ],
+  [
+    'shows the nearest store first, for an address in the north',
+    () => [north],
+    ['North', 'Middle', 'South', 'Unmeasured'],
+    true,
+  ],
+  [
+    'keeps the order of the response, and offers no map, if the address is not found',
+    () => [],
+    ['Unmeasured', 'North', 'South', 'Middle'],
+    false,
+  ],
+  [
+    'keeps the order of the response, and offers no map, if the geocoder does not respond',
     () => new Promise<Position[]>(() => {}),
     ['Unmeasured', 'North', 'South', 'Middle'],
     false,
   ],
-])('the nearest store comes first, %s', async (_, answer, order, hasMap) => {
+])('%s', async (_, answer, order, hasMap) => {
   await openStores(answer);
   await settle(5_000);
   expect(stores()).toEqual(order);
@@ -95,10 +110,10 @@ test.each([
 });
 
 test.each([
-  ['the door that the order goes to', 1, 2, 1],
-  ['the address of pre-orders when it goes to a store', 3, 2, 2],
-  ['the first address when everything goes to a store', 3, 3, 1],
-])('stores are looked for near %s', async (_, shippingId, preorderId, nearId) => {
+  ['the delivery address', 1, 2, 1],
+  ['the address for pre-orders if the order goes to a store', 3, 2, 2],
+  ['the first address if everything goes to a store', 3, 3, 1],
+])('searches for stores near %s', async (_, shippingId, preorderId, nearId) => {
   const { calls } = await openStores(() => [south], shippingId, preorderId);
   await press(screen.getByRole('radio', { name: /South/ }));
   await press(confirmButton());
@@ -108,7 +123,7 @@ test.each([
   expect(near).toEqual([`${nearId}`, `${nearId}`]);
 });
 
-test('what is chosen stays in sight, on the map and in the list', async () => {
+test('clears the selected store when the customer opens the map, and selects another one there', async () => {
   const { isConfirmed } = await openStores(() => [south]);
   await press(screen.getByRole('radio', { name: /North/ }));
   expect(confirmButton()).toBeEnabled();
@@ -123,7 +138,7 @@ test('what is chosen stays in sight, on the map and in the list', async () => {
 test.each([
   ['', false],
   ['key', true],
-])('Android shows a map only with the key "%s"', async (key, hasMap) => {
+])('shows a map on Android only if there is an API key: "%s"', async (key, hasMap) => {
   operatingSystem.name = 'android';
   deploymentSettings.androidMapKey = key;
   const { isConfirmed } = await openStores(() => [south]);

@@ -30,7 +30,7 @@ import { Separator } from '../widgets/ui_library/rows/separator';
 import { AppText } from '../widgets/ui_library/text/app_text';
 import { TextLink } from '../widgets/ui_library/text/text_link';
 
-/** Where the customer chooses the store at which they collect this checkout's order. */
+/** Selects the pick-up store for the order of this checkout. */
 export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc: CheckoutBloc }) {
   usePageAnalytics({ pageName: 'click_and_collect' });
   useBlocState(bloc);
@@ -54,7 +54,7 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
     [addressId, bloc],
   );
   const chooseAddress = (id: number | undefined) => {
-    // What is chosen must be in sight.
+    // The selected store may not be listed for the new address.
     setSelected(undefined);
     setAddressId(id);
   };

@@ -24,7 +24,7 @@ import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indic
 import { CustomListHeader } from '../widgets/ui_library/rows/custom_list_header';
 import { SwitchTile } from '../widgets/ui_library/rows/switch_tile';
 
-/** Which messages the customer wants from the retailer, and how. */
+/** The customer's settings for marketing messages. */
 export function CommsPrefPage() {
   usePageAnalytics({
     pageName: 'comms_pref',
@@ -61,7 +61,7 @@ export function CommsPrefPage() {
   );
 }
 
-/** One kind of message: each way to send it is turned on and off by itself. */
+/** One kind of message, with a toggle for each channel, such as email. */
 function PreferenceRows({ bloc, row }: { bloc: CommsPrefBloc; row: CommunicationPreference[] }) {
   const kind = row[0]?.communicationPreferenceType?.description;
   return (

@@ -6,7 +6,7 @@ import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { ComponentsPage } from './components_page';
 
-test('shows developers every component, also those that tell of misuse', async () => {
+test('renders every shared component', async () => {
   await localShop();
   await render(
     <SafeAreaProvider>

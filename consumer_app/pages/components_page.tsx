@@ -20,7 +20,7 @@ import { WallSection } from '../widgets/gallery/wall_section';
 import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 
-/** Every shared component in its states, for development. */
+/** Shows every shared component in its states. Development builds only. */
 export function ComponentsPage() {
   const paddingHorizontal = useHorizontalPagePadding();
   return (

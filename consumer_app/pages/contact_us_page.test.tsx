@@ -37,7 +37,7 @@ async function press(role: 'button' | 'link', name: string) {
   await settle();
 }
 
-test('the chat learns who writes, and the access token goes nowhere else', async () => {
+test("sends the customer's details and access token to the chat, and the token nowhere else", async () => {
   const log = jest.spyOn(console, 'log');
   const { calls, session, tracked } = await openContacts();
   await press('button', 'Message us');
@@ -61,29 +61,29 @@ test('the chat learns who writes, and the access token goes nowhere else', async
   expect(JSON.stringify(told)).not.toContain(session.authToken);
 });
 
-test.each(['missing', 'broken'] as const)('where the chat is %s, a tap says so', async (chat) => {
+test.each(['missing', 'broken'] as const)('shows an error if the chat is %s', async (chat) => {
   chatChannel.chat = chat;
   await openContacts();
   await press('button', 'Message us');
   expect(screen.getByText('We can’t chat here')).toBeOnTheScreen();
   await userEvent.press(screen.getByRole('link', { name: '0330 555 0142' }));
-  // A second tap at once makes no second call.
+  // The second tap of a double tap makes no second call.
   await press('link', '0330 555 0142');
   expect(urlLauncher.opened).toEqual(['tel:03305550142']);
 });
 
 test.each<[string, Answer]>([
-  ['has closed', { data: { livepersonEnabled: false } }],
-  ['answers with a word', { data: { livepersonEnabled: 'true' } }],
-  ['cannot be asked', { status: 500 }],
-])('no chat is offered, and nothing stands in its place, when it %s', async (_, answer) => {
+  ['the chat is disabled', { data: { livepersonEnabled: false } }],
+  ['the setting for the chat is malformed', { data: { livepersonEnabled: 'true' } }],
+  ['the setting for the chat fails to load', { status: 500 }],
+])('hides the chat button, without an error, if %s', async (_, answer) => {
   const { reports } = await openContacts({ 'GET content/liveperson-enabled': answer });
   expect(screen.queryByText('Message us')).toBeNull();
   expect(screen.queryByRole('progressbar')).toBeNull();
   expect(reports).toEqual([]);
 });
 
-test('a device that can neither call nor write mails shows whom to reach', async () => {
+test("shows the phone number and the email address if the device can't call or send emails", async () => {
   urlLauncher.accepts = () => false;
   await openContacts();
   for (const [role, name, contact] of [

@@ -22,7 +22,7 @@ const advisors = [
   { method: 'phone', title: texts.callAdvisor, address: `tel:${strings.support.phoneDialled}` },
 ] as const;
 
-/** Every way to reach the people behind the shop. The path names who has opened the page, for analytics. */
+/** Lists all ways to contact the shop. `path` is the page that opened this one, for analytics. */
 export function ContactUsPage({ path }: { path: string }) {
   usePageAnalytics({
     pageName: 'contact_us',
@@ -51,7 +51,7 @@ export function ContactUsPage({ path }: { path: string }) {
   );
 }
 
-/** For whoever reaches for another device, or for pen and paper. */
+/** The contact details as text, for use on another device. */
 function WrittenContacts() {
   const service = StringService.instance();
   const links = [

@@ -10,13 +10,13 @@ import { messageReceiver, openedMessages } from '../services/push_arrivals';
 import { brandBlue } from '../shared/app_colors';
 import { useBlocEffect } from '../shared/bloc_hooks';
 
-/** The first page of every start: one calm colour until the session says where to go. */
+/** The first page after launch. Stays blank until the session determines which page opens. */
 export function DecisionPage() {
   const screen = useWindowDimensions();
   const bloc = AuthenticationBloc.instance();
 
   useEffect(() => {
-    // From now on links and notifications are heard, also while nobody is signed in.
+    // Start listening for links and notifications, even if nobody is signed in.
     openedLinks();
     openedMessages();
     void pushMessages.finishForgetting();
@@ -27,7 +27,7 @@ export function DecisionPage() {
     bloc,
     (state) => {
       DeviceBloc.instance().emitEvent(new DeviceEventFetch(screen));
-      // The session can turn out to have ended before it shows anything, and somebody else sign in.
+      // Show notifications only once signed in. If the session has expired, the next customer may be another one.
       if (state.isAuthenticated) messageReceiver();
       bloc.pages.checkForInitialPageRoute(state);
     },

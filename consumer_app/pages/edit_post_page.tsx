@@ -9,7 +9,7 @@ import { editableText } from '../widgets/linkify/linkify';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { usePosting } from '../widgets/wall_posts/use_posting';
 
-/** Changes the text of a post or a reply. It closes with `true` once that is done. */
+/** Edits the text of a post or a reply. Closes with `true` once it has been saved. */
 export function EditPostPage({
   bloc,
   post,

@@ -24,7 +24,7 @@ import { ListPage } from '../widgets/ui_library/page/list_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
-/** A heading, a member or a contact who is none. */
+/** A heading, a contact who is a member, or one who isn't. */
 type Row = string | Buddy | Friend;
 
 const section = (title: string, people: readonly Row[]): readonly Row[] =>
@@ -107,7 +107,7 @@ export function FindFriendsListingPage() {
   );
 }
 
-/** Every invitation looks for all contacts anew. Whoever had scrolled to one finds themselves there again. */
+/** Restores the scroll position after an invitation, which reloads all contacts. */
 function useKeptPlace(rows: readonly Row[] | undefined) {
   const view = useRef<FlashListRef<unknown>>(null);
   const place = useRef(0);
@@ -121,7 +121,7 @@ function useKeptPlace(rows: readonly Row[] | undefined) {
     invited.current = index;
     place.current = view.current?.getAbsoluteLastScrollOffset() ?? 0;
   }, []);
-  /** A screen reader is brought to whoever has taken the place of the one invited. */
+  /** Moves the screen reader's focus to the row that has replaced the invited contact. */
   const goOn = useCallback((index: number, row: ComponentRef<typeof View> | null) => {
     if (invited.current !== index) return;
     invited.current = undefined;

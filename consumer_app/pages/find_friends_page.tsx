@@ -9,7 +9,7 @@ import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { AppText } from '../widgets/ui_library/text/app_text';
 import { TextContainer } from '../widgets/ui_library/text/text_container';
 
-/** Says what becomes of the contacts before anything asks for them. */
+/** Explains how the contacts are used, before the app requests access to them. */
 export function FindFriendsPage() {
   usePageAnalytics({ pageName: 'find_friends' });
   const navigator = useNavigator();

@@ -13,7 +13,7 @@ import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
 const headerHeight = 200;
 
-/** What a group is about, who belongs to it, and its wall. */
+/** Shows a group's description, its members and its wall. */
 export function GroupDetailPage({ urlString }: { urlString: string }) {
   usePageAnalytics({
     pageName: 'group_detail',

@@ -25,7 +25,7 @@ import { ListPage } from '../widgets/ui_library/page/list_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { AutoSizeText } from '../widgets/ui_library/text/auto_size_text';
 
-/** All groups, in an order of the customer's choice. */
+/** Lists all groups, which the customer can sort. */
 export function GroupsPage({ close }: Closable) {
   usePageAnalytics({ pageName: 'browse_groups' });
   const bloc = useOwnedBloc(
@@ -55,7 +55,7 @@ export function GroupsPage({ close }: Closable) {
 const renderGroup = (group: Group) => <GroupCard group={group} path="groups_page" />;
 
 const SortButton = ({ bloc, orders }: { bloc: GroupBloc; orders: readonly GroupSort[] }) => (
-  // In line with the cards below the bar.
+  // Align the button with the cards below the bar.
   <View style={[styles.sort, { marginRight: useHorizontalPagePadding() - 8 }]}>
     <CustomButton
       type={ButtonType.secondary}

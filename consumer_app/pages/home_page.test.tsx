@@ -30,7 +30,7 @@ async function renderHome() {
 async function showHome() {
   const { calls, tracked } = scriptedBackEnd(emptyShop);
   await renderHome();
-  /** What was asked for since the last time. */
+  /** Counts the requests since the previous call. */
   const requests = () => {
     const recent = calls.splice(0);
     return {
@@ -43,7 +43,7 @@ async function showHome() {
 
 afterEach(() => endLifetime('customer'));
 
-test('a turn of the screen looks for promotions again, and leaves the shelves as they are', async () => {
+test('reloads the promotions, but not the shelves, when the device is rotated', async () => {
   const { requests } = await showHome();
   expect(requests()).toEqual({ promotions: 1, recommendations: 1 });
   const { height, width, ...rest } = Dimensions.get('window');
@@ -57,7 +57,7 @@ test('a turn of the screen looks for promotions again, and leaves the shelves as
   expect(requests()).toEqual({ promotions: 1, recommendations: 0 });
 });
 
-test('a tap on the failure loads the whole tab again', async () => {
+test('reloads the whole tab after a tap on the error', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(WebPromoService.instance(), 'fetchWebPromoList').mockRejectedValueOnce(new Error());
   const { requests, tracked } = await showHome();
@@ -75,7 +75,7 @@ const question = () => screen.queryByText('Would you buy these again?');
 
 test.each([
   [
-    'comes back',
+    'returns to the page',
     async () => {
       await act(() => void rootNavigator.push(somePage, {}));
       await settle();
@@ -83,7 +83,7 @@ test.each([
     },
   ],
   ['refreshes the tab', () => userEvent.press(screen.getByText(/tap to refresh/))],
-])('wines to rate that come late wait until whoever reads the others %s', async (_, look) => {
+])('hides unrated wines that load late until the customer %s', async (_, look) => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(WebPromoService.instance(), 'fetchWebPromoList').mockRejectedValueOnce(new Error());
   const { hold } = await localShop();
@@ -99,7 +99,7 @@ test.each([
   expect(question()).toBeOnTheScreen();
 });
 
-test('a failed load offers to try again, and nothing to rate takes no room', async () => {
+test('offers to reload unrated wines after a failure, and hides their shelf if there are none', async () => {
   const { answers } = await localShop({ 'GET customer/wines/ratings': { status: 500 } });
   await renderHome();
   answers['GET customer/wines/ratings'] = { status: 404 };
@@ -109,7 +109,7 @@ test('a failed load offers to try again, and nothing to rate takes no room', asy
   expect(question()).toBeNull();
 });
 
-test('the shelf stays where it is when its wines are read again', async () => {
+test('keeps the scroll position of the shelf when its wines reload', async () => {
   const { calls } = await localShop();
   await renderHome();
   const skips = () => screen.getAllByRole('button', { name: /^Skip rating/ });
@@ -128,7 +128,7 @@ test('the shelf stays where it is when its wines are read again', async () => {
   expect(inSight()).toEqual(atTheEnd);
 });
 
-test('a wine on the shelf is liked and lies in the basket, and none stays there that was rated or skipped', async () => {
+test('adds a liked wine to the basket, and removes rated and skipped wines from the shelf', async () => {
   const { hold, shop } = await localShop();
   await renderHome();
   const press = async (name: string | RegExp) => {

@@ -30,7 +30,7 @@ import { CustomRefreshIndicator } from '../widgets/ui_library/page/custom_refres
 import { PageScrollView, usePageScroll } from '../widgets/ui_library/page/page_scroll';
 import { HiddenTitle } from '../widgets/ui_library/text/hidden_title';
 
-/** What customers see first: offers, and shelves to browse. */
+/** The first tab: promotions, and shelves of products. */
 export function HomePage() {
   usePageAnalytics({ pageName: 'home', sharesTimer: true });
   const basketBloc = useProvider(basketBlocProvider);
@@ -61,7 +61,7 @@ export function HomePage() {
       <HiddenTitle>{homeTexts.title}</HiddenTitle>
       <CustomRefreshIndicator
         onRefresh={refresh}
-        // On iPhones the promotions themselves stretch under the finger.
+        // On iOS, the promotions stretch instead when the customer pulls them down.
         showIndicator={operatingSystem.name !== 'ios'}
       >
         <PageScrollView {...scroll.props}>

@@ -60,7 +60,7 @@ afterEach(() => {
   endLifetime('app');
 });
 
-test('the camera is on only while its picture is in sight', async () => {
+test('keeps the camera on only while its preview is visible', async () => {
   const { control } = await openScanTab();
   expect(camera.isOn).toBe(true);
 
@@ -95,19 +95,19 @@ test('the camera is on only while its picture is in sight', async () => {
   expect([isShown(tips), camera.isOn, camera.timesAsked]).toEqual([false, true, 1]);
 });
 
-test('whoever refuses the camera can allow it later', async () => {
+test('starts the camera once access is granted later, or once another app has released it', async () => {
   camera.answer = false;
   await openScanTab();
   expect([isShown(noAccess), camera.timesAsked]).toEqual([true, 1]);
 
-  // In the settings of the phone.
+  // The customer grants access in the phone's settings.
   await act(() => appLifecycle.suspend());
   camera.isGranted = true;
   await act(() => appLifecycle.resume());
   await settle();
   expect([isShown(noAccess), camera.isOn]).toEqual([false, true]);
 
-  // Another app can hold it.
+  // Another app is using the camera.
   await press('tab', 'Home');
   camera.isBroken = true;
   await press('tab', 'Scan');
@@ -118,7 +118,7 @@ test('whoever refuses the camera can allow it later', async () => {
   expect([isShown(noAccess), camera.isOn]).toEqual([false, true]);
 });
 
-test('the question for access comes again when the tab is opened again, and never by itself', async () => {
+test('requests access again when the tab is reopened, but not when the app resumes', async () => {
   camera.answer = false;
   await openScanTab();
   await act(() => appLifecycle.suspend());
@@ -131,7 +131,7 @@ test('the question for access comes again when the tab is opened again, and neve
   expect([isShown(noAccess), camera.isOn, camera.timesAsked]).toEqual([false, true, 2]);
 });
 
-test('a scan leads to the wine, and a second press is no second scan', async () => {
+test('opens the scanned wine, and scans once on a double tap', async () => {
   const { calls, hold } = await openScanTab();
   const release = hold(query);
   const button = screen.getByRole('button', { name: 'Scan wine label' });
@@ -150,7 +150,7 @@ test('a scan leads to the wine, and a second press is no second scan', async () 
 
 test.each<[string, (answer: () => Promise<void>) => Promise<void>, boolean]>([
   [
-    'another tab is in front',
+    'ignores the response while another tab is open',
     async (answer) => {
       await press('tab', 'Home');
       await answer();
@@ -159,7 +159,7 @@ test.each<[string, (answer: () => Promise<void>) => Promise<void>, boolean]>([
     false,
   ],
   [
-    'another page has opened above it',
+    'ignores the response while another page is on top',
     async (answer) => {
       await act(() => void rootNavigator.push(somePage, {}));
       await settle();
@@ -170,7 +170,7 @@ test.each<[string, (answer: () => Promise<void>) => Promise<void>, boolean]>([
     false,
   ],
   [
-    'the customer has been elsewhere',
+    'opens the results if the customer has returned to the tab before the response',
     async (answer) => {
       await press('tab', 'Home');
       await press('tab', 'Scan');
@@ -179,7 +179,7 @@ test.each<[string, (answer: () => Promise<void>) => Promise<void>, boolean]>([
     },
     true,
   ],
-])('an answer that comes while %s', async (_, during, opensResults) => {
+])('%s', async (_, during, opensResults) => {
   const { hold } = await openScanTab();
   const release = hold(query);
   await scan();
@@ -190,7 +190,7 @@ test.each<[string, (answer: () => Promise<void>) => Promise<void>, boolean]>([
   expect([isShown(bestMatch), camera.isOn]).toEqual([opensResults, !opensResults]);
 });
 
-test('after two misses in a row the customer is asked for the photo, and then left alone', async () => {
+test('asks for the photo after two scans without a result, and not again after the next one', async () => {
   const { control, shop } = await openScanTab();
   await control('scan', { finds: 'nothing' });
   await scan();
@@ -212,7 +212,7 @@ test('after two misses in a row the customer is asked for the photo, and then le
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Search');
 });
 
-test('the results of a scan that got lost open after "Retry"', async () => {
+test('opens the results after "Retry" if the scan got no response', async () => {
   const { answers, reports } = await openScanTab({ [query]: noResponse });
   await scan();
   expect([isWaiting(), camera.isOn, reports]).toEqual([false, true, [expect.anything()]]);
@@ -223,7 +223,7 @@ test('the results of a scan that got lost open after "Retry"', async () => {
   expect(isShown(bestMatch)).toBe(true);
 });
 
-test('a photo fails with a word about it, unless the customer has gone', async () => {
+test('shows an error if taking a photo fails, unless the customer has left the tab', async () => {
   const { reports } = await openScanTab();
   camera.expose = () => Promise.reject(new Error('The camera is too hot'));
   await scan();
@@ -249,7 +249,7 @@ test('a photo fails with a word about it, unless the customer has gone', async (
   expect([isShown('Failure'), isShown('Out of memory')]).toEqual([true, true]);
 });
 
-test('with a screen reader the picture stays where it is during a scan', async () => {
+test('keeps the camera preview during a scan if a screen reader is on', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const { hold } = await openScanTab();
   const release = hold(query);

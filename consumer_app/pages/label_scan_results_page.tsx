@@ -18,7 +18,7 @@ import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indic
 import { Separator } from '../widgets/ui_library/rows/separator';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
-/** The shop need not know any of the labels that were found. */
+/** Can be empty: the shop may not know any of the recognised labels. */
 const headingOf = ({ length }: readonly Product[]) =>
   [texts.noResults, texts.bestMatch][length] ?? texts.severalMatches;
 
@@ -28,7 +28,7 @@ const describe = ({ name, urlString }: Product, offered: readonly Product[]) => 
   options: offered.map((each) => each.name).join(','),
 });
 
-/** The wines whose labels were found on a photo. */
+/** Lists the wines whose labels were recognised on a photo. */
 export function LabelScanResultsPage({ results }: { results: readonly LabelScanResult[] }) {
   usePageAnalytics({ pageName: 'label_scan_results' });
   const fetch = () => new LabelScanResultsEventFetch(results);

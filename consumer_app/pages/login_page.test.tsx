@@ -52,18 +52,21 @@ afterEach(() => {
 test.each([
   ['Use', 'Vineyard7!'],
   ["Don't use", ''],
-])('after the password the fingerprint is offered: "%s"', async (answer, keptPassword) => {
-  const { open, session } = await openLoginPage(['fingerprint']);
-  await open();
-  await logIn();
-  expect(screen.getByText('Use fingerprint authentication to checkout?')).toBeOnTheScreen();
-  expect(screen.queryByRole('tab')).toBeNull();
-  await userEvent.press(screen.getByText(answer));
-  await settle();
-  expect(screen.getAllByRole('tab')).toHaveLength(5);
-  expect(session.customerPassword).toBe(keptPassword);
-  expect(session.biometricsEnabled).toBe(keptPassword !== '');
-});
+])(
+  'offers fingerprints after the password, and stores the password if accepted: "%s"',
+  async (answer, keptPassword) => {
+    const { open, session } = await openLoginPage(['fingerprint']);
+    await open();
+    await logIn();
+    expect(screen.getByText('Use fingerprint authentication to checkout?')).toBeOnTheScreen();
+    expect(screen.queryByRole('tab')).toBeNull();
+    await userEvent.press(screen.getByText(answer));
+    await settle();
+    expect(screen.getAllByRole('tab')).toHaveLength(5);
+    expect(session.customerPassword).toBe(keptPassword);
+    expect(session.biometricsEnabled).toBe(keptPassword !== '');
+  },
+);
 
 test("closes the message after a wrong password by the system's back action", async () => {
   const { answers, open } = await openLoginPage([]);
@@ -76,7 +79,7 @@ test("closes the message after a wrong password by the system's back action", as
   expect(screen.queryByText('Wrong password')).toBeNull();
 });
 
-test('a sign-in opens the app once, also when the app turns out to be too old', async () => {
+test('records one "app_opened" event for a sign-in, even if the app is outdated', async () => {
   const { answers, open, session, tracked } = await openLoginPage(['fingerprint']);
   session.ruleService = RuleService.instance();
   const objects = [{ name: 'minimumVersion', labelText: '99.0.0' }];
@@ -91,7 +94,7 @@ test('a sign-in opens the app once, also when the app turns out to be too old', 
   expect(openings).toHaveLength(1);
 });
 
-test('a session that ended continues after one fingerprint check', async () => {
+test('signs in with one fingerprint check after the session has expired', async () => {
   const { calls, open, session } = await openLoginPage(['fingerprint']);
   await startSession(session, 'token', 'Vineyard7!');
   jest.setSystemTime(Date.now() + 3_600_000);
@@ -104,7 +107,7 @@ test('a session that ended continues after one fingerprint check', async () => {
   expect(session.customerPassword).toBe('Vineyard7!');
 });
 
-test('a notification that opens the app after the end of a session is not shown to the next customer', async () => {
+test('hides a notification from the next customer if it opened the app after the session had expired', async () => {
   const { answers, client, session } = await openLoginPage([]);
   HttpService.create(session, AuthenticationBloc.instance(), client);
   answers['GET refreshAccessToken'] = { status: 401 };
@@ -130,7 +133,7 @@ test.each([
   ['android', '', 0],
   ['ios', '7654321', 0],
 ] as const)(
-  'on %s with the Facebook id "%s" there are %d buttons for it',
+  'shows the Facebook login only on Android with an app id: %s, "%s"',
   async (name, id, count) => {
     operatingSystem.name = name;
     jest.replaceProperty(deploymentSettings, 'facebookAppId', id);

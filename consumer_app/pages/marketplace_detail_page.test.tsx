@@ -9,7 +9,7 @@ import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
-/** What the shop says of a deal, but for its price and how many have bid. */
+/** Removes the price and the number of bids from a response with a deal. */
 const withoutFigures = (body: string) =>
   body.replace(/"(salePrice|numberSold|numberLeft|dealOutstanding)":/g, '"$1Unknown":');
 
@@ -63,7 +63,7 @@ test.each<[DealName | 'none', texts: string[], timers: number]>([
     ],
     0,
   ],
-])('the page of a deal that is %s', async (latest, texts, timers) => {
+])('shows the status of a deal: %s', async (latest, texts, timers) => {
   await openDeal(latest);
   expect(shown()).toEqual(texts);
   expect(bars()).toHaveLength(timers);
@@ -72,16 +72,13 @@ test.each<[DealName | 'none', texts: string[], timers: number]>([
 test.each<[DealName, texts: string[]]>([
   ['belowMinimum', []],
   ['succeeded', ['Marketplace closed.', 'This deal was a success!']],
-])(
-  'a deal that is %s makes up no figures, and takes no bid without a price',
-  async (latest, texts) => {
-    await openDeal(latest, undefined, withoutFigures);
-    expect(shown()).toEqual(texts);
-    expect(screen.queryByText(/undefined|NaN/)).toBeNull();
-  },
-);
+])('hides missing figures, and takes no bid without a price: %s', async (latest, texts) => {
+  await openDeal(latest, undefined, withoutFigures);
+  expect(shown()).toEqual(texts);
+  expect(screen.queryByText(/undefined|NaN/)).toBeNull();
+});
 
-test('at zero the countdown stops, and the deal is read once more', async () => {
+test('stops the countdown at zero, and then reloads the deal once', async () => {
   const { calls } = await openDeal('aboveMinimum', 70_000);
   expect(bars()).toEqual(['Time left: 0 Days, 0 Hours, 1 Mins']);
   await settle(10_000);
@@ -95,8 +92,8 @@ test('at zero the countdown stops, and the deal is read once more', async () => 
 
 test.each([
   ['is lost', false],
-  ['is one from before its end, which the phone has kept', true],
-])('a deal that has ended takes no more bids, also when the first answer %s', async (_, isKept) => {
+  ['is a cached one from before the end', true],
+])('closes a deal that has ended, even if the first response %s', async (_, isKept) => {
   const { answers, calls, ownResponse, reports } = await openDeal('aboveMinimum', 20_000);
   const read = `GET pitch/${seedDeals.aboveMinimum.id}`;
   answers[read] = async (request) => {
@@ -116,7 +113,7 @@ test.each([
   expect(reports).toEqual([]);
 });
 
-test('a bid is confirmed, and shows on the page', async () => {
+test('sends a bid after a confirmation, and shows it on the page', async () => {
   const { shop } = await openDeal('onePerCustomer');
   const user = userEvent.setup();
   await user.press(screen.getByRole('button', { name: 'Bid' }));

@@ -14,7 +14,7 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { DetailPage } from './templates/detail_page';
 import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
-/** A group deal: the one with this id, or the one that the shop shows first. */
+/** Shows a group deal, which the back end calls a pitch. Without `pitchId`, shows the latest one. */
 export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
   usePageAnalytics({
     pageName: 'marketplace_detail',
@@ -24,7 +24,7 @@ export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
     id === undefined ? new MarketplaceEventFetchLatest() : new MarketplaceEventFetch(id);
   const bloc = useOwnedBloc(() => new MarketplaceBloc(), fetch);
   const { state } = useBlocState(bloc);
-  // Another deal may have become the latest since.
+  // Reload the same deal: another one can be the latest by now.
   const reload = () => bloc.emitEvent(fetch(bloc.pitchId));
 
   const { pitch } = state ?? {};
@@ -37,7 +37,7 @@ export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
   }
   const { hasBid, isBidding } = state!;
   const { isActive, yetToStart } = pitch;
-  // Nobody can agree to a price that they have not read.
+  // Without a visible price, the customer can't bid.
   const takesBids = (isActive || yetToStart) && item.formattedSalePrice !== '';
   const readAgain = () => bloc.emitEvent(new MarketplaceEventFetch(pitch.id!, true));
   return (

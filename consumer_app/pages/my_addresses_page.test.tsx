@@ -27,7 +27,7 @@ async function openBook(emailAddress: string) {
 
 const fill = (label: string, text: string) => userEvent.type(screen.getByLabelText(label), text);
 
-test('what can be done with an address is reached without a swipe, and nothing is removed unasked', async () => {
+test('opens the actions of an address by a tap, and removes it only after a confirmation', async () => {
   const { addresses } = await openBook('emma.harding@example.com');
   await press(/Cooper’s Wharf/);
   await press('Remove');
@@ -39,7 +39,7 @@ test('what can be done with an address is reached without a swipe, and nothing i
   await press('Remove');
   expect(screen.getByText('Address has been removed')).toBeOnTheScreen();
   expect(addresses).toHaveLength(1);
-  // The only one that is left is every default, so there is nothing to be done with it.
+  // The last address is the default for everything, so it has no actions.
   expect(screen.queryByRole('button', { name: /Larkfield Buildings/ })).toBeNull();
 });
 
@@ -51,7 +51,7 @@ async function fillForm() {
   await fill('Postcode', 'BA1 1AA');
 }
 
-test('an address whose page was left while it was being saved is in the book, too', async () => {
+test('shows a new address whose form was closed while saving', async () => {
   const { hold } = await openBook('emma.harding@example.com');
   await fillForm();
   const release = hold('POST customer/address/add');
@@ -65,7 +65,7 @@ test('an address whose page was left while it was being saved is in the book, to
   expect(screen.getByText('Address has been added')).toBeOnTheScreen();
 });
 
-test('while it is not clear whether an address was saved, the book tells on the way back', async () => {
+test('reloads the addresses after the customer has left a form whose result is unknown', async () => {
   const { answers, ownResponse } = await openBook('emma.harding@example.com');
   await fillForm();
   answers['POST customer/address/add'] = async (request) => {
@@ -82,7 +82,7 @@ test('while it is not clear whether an address was saved, the book tells on the 
   expect(screen.queryByText('Address has been added')).toBeNull();
 });
 
-test('somebody whose country is unknown has to choose one', async () => {
+test('requires a country if that of the customer is unknown', async () => {
   const { addresses } = await openBook('import66002@example.com');
   expect(screen.getByText('You have no addresses')).toBeOnTheScreen();
   await press('Add a new address');

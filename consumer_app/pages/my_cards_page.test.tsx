@@ -43,7 +43,7 @@ const lead = async (address: string, isEmbedded = false) => {
 };
 const shows = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
 
-test('a new card is entered on the provider’s page, which may send the customer to their bank’s app', async () => {
+test("opens the payment provider's page for a new card, and allows it to open the bank's app", async () => {
   const { session } = await openCards('emma.harding@example.com');
   await press('Add a new card');
   expect(paymentView.opened).toEqual([session.buildUrl('adyen/addCard', { addressId: 310551 })]);
@@ -60,7 +60,7 @@ test('a new card is entered on the provider’s page, which may send the custome
   await act(() => paymentView.fail());
   await press(/tap to refresh/);
   expect(paymentView.opened).toHaveLength(2);
-  // Android tells of the same load twice.
+  // Android reports the same page load twice.
   const { lead: oldLead } = paymentView;
   await lead('https://shop.example/tavircardadd/cardFailed?message=Not+this+one');
   expect(oldLead('https://shop.example/tavircardadd/cardFailed?message=Not+this+one')).toBe(false);
@@ -68,7 +68,7 @@ test('a new card is entered on the provider’s page, which may send the custome
   shows('My cards');
 });
 
-test('a payment page that meets an ended session opens after a new sign-in', async () => {
+test('reopens the payment page after the password prompt if the session has expired', async () => {
   const { password } = await openCards('emma.harding@example.com');
   password.signIn = async () => {};
   await press('Add a new card');
@@ -76,7 +76,7 @@ test('a payment page that meets an ended session opens after a new sign-in', asy
   expect(paymentView.opened).toHaveLength(2);
 });
 
-test('a card whose bank has not checked it is verified before it becomes the default', async () => {
+test('verifies a card with its bank before making it the default', async () => {
   const { shop } = await openCards('grace.holloway@example.com');
   await press(/8109/);
   await press('Default');
@@ -93,7 +93,7 @@ test('a card whose bank has not checked it is verified before it becomes the def
   expect(shop.shop.customerByEmail('grace.holloway@example.com')!.defaults.card).toBe(88321);
 });
 
-test('where the page stays open, a refused card is entered again, and only failed checks are counted', async () => {
+test('reopens the form after each refusal with `keepOpenOnFailure`, and counts only failed bank checks', async () => {
   await openCards('emma.harding@example.com');
   let answer: string | undefined;
   await act(() => {
@@ -114,7 +114,7 @@ test('where the page stays open, a refused card is entered again, and only faile
   expect(answer).toBe('Your card was successfully added');
 });
 
-test('a card that subscriptions use goes once another one has taken them over', async () => {
+test('removes a card once its subscriptions have moved to another one', async () => {
   await openCards('hamish.rennie@example.com');
   await press(/6021/);
   await press('Remove');

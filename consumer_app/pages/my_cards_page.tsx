@@ -25,7 +25,6 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 
 const load = () => new MyCardsEventFetch();
 
-/** The cards with which the customer pays. */
 export function MyCardsPage() {
   usePageAnalytics({ pageName: 'my_cards', viewEvent: 'view_my_cards_page' });
   const navigator = useNavigator();

@@ -14,7 +14,7 @@ async function open() {
   await press('My details');
 }
 
-test('what was typed, and the new photo, outlast an app that Android ends behind the camera', async () => {
+test('restores the typed text and the new photo after Android has ended the app behind the camera', async () => {
   const { calls, session } = await shopWithUploads();
   await open();
   await userEvent.type(screen.getByLabelText('First name'), 'Emily');
@@ -39,7 +39,7 @@ test('what was typed, and the new photo, outlast an app that Android ends behind
   expect(calls).not.toContain('POST customer/details');
 });
 
-test('what is typed while a change is on its way is not lost with the page', async () => {
+test('stays open if the customer types while a change is in flight', async () => {
   const { hold } = await shopWithUploads();
   await open();
   const answer = hold('POST customer/details');
@@ -61,7 +61,7 @@ test('what is typed while a change is on its way is not lost with the page', asy
   expect(screen.queryByLabelText('Last name')).toBeNull();
 });
 
-test('the button to save scrolls with the form while the keyboard is up', async () => {
+test('moves the save button into the scrolling form while the keyboard is open', async () => {
   await shopWithUploads();
   await open();
   const scrolls = () => {

@@ -25,7 +25,7 @@ import { useHasKeyboard } from '../widgets/ui_library/page/follow_keyboard';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { Separator } from '../widgets/ui_library/rows/separator';
 
-/** Closes with a text for whoever opened it once the details have been saved. */
+/** Closes with a message to show once the details have been saved. */
 export function MyDetailsPage({ close }: Closable<string>) {
   usePageAnalytics({ pageName: 'my_details' });
   const bloc = useOwnedBloc(
@@ -54,7 +54,7 @@ export function MyDetailsPage({ close }: Closable<string>) {
     </CustomButton>
   );
   return (
-    // An iPhone's keyboard would cover the bar.
+    // On iOS, the keyboard would cover the footer.
     <ScrollPage title={texts.title} footer={!hasKeyboard && <BottomBar>{save}</BottomBar>}>
       <Separator />
       <EditPhoto bloc={bloc} typed={form.values} />
@@ -64,7 +64,7 @@ export function MyDetailsPage({ close }: Closable<string>) {
   );
 }
 
-/** Android may have ended the app behind its camera: then the customer finds here what they had begun. */
+/** Restores the typed details and the photo if Android ended the app while the camera was open. */
 function useRecoveredDetails(bloc: CustomerDetailsBloc, form: DetailsForm): void {
   const recover = useEffectEvent(async () => {
     const begun = await recoverDetails();

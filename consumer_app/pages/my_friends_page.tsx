@@ -26,7 +26,7 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 
 const keyOf = ({ urlString }: Buddy, index: number) => urlString ?? String(index);
 
-/** Whom the customer follows and who follows them, and the ways to find and invite others. */
+/** Lists the people that the customer follows, or their followers. Links to finding and inviting others. */
 export function MyFriendsPage() {
   usePageAnalytics({ pageName: 'my_friends' });
   const bloc = useOwnedBloc(

@@ -20,7 +20,7 @@ async function change(urlString: string, isMember: boolean) {
   await settle();
 }
 
-test('the list follows what the customer joins and leaves, however late the answers are', async () => {
+test('updates the list when the customer joins and leaves groups, even if responses are delayed', async () => {
   const { hold } = await localShop({}, { emailAddress: 'margaret.pell@example.com' });
   await render(<AppNavigation first={groupRoutes.myGroups} />);
   await settle();
@@ -40,7 +40,7 @@ test('the list follows what the customer joins and leaves, however late the answ
   expect(isShown("You're not following any groups")).toBe(true);
 });
 
-test('groups joined on the website are read once they are known, and not again and again', async () => {
+test('reloads the list once for each group that turns out to have been joined on the website', async () => {
   const { answers, calls, ownResponse, shop } = await localShop();
   await render(<AppNavigation first={groupRoutes.myGroups} />);
   await settle();
@@ -61,7 +61,7 @@ test('groups joined on the website are read once they are known, and not again a
   expect(calls.filter((call) => call === ownGroups)).toHaveLength(2);
 });
 
-test('a group that nothing stands for is shown, and the list is not read again for it', async () => {
+test('shows a group without a URL, and does not reload the list for it', async () => {
   const groups = [{ name: 'Bath Corkscrews', iAmInThisGroup: true }];
   const { calls } = await localShop({ [ownGroups]: { data: { groups } } });
   await render(<AppNavigation first={groupRoutes.myGroups} />);
@@ -70,7 +70,7 @@ test('a group that nothing stands for is shown, and the list is not read again f
   expect(calls.filter((call) => call === ownGroups)).toHaveLength(1);
 });
 
-test('after a failure a tap loads the groups again', async () => {
+test('reloads the groups after a tap on the error', async () => {
   const { answers } = await localShop({ [ownGroups]: noResponse });
   await render(<AppNavigation first={groupRoutes.myGroups} />);
   await settle();

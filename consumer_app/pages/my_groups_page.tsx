@@ -17,7 +17,7 @@ import { ListPage } from '../widgets/ui_library/page/list_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
-/** The groups that the customer belongs to, and the way to all others. */
+/** Lists the groups that the customer has joined, and links to all groups. */
 export function MyGroupsPage() {
   usePageAnalytics({ pageName: 'my_groups' });
   const bloc = useOwnedBloc(
@@ -32,10 +32,10 @@ export function MyGroupsPage() {
   const { version } = useBlocState(joined);
   const isJoined = ({ urlString }: Group) =>
     urlString === undefined || joined.toggleFor(urlString).shown;
-  // What the customer leaves goes at once …
+  // Hide a group as soon as the customer leaves it.
   const { hasFailed, value: known } = bloc.groups;
   const groups = useMemo(() => known?.filter(isJoined), [known, version]); // oxlint-disable-line react/exhaustive-deps
-  // … and a group whose answer comes after the list is read with the next one.
+  // Reload the list if it lacks a joined group: it may have loaded before the customer joined.
   useBlocEffect(
     joined,
     (urlString) => {

@@ -45,7 +45,7 @@ async function writer() {
 const field = () => screen.queryByLabelText('Write your comment or review...');
 const write = (words: string) => userEvent.type(field()!, words);
 
-test('text, photos and film stay until the post is on the wall, and their copies go with it', async () => {
+test('keeps the text, photos and film until the post is published, and then deletes their copies', async () => {
   const { answers, standing } = await writer();
   await write(text);
   photoPicker.choices.push('one.jpg', 'two.jpg', 'old.mov', 'new.mov');
@@ -70,7 +70,7 @@ test('text, photos and film stay until the post is on the wall, and their copies
   expect(photoPicker.copies.size).toBe(0);
 });
 
-test('whoever leaves while the post is on its way, and comes back, finds it there until it has arrived', async () => {
+test('shows the draft again if reopened while its post is in flight, and closes once that is published', async () => {
   const { hold, open, standing } = await writer();
   await write(text);
   const release = hold(postCall);
@@ -86,7 +86,7 @@ test('whoever leaves while the post is on its way, and comes back, finds it ther
   expect(standing()).toHaveLength(1);
 });
 
-test('what is written while a post is on its way is another one, and stays', async () => {
+test('keeps text that is written while a post is in flight as the next draft', async () => {
   const { hold, standing } = await writer();
   await write(text);
   const release = hold(postCall);
@@ -98,7 +98,7 @@ test('what is written while a post is on its way is another one, and stays', asy
   expect(field()).toHaveProp('value', `${text} And opened it.`);
 });
 
-test('closing the page lets photos go, but keeps the text', async () => {
+test('deletes the photos, but keeps the text, when the page is closed', async () => {
   const { open } = await writer();
   await write(text);
   photoPicker.choices.push('one.jpg', new Error('It lies elsewhere'));
@@ -113,7 +113,7 @@ test('closing the page lets photos go, but keeps the text', async () => {
   expect(screen.getByRole('button', { name: 'Add a photo' })).toBeOnTheScreen();
 });
 
-test('what somebody wrote outlasts an app that the system ends behind the picker', async () => {
+test('restores the draft after the OS has ended the app behind the photo picker', async () => {
   const { open } = await writer();
   await write(text);
   photoPicker.choices.push('one.jpg', 'two.jpg');
@@ -130,7 +130,7 @@ test('what somebody wrote outlasts an app that the system ends behind the picker
   expect(screen.getByRole('button', { name: 'Add another photo, 2 so far' })).toBeOnTheScreen();
 });
 
-test('the button stays busy while the page closes', async () => {
+test('keeps the button busy while the page is closing', async () => {
   await writer();
   await write(text);
   await pressUntilClosed('Post');

@@ -14,20 +14,20 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { usePosting } from '../widgets/wall_posts/use_posting';
 
-/** Where the customer writes on a wall. It closes with `true` once the post stands there. */
+/** Writes a post for a wall. Closes with `true` once it has been published. */
 export function NewPostPage({
   bloc,
   wall,
   close,
 }: {
-  /** That of the view in which the post will appear. */
+  /** The bloc of the view that will show the post. */
   bloc: WallPostBloc;
   wall: Wall;
 } & Closable<boolean>) {
   usePageAnalytics({ pageName: 'post_comment' });
   const [, refresh] = useReducer((count: number) => count + 1, 0);
   const [picking, setPicking] = useState<MediaKind>();
-  // The draft goes once it stands on the wall, also when "Retry" has sent it.
+  // Renders again once the post is published, which deletes its draft. "Retry" can send it, too.
   useBlocState(bloc);
   const drafts = PostDrafts.instance();
   const draft = drafts.find(wall);
@@ -37,9 +37,9 @@ export function NewPostPage({
   const { isPosting, post } = usePosting(bloc, {
     place: wall,
     onDone(isEarlier) {
-      // Another view of the wall has sent it, and this one knows nothing of it.
+      // Another view of the wall has sent the post, so this one has to load it.
       if (isEarlier) bloc.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
-      // What the customer has written meanwhile is another post.
+      // Text that was written while the post was in flight belongs to the next post.
       const isClosing = drafts.find(wall).comment === '';
       if (isClosing) close(true);
       else refresh();
@@ -60,7 +60,7 @@ export function NewPostPage({
     }
   };
   const leave = () => {
-    // There is no other way to take a photo out again.
+    // Closing the page is the only way to remove photos.
     if (!isPosting) drafts.dropMedia(wall);
     close(false);
   };

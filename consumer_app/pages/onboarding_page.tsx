@@ -13,7 +13,7 @@ import { FeatureTour } from '../widgets/onboarding/feature_tour';
 import { FeatureInfo, OnboardingIntro } from '../widgets/onboarding/tour_pages';
 import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
 
-/** Shows somebody new around. However they end it, the shop opens, and the next start begins there. */
+/** A tour for new customers. However it ends, opens the shop, and skips the tour after later launches. */
 export function OnboardingPage() {
   usePageAnalytics({ pageName: 'onboarding', viewEvent: 'view_onboarding_page' });
   const bloc = useOwnedBloc(

@@ -44,13 +44,13 @@ function goHome(): void {
 
 interface OrderConfPageProps {
   orderPlacedResponse: OrderPlacedResponse;
-  /** What the customer has taken of the offers before. */
+  /** The offer that the customer has accepted after the order. */
   accepted?: AcceptedOffer | undefined;
-  /** Knows what they can still be asked. */
+  /** Set if the customer should be asked whether they want marketing messages again. */
   orderConfBloc?: OrderConfBloc | undefined;
 }
 
-/** The end of every purchase: what was ordered, where it goes, and who to ask. */
+/** Confirms an order, with its contents, its delivery and the contacts for questions. */
 export function OrderConfPage(props: OrderConfPageProps) {
   const { accepted, orderPlacedResponse: response, orderConfBloc } = props;
   usePageAnalytics({ pageName: 'order_conf', viewEvent: 'view_order_conf_page' });

@@ -21,14 +21,14 @@ const isConfirmed = () => screen.queryByText(/^Your order is due to arrive/) !==
 const emma = 'emma.harding@example.com';
 const nora = 'nora.fielding@example.com';
 
-/** Emma is a member, and has subscribed to much. Nora has nothing yet. */
+/** Buys an item. Emma is a member with many subscriptions, and Nora has none. */
 async function buy(item: string, emailAddress: string, answers: Record<string, Answer> = {}) {
   const shop = await openCheckout(emailAddress, answers, { [item]: 6 });
   await press(/^Buy now/);
   await settle();
   const customer = shop.shop.shop.customerByEmail(emailAddress)!;
   const former = customer.subscriptions.length;
-  /** How many offers the customer has taken. */
+  /** Counts the offers that the customer has accepted. */
   const taken = () =>
     customer.subscriptions.length - former + Number(customer.monthlyPayment?.paymentAmount === 60);
   return { ...shop, taken };
@@ -81,8 +81,8 @@ describe.each(letters)('the letter about $offer', (letter) => {
 
   test.each([
     ['declined without a connection', () => press(decline)],
-    ['left by going back', () => act(() => void systemBack.press())],
-  ])('gives way to the confirmation, once, when it is %s', async (_, leave) => {
+    ['closed by going back', () => act(() => void systemBack.press())],
+  ])('is replaced by the confirmation when it is %s', async (_, leave) => {
     const { answers, calls, taken } = await buy(item, buyer);
     expect(screen.getByText(words)).toBeOnTheScreen();
     expect(isConfirmed()).toBe(false);
@@ -96,16 +96,16 @@ describe.each(letters)('the letter about $offer', (letter) => {
   });
 
   test.each<[string, Answer]>([
-    ['fails', noResponse],
-    ['takes its time', () => new Promise(() => {})],
-  ])('stays away when what it needs %s', async (_, answer) => {
+    ['fails to load', noResponse],
+    ['does not load in time', () => new Promise(() => {})],
+  ])('is skipped if its data %s', async (_, answer) => {
     const { reports } = await buy(item, buyer, { [needs]: answer });
     await settle(5_000);
     await settle();
     expect([isConfirmed(), screen.queryByText(words), reports]).toEqual([true, null, []]);
   });
 
-  test('is taken once by two taps, though the answer is lost', async () => {
+  test('is accepted once after a double tap, even if the response is lost', async () => {
     const { control, taken } = await buy(item, buyer);
     const [method, path] = sends.split(' ');
     await control('fault', { method, path, fault: 'lost' });
@@ -118,7 +118,7 @@ describe.each(letters)('the letter about $offer', (letter) => {
     expect([isConfirmed(), taken()]).toEqual([true, 1]);
   });
 
-  test('is not left before it is known what came of it', async () => {
+  test('stays open until the result of accepting it is known', async () => {
     const { hold } = await buy(item, buyer);
     const release = hold(sends);
     await press(accept);
@@ -130,7 +130,7 @@ describe.each(letters)('the letter about $offer', (letter) => {
     expect(screen.getByText(thanks)).toBeOnTheScreen();
   });
 
-  test('stays when it is refused, and can still be declined', async () => {
+  test('stays open if accepting it fails, and can still be declined', async () => {
     const { control, taken } = await buy(item, buyer);
     const [method, path] = sends.split(' ');
     await control('fault', { method, path, fault: 'status', value: 500, message: 'Not today.' });
@@ -143,7 +143,7 @@ describe.each(letters)('the letter about $offer', (letter) => {
   });
 });
 
-test('of a wine that comes by twelve the letter has twelve put aside', async () => {
+test('reserves twelve bottles of a wine that is sold by the dozen', async () => {
   const { shop } = await buy('teresa-lamarosa-casa-do-milho-old-vines-loureiro-2022', nora);
   await press('Count me in');
   await settle();
@@ -151,14 +151,14 @@ test('of a wine that comes by twelve the letter has twelve put aside', async () 
 });
 
 test.each(['12-bottle-brasko', 'wine-allergens', 'wine-liked'])(
-  'who has what would be offered for %s reads the confirmation at once',
+  'skips the offer that follows %s if the customer already has it',
   async (item) => {
     await buy(item, emma);
     expect([isConfirmed(), screen.queryByRole('button', { name: decline })]).toEqual([true, null]);
   },
 );
 
-test('in the USA nobody joins a club before they have agreed to its terms', async () => {
+test('requires the customer to agree to the terms of a club in the USA', async () => {
   const { shop } = await openCheckout(nora, {}, { 'case-reds': 1 });
   RegionService.create(() => ({ ...productionConfig, region: AppRegion.usa }));
   await press(/^Buy now/);

@@ -18,21 +18,21 @@ import { Progress } from '../widgets/checkout/order_progress';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { BarPage } from '../widgets/ui_library/page/bar_page';
 
-/** Somebody who has just paid wants to read that it worked. */
+/** In milliseconds. The customer waits no longer than this for the confirmation of their order. */
 const longestWait = 5_000;
 
 interface OrderConfUpsellPageProps {
   orderPlacedResponse: OrderPlacedResponse;
-  /** What was in the basket. */
+  /** The contents of the basket when the order was placed. */
   cartItems: readonly CartItem[];
 }
 
-/** Chooses what follows an order, and gives way to it. */
+/** Decides what follows an order, an offer or the confirmation, and is replaced by it. */
 export function OrderConfUpsellPage({ orderPlacedResponse, cartItems }: OrderConfUpsellPageProps) {
   usePageAnalytics({ pageName: 'order_conf_upsell' });
   useEffect(() => AuthenticationBloc.instance().pages.keepOpen(), []);
   const firstName = useProvider(customerProvider)?.firstName ?? '';
-  // The page that follows can go on with it.
+  // Not disposed with this page, as the next one can continue to use it.
   const [orderConfBloc] = useState(() => {
     const made = new OrderConfBloc();
     made.emitEvent(new OrderConfEventFetchUpsell(orderPlacedResponse.order?.id, cartItems));
@@ -51,7 +51,7 @@ export function OrderConfUpsellPage({ orderPlacedResponse, cartItems }: OrderCon
     [goOn, orderPlacedResponse],
   );
   const openLetter = (offer: OrderOffer) => {
-    /** Its code can be out of reach, too. */
+    /** Shows the confirmation instead if the code of the offer's page fails to load. */
     const open = <P extends object>(route: PageRoute<P>, props: RouteArguments<P>) =>
       route.load().then(
         () => goOn(route, props),

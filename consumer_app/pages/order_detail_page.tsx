@@ -15,7 +15,7 @@ import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
-/** One order in full. Only the id of the given one counts. */
+/** Shows one order. Uses only the id of `order`, and loads the rest. */
 export function OrderDetailPage({ order: { id = 0 } }: { order: Pick<Order, 'id'> }) {
   usePageAnalytics({ pageName: 'order_detail', viewEvent: 'view_order_detail_page' });
   const load = () => new RecentOrdersEventFetchOrder(id);

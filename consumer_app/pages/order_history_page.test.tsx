@@ -23,7 +23,7 @@ async function openHistory(answers: Record<string, Answer> = {}) {
 
 const shows = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
 
-test('an order opens in full, with the way to each of its parcels', async () => {
+test('opens an order, with a link to track each of its parcels', async () => {
   await openHistory();
   await press(/^Order #1042177/);
   shows(/^To: .*14 Larkfield Buildings/);
@@ -35,7 +35,7 @@ test('an order opens in full, with the way to each of its parcels', async () => 
   expect(screen.getAllByRole('button', { name: /^Track, Delivery/ })).toHaveLength(3);
 });
 
-test('what an order lacks has no price, and no label', async () => {
+test('hides the prices and labels that an order lacks', async () => {
   const line = { productUrlString: 'rioja', quantity: 6, product: { name: 'Rioja' } };
   const order = { id: 5, costOfWine: 60, promotionDiscount: 5, orderLines: [line] };
   const { answers } = await openHistory({
@@ -49,13 +49,13 @@ test('what an order lacks has no price, and no label', async () => {
     await press('Back');
     return prices;
   };
-  // Only discounts and the delivery are nothing when nobody names them.
+  // Only missing discounts and delivery costs count as zero.
   expect(await pricesOf()).toEqual(['£60.00', '-£5.00', '£55.00', '£0.00']);
   answers['GET v1/customer/orders/5'] = { data: { order: { id: 5 } } };
   expect(await pricesOf()).toEqual(['£0.00']);
 });
 
-test('every kind of order has its rows, whatever is missing in them', async () => {
+test('lists every kind of order, even if values are missing', async () => {
   const { answers } = await openHistory({
     'GET customer/orders/recent': { data: { orders: [{ id: 5, totalPrice: 20 }] } },
     'GET customer/marketplacebids': {
@@ -78,7 +78,7 @@ test('every kind of order has its rows, whatever is missing in them', async () =
   shows('No results');
 });
 
-test('a bid on a deal that was opened from its row stands in the list afterwards', async () => {
+test('lists a new bid on a deal that was opened from the list', async () => {
   const { shop } = await openHistory();
   await press('Showing: Orders');
   await press('Marketplace orders', 'radio');

@@ -14,7 +14,7 @@ import { CustomShimmer } from '../widgets/shimmer/custom_shimmer';
 import { ShimmerContainer } from '../widgets/shimmer/shimmer_shapes';
 import { ListPage } from '../widgets/ui_library/page/list_page';
 
-// A screenful at once: by itself the list measures two rows after two rows.
+// Fills the screen at once. By default, the list renders two rows at a time.
 const firstRows = { initialDrawBatchSize: 12 };
 
 const listOf = (bloc: RecentOrdersBloc): Loadable<readonly PastOrder[]> =>
@@ -24,11 +24,11 @@ const listOf = (bloc: RecentOrdersBloc): Loadable<readonly PastOrder[]> =>
     [OrderOption.marketplace]: bloc.marketplaceBids,
   })[bloc.orderOption ?? OrderOption.orders];
 
-/** Everything that the customer has ordered, one kind at a time. */
+/** Lists the customer's orders, one kind at a time. */
 export function OrderHistoryPage({
   orderOption,
 }: {
-  /** Orders that were placed, unless another kind is named. */
+  /** The kind of orders to show first. Defaults to ordinary ones. */
   orderOption?: 'marketplace' | 'preorders';
 }) {
   const bloc = useOwnedBloc(

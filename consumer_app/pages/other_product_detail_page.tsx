@@ -23,7 +23,7 @@ import { ShimmerOtherProductDetail } from '../widgets/product_detail/shimmer_oth
 import { DetailPage } from './templates/detail_page';
 import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
-/** The page of a beer, and of what is no drink at all. */
+/** Shows a beer, or a product that isn't a drink. */
 export function OtherProductDetailPage(props: OtherProductPageProps) {
   const { productUrl, isBeer, eventPath, eventProperties } = props;
   usePageAnalytics({

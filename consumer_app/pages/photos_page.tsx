@@ -16,16 +16,16 @@ import { BackButton } from '../widgets/ui_library/page/custom_app_bar';
 import { AppText } from '../widgets/ui_library/text/app_text';
 import { HiddenTitle } from '../widgets/ui_library/text/hidden_title';
 
-/** Photos that fill the screen, one at a time, to be looked at closely. */
+/** Shows photos in full screen, one at a time. The customer can zoom in. */
 export function PhotosPage({
   addresses,
   index,
   from,
 }: {
   addresses: readonly string[];
-  /** The first one to show. */
+  /** The index of the first photo to show. */
   index: number;
-  /** Where its small picture stands on the screen. */
+  /** The position of its thumbnail on the screen. */
   from?: ScreenRect;
 }) {
   usePageAnalytics({ pageName: 'photos' });

@@ -13,7 +13,7 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { DetailPage } from './templates/detail_page';
 import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
-/** The page of a case that can be ordered before it arrives. */
+/** Shows a case that can be ordered before it is in stock. */
 export function PreorderDetailPage({ caseUrl }: { caseUrl: string }) {
   usePageAnalytics({
     pageName: 'preorder_detail',

@@ -14,7 +14,7 @@ import { ListPage } from '../widgets/ui_library/page/list_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { Separator } from '../widgets/ui_library/rows/separator';
 
-/** The cases that can be ordered before they arrive. */
+/** Lists the cases that can be ordered before they are in stock. */
 export function PreordersPage() {
   usePageAnalytics({ pageName: 'browse_preorders' });
   const bloc = useOwnedBloc(
@@ -28,7 +28,7 @@ export function PreordersPage() {
     <ListPage
       title={texts.title}
       header={<Separator spacingMultiplier={2} />}
-      // Cards that are there stay when a reload fails.
+      // Keep the loaded cases if a reload fails.
       list={{ items: preorders, hasMore: false, hasFailed: !preorders && hasFailed }}
       onLoad={load}
       renderItem={renderPreorder}

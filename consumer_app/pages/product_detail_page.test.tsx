@@ -8,7 +8,7 @@ import type { Answer } from '../testing/back_end';
 import { settle } from '../testing/settle';
 import { ProductDetailPage } from './product_detail_page';
 
-// Its own tests rate wines.
+// The rating sheet has its own tests.
 jest.mock('../widgets/rating/rating_sheet', () => ({ showRatingSheet: jest.fn() }));
 
 const product = { name: 'Rioja', urlString: 'rioja', productType: 'wine', stockLevel: 3 };
@@ -29,7 +29,7 @@ async function openPage(answers: Record<string, Answer>) {
   return backEnd;
 }
 
-test('a wine that could not be put on the wishlist is not shown as if it were', async () => {
+test('shows a wine as added to the wishlist only once the request has succeeded', async () => {
   const { answers, calls } = await openPage({ 'POST wines/rioja/wishlist': { status: 500 } });
   const user = userEvent.setup();
   await user.press(await screen.findByRole('button', { name: 'Add to list' }));
@@ -47,14 +47,14 @@ test.each([
   [{ numberOfRatings: 8, wouldBuyAgain: 2 }, ['would buy it again']],
   [{ numberOfRatings: 8 }, []],
   [{ numberOfRatings: 0 }, ['Too early\nto tell']],
-])('what the page of a wine with %j says of its buyers', async (ratings, said) => {
+])('shows whether customers would buy the wine again, if known: %j', async (ratings, said) => {
   await openPage({ 'GET wines/rioja': { data: { product: { ...product, ...ratings } } } });
   await screen.findByText('Add to list');
   const texts = screen.queryAllByText(/buy it again|Too early/);
   expect(texts.map((text) => text.props.children)).toEqual(said);
 });
 
-test('analytics learn which wine the customer is looking at', async () => {
+test('includes the wine in the analytics of page interactions', async () => {
   const { tracked } = await openPage({});
   await settle(10_000);
   const looks = tracked.flatMap((event) =>
@@ -68,7 +68,7 @@ test('analytics learn which wine the customer is looking at', async () => {
   ]);
 });
 
-test('the first rating of a wine leaves everything below it on the page', async () => {
+test('keeps the sections below mounted when the first rating of a wine appears', async () => {
   const wine = { ...product, wineStyle: 'Big Red', recommendationScore: 0.75, likeThis: 'like' };
   const loves = { RED: { RED_BIG: { CLASSIC: 2, MODERN: 2 } } };
   const { answers, calls } = await openPage({

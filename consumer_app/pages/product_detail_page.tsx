@@ -17,7 +17,7 @@ import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
 const redirectPath = 'product_detail_page_redirect';
 
-/** The page of a wine, and of everything else that is neither a beer nor a case. */
+/** Shows a wine or another product. Beers and cases are redirected to their own pages. */
 export function ProductDetailPage(props: ProductPageProps) {
   const { productUrl, eventPath, eventProperties, abstractProductFooterButton } = props;
   usePageAnalytics({

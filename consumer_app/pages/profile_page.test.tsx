@@ -11,7 +11,7 @@ const subscriptions = 'GET account/subscriptions';
 const history = 'GET v1/customer/orders/last';
 const balance = 'GET customer/account/balance';
 
-// Native animations of the tabs do not run here, so what they show counts as hidden.
+// Native animations don't run in tests, so the content of the tabs counts as hidden.
 const hidden = { includeHiddenElements: true };
 
 const select = async (name: string) => {
@@ -27,7 +27,7 @@ async function start() {
   const { calls } = await localShop();
   await render(<AppNavigation first={coreRoutes.shell} />);
   await settle(5_000);
-  /** How often each of them was asked for since the last time. */
+  /** Returns which of the four requests were sent since the previous call. */
   const asked = () => {
     const made = calls.splice(0).map((call) => call.split('?')[0]!);
     return [balance, wall, history, subscriptions].filter((call) => made.includes(call));
@@ -40,7 +40,7 @@ afterEach(() => {
   endLifetime('app');
 });
 
-test('each tab of the profile loads when it is first opened, and stays as it was', async () => {
+test('loads each tab of the profile when it is first opened, and keeps it mounted', async () => {
   const { asked } = await start();
   expect(asked()).not.toContain(wall);
   await select('Emma');
@@ -57,7 +57,7 @@ test('each tab of the profile loads when it is first opened, and stays as it was
   expect(asked()).toEqual([balance]);
 });
 
-test('a link opens its tab alone, also where the profile was never opened', async () => {
+test('loads only the tab that a link opens, even if the profile was never opened', async () => {
   const { asked } = await start();
   asked();
   await follow('tavirwines://account?tab=my_wines');

@@ -8,7 +8,7 @@ import { settle } from '../testing/settle';
 import { somePage } from '../testing/some_page';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
-test('a promotion that does not load has a text in the place of its outline, whose tap loads it', async () => {
+test('replaces the skeleton with an error if a promotion does not load, and reloads it after a tap', async () => {
   const call = 'GET promotion/autumn-reds';
   const { answers } = await localShop({ [call]: noResponse });
   await render(<AppNavigation first={somePage} />);

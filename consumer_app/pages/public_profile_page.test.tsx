@@ -22,7 +22,7 @@ const tap = async (name: string | RegExp) => {
   await settle(2000);
 };
 
-/** Posts have a "More" of their own, as text. */
+/** The menu of the profile. Posts have a "More" button, too, but with visible text instead of a label. */
 const profileMenu = () => screen.queryByLabelText('More');
 
 async function openProfile(urlString: string, answers: Record<string, Answer> = {}) {
@@ -34,7 +34,7 @@ async function openProfile(urlString: string, answers: Record<string, Answer> = 
   return { ...shop, callsTo: (path: string) => shop.calls.filter((each) => each.includes(path)) };
 }
 
-test('somebody is reported from their profile, which knows already that they are followed', async () => {
+test('reports a customer from their profile, and then offers to unfollow them', async () => {
   const { callsTo, shop } = await openProfile('margaret-pell');
   await userEvent.press(profileMenu()!);
   await settle();
@@ -50,7 +50,7 @@ test('somebody is reported from their profile, which knows already that they are
   expect(callsTo('margaret-pell/profile')).toHaveLength(2);
 });
 
-test('a profile that did not load is asked for again by a tap, with its wheel', async () => {
+test('reloads a profile and its taste wheel after a tap on the error', async () => {
   const [profile, taste] = ['GET customer/emma-harding/profile', 'GET taster/emma-harding/profile'];
   const { answers } = await openProfile('emma-harding', {
     [profile]: noResponse,
@@ -63,7 +63,7 @@ test('a profile that did not load is asked for again by a tap, with its wheel', 
   expect(screen.getByText("Emma's wine profile")).toBeTruthy();
 });
 
-test('customers neither follow nor report themselves, and their count keeps up with whom they follow', async () => {
+test("hides following and reporting on the customer's own profile, and updates its counts", async () => {
   const { answers, ownResponse } = await openProfile('emma-harding');
   expect(screen.getByText('Emma Harding (me)')).toBeTruthy();
   expect(screen.queryByRole('button', { name: /^Follow/ })).toBeNull();
@@ -72,7 +72,7 @@ test('customers neither follow nor report themselves, and their count keeps up w
 
   await act(() => void rootNavigator.push(peopleRoutes.publicProfile, { urlString: 'priya-nair' }));
   await settle(2000);
-  // They are back before the shop knows.
+  // The customer returns to their own profile before the response arrives.
   answers['GET buddy/follow/customer/priya-nair'] = async (request) => {
     await new Promise((resolve) => setTimeout(resolve, 5000));
     return (await ownResponse(request)) as ScriptedResponse;
@@ -84,7 +84,7 @@ test('customers neither follow nor report themselves, and their count keeps up w
 });
 
 test.each(['emma-harding', 'margaret-pell'])(
-  'a post of %s that the customer deletes no longer counts above their profile',
+  'lowers the number of posts on the profile of %s when the customer deletes one',
   async (urlString) => {
     const { shop } = await openProfile(urlString);
     const posts = countAbove('Posts');

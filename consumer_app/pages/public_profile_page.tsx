@@ -31,13 +31,13 @@ import { ShimmerProfile } from '../widgets/shimmer/shimmer_profile';
 import { AppText } from '../widgets/ui_library/text/app_text';
 import { DetailPage } from './templates/detail_page';
 
-/** A customer as others see them: their taste, their best wines and their wall. */
+/** Shows a customer's public profile, with their taste, favourite wines and wall. */
 export function PublicProfilePage({ urlString }: { urlString: string }) {
   usePageAnalytics({ pageName: 'public_profile', sharesTimer: true });
   const load = () => new PublicProfileEventFetch(urlString);
   const bloc = useOwnedBloc(() => new PublicProfileBloc(), load);
   useBlocState(bloc);
-  // The wheel stands on the first screen, and should not wait for the rest of the profile.
+  // The taste wheel is visible at once, so it loads in parallel with the rest of the profile.
   const tasteBloc = useOwnedBloc(
     () => new WineProfileBloc(),
     () => new WineProfileEventFetchCustomer(urlString),
@@ -46,17 +46,17 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
 
   const { hasFailed, value: found } = bloc.publicProfile;
   const profile = found === 'private' ? undefined : found;
-  // A link can write it in other letters.
+  // A link can spell the URL differently, such as in capitals.
   const ownUrl = profile?.urlString ?? urlString;
   const isMe = useProvider(customerProvider)?.urlString === ownUrl;
   const countAgain = () => bloc.emitEvent(new PublicProfileEventFetch(urlString, true));
   useRouteObserver({
     didPopNext() {
-      // Their own counts grow and shrink with what they do on the pages that open from here.
+      // On pages opened from here, the customer can follow others, which changes the counts on their own profile.
       if (isMe) void waitForFollowRequests().then(countAgain);
     },
   });
-  // On their own wall customers can also delete what others have written.
+  // Update the number of posts after one was deleted. On their own wall, customers can delete posts of others, too.
   useBlocEffect(
     PostCache.instance(),
     ({ post, what }) => {
@@ -66,7 +66,7 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   );
   const retry = () => {
     bloc.emitEvent(load());
-    // What kept the profile away did the same to the wheel.
+    // The taste wheel may have failed for the same reason.
     const hasNoTaste = tasteBloc.currentState?.fetchCustomer === EventState.failure;
     if (hasNoTaste) tasteBloc.emitEvent(new WineProfileEventFetchCustomer(urlString));
   };
@@ -79,7 +79,7 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
       title={profile?.shownName}
       header={<PublicProfileHeader profile={profile} isMe={isMe} />}
       headerHeight={headerHeight}
-      // Nobody reports themselves, and the menu has nothing else.
+      // The menu can only report a customer, so it is hidden on their own profile.
       actions={profile && !isMe && <PublicProfileMenuButton urlString={ownUrl} bloc={bloc} />}
       laziness={{ first: 2, screensAhead: 1.25 }}
       pageItems={
@@ -97,7 +97,7 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   );
 }
 
-/** Nobody follows themselves, so on the customer's own page there is no bloc for it. */
+/** `bloc` is missing on the customer's own profile, which has no button to follow. */
 function sectionsOf(
   profile: PublicProfile,
   tasteBloc: WineProfileBloc,

@@ -35,7 +35,7 @@ async function openWall() {
 
 const field = () => screen.getByLabelText('Write your reply...');
 
-test('a thread and its wall show the same, and what came of a reply is told once', async () => {
+test('updates the wall after a like and a reply in its thread, and confirms the reply once', async () => {
   const { replies } = await openWall();
   await press('3 replies');
   expect(screen.getByText(/smell it from here/)).toBeOnTheScreen();
@@ -52,7 +52,7 @@ test('a thread and its wall show the same, and what came of a reply is told once
   expect(screen.getByRole('button', { name: '4 replies' })).toBeOnTheScreen();
 });
 
-test('a reply of many lines shows its opening, and all of it after "See more"', async () => {
+test('shortens a reply of many lines until the customer presses "See more"', async () => {
   const { harvest, shop } = await openWall();
   shop.shop.walls.repliesTo(harvest)[0]!.comment = `Hi${'<br />'.repeat(300)}Bye`;
   await press('3 replies');
@@ -62,7 +62,7 @@ test('a reply of many lines shows its opening, and all of it after "See more"', 
   expect(screen.getByText(/Bye/)).toBeOnTheScreen();
 });
 
-test('a reply that was left in the middle is there again, and goes once it has arrived', async () => {
+test('restores the draft of a reply, and clears it once the reply is published', async () => {
   const { call, hold, replies } = await openWall();
   await press('3 replies');
   await userEvent.type(field(), 'So can I');
@@ -85,7 +85,7 @@ test('a reply that was left in the middle is there again, and goes once it has a
   expect(field()).toHaveProp('value', '');
   expect(replies().filter((comment) => comment === 'So can I')).toHaveLength(1);
 
-  // What is written meanwhile is another one.
+  // Text written while a reply is in flight belongs to the next reply.
   await userEvent.type(field(), 'And I');
   await press('Post');
   await userEvent.type(field(), ', too');
@@ -95,7 +95,7 @@ test('a reply that was left in the middle is there again, and goes once it has a
   expect(field()).toHaveProp('value', 'And I, too');
 });
 
-test('a link shows the whole thread, and a failure takes nothing away that is there', async () => {
+test('loads the whole thread for a link, and keeps it when another request fails', async () => {
   const { answers, harvest } = await openWall();
   const thread = `GET wall/${harvest.id}/replies`;
   answers[thread] = noResponse;
@@ -113,7 +113,7 @@ test('a link shows the whole thread, and a failure takes nothing away that is th
   expect(field()).toBeOnTheScreen();
 });
 
-test('what is deleted in a thread that a link opened has gone from its wall, too', async () => {
+test('removes posts from the wall when they are deleted in a thread that a link has opened', async () => {
   const { harvest, replies, shop } = await openWall();
   const open = async (postId: number) => {
     await act(() => void rootNavigator.push(linkedRoutes.replies, { postId }));
@@ -128,7 +128,7 @@ test('what is deleted in a thread that a link opened has gone from its wall, too
     expect(screen.getByText('Post deleted')).toBeOnTheScreen();
   };
   await open(harvest.id);
-  // The first post is that of somebody else.
+  // The first post was written by somebody else.
   await deletePost(1);
   expect(screen.queryByText(/smell it from here/)).toBeNull();
   expect(replies()).toHaveLength(2);
@@ -141,7 +141,7 @@ test('what is deleted in a thread that a link opened has gone from its wall, too
   expect(screen.queryByRole('header', { name: 'Replies' })).toBeNull();
   expect(shop.shop.walls.find(own.id)).toBeUndefined();
 
-  // As an old notification does.
+  // An old notification can still open the deleted thread.
   await open(own.id);
   expect(screen.getByText('No replies to show, tap to reload.')).toBeOnTheScreen();
 });

@@ -20,16 +20,16 @@ import { WallPostEventListener } from '../widgets/wall_posts/wall_post_event_lis
 
 interface RepliesPageProps extends Closable {
   postId: number;
-  /** That of the wall from which the thread was opened. Links have none. */
+  /** The bloc of the wall that has opened the thread. Links have none. */
   bloc?: WallPostBloc;
-  /** As the wall knows it already. */
+  /** The first post of the thread, if the wall has loaded it. */
   post?: WallPost;
   autoPlayVideo?: boolean;
-  /** Opens with the keyboard. */
+  /** Set to open the keyboard at once. */
   isReplying?: boolean;
 }
 
-/** A post with its replies, and the bar to write another one. */
+/** Shows a post with its replies, and a field to write another one. */
 export const RepliesPage = ({ bloc, ...thread }: RepliesPageProps) =>
   bloc ? <Thread bloc={bloc} {...thread} /> : <LinkedThread {...thread} />;
 
@@ -53,26 +53,26 @@ function Thread({
     [bloc, postId],
   );
   useEffect(fetch, [fetch]);
-  // Its first post can also be deleted on another page.
+  // The first post of the thread can also be deleted on another page.
   const isDeleted = PostCache.instance().isDeleted(postId);
-  // A notification can still lead to it. Whoever follows that reads why there is nothing.
+  // An old notification can still open a deleted thread. Then stay open, to show that there is nothing.
   const [wasDeleted] = useState(isDeleted);
   useEffect(() => {
-    // Whoever has deleted it here reads of that first.
+    // Wait for a frame, so that the deletion is confirmed before the page closes.
     if (isDeleted && !wasDeleted) afterFrame(close);
   }, [close, isDeleted, wasDeleted]);
   const [hasDraft] = useState(
     () => DraftRepliesSingleton.instance().fetchDraft(postId) !== undefined,
   );
   const { thread } = bloc;
-  // At first the wall may still hold another thread.
+  // The bloc may still hold the thread that was opened before.
   const isLoaded = thread.postId === postId;
   const replies = isLoaded ? thread.replies.value : undefined;
   const first = post ?? replies?.rootPost;
   const list = useRef<FlashListRef<unknown>>(null);
   const shownBeforeReply = useRef<typeof replies>(undefined);
   useEffect(() => {
-    // The new reply comes last.
+    // Scroll to the new reply, which is the last one.
     if (!shownBeforeReply.current || replies === shownBeforeReply.current) return;
     shownBeforeReply.current = undefined;
     list.current?.scrollToEnd({ animated: true });
@@ -89,7 +89,7 @@ function Thread({
           view={list}
           list={{
             items: replies?.threadPosts,
-            // A thread that is there stays as it is: the end of the list would ask for it again and again.
+            // Keep a loaded thread after a failure, or the end of the list would request it again and again.
             hasFailed: isLoaded && !replies && thread.replies.hasFailed,
             hasMore: false,
           }}
@@ -98,7 +98,7 @@ function Thread({
           renderItem={renderReply}
           keyOf={({ id }, index) => String(id ?? `reply ${index}`)}
           renderScrollComponent={PageScrollView}
-          // The page already ends above the keyboard, with the bar at its end.
+          // `KeyboardAvoidingPage` already ends above the keyboard.
           overrideProps={{ automaticallyAdjustKeyboardInsets: false }}
           keyboardShouldPersistTaps="handled"
           header={

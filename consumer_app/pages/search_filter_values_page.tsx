@@ -16,7 +16,7 @@ import { PressableSurface } from '../widgets/ui_library/buttons/pressable_surfac
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
-/** The values of one filter, any number of which can be chosen. They count once the customer goes back. */
+/** Selects any number of values of one filter. They are applied when the customer goes back. */
 export function SearchFilterValuesPage({
   filter,
   chosen,

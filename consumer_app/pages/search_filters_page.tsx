@@ -22,7 +22,7 @@ import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
-/** All ways to narrow the results down. Each choice counts at once, and the total follows. */
+/** Lists all filters of the search. Applies each change at once, and updates the number of results. */
 export function SearchFiltersPage({ close }: Closable) {
   usePageAnalytics({ pageName: 'search_filters', viewEvent: 'view_search_filters_page' });
   const bloc = useProvider(searchBlocProvider);

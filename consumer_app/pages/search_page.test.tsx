@@ -46,7 +46,7 @@ afterEach(() => {
 
 test.each<[string, () => Promise<void>]>([
   [
-    'starts the app',
+    'launches the app',
     async () => {
       const navigate = new BottomNavigationEventNavigate(['/explore'], { filterWineStyle: 'Rose' });
       BottomNavigationBloc.instance().emitEvent(navigate);
@@ -54,7 +54,7 @@ test.each<[string, () => Promise<void>]>([
     },
   ],
   [
-    'comes while other results are open',
+    'arrives while other results are open',
     async () => {
       await showShop();
       await openReds();
@@ -62,7 +62,7 @@ test.each<[string, () => Promise<void>]>([
     },
   ],
   [
-    'comes after another one, from another tab',
+    'arrives after another link, while another tab is open',
     async () => {
       await showShop();
       await followLink('Big Red');
@@ -71,7 +71,7 @@ test.each<[string, () => Promise<void>]>([
     },
   ],
   [
-    'comes while their filters are open',
+    'arrives while the filters of other results are open',
     async () => {
       await showShop();
       await openReds();
@@ -82,17 +82,17 @@ test.each<[string, () => Promise<void>]>([
       await followLink();
     },
   ],
-])('a link that %s shows its search', async (_, arrive) => {
+])('shows the search of a link that %s', async (_, arrive) => {
   const { calls } = await localShop();
   await arrive();
-  // The code of the pages is still being loaded.
+  // Wait until the code of the pages has loaded.
   await settle();
   const latestSearch = () => calls.filter((call) => call.startsWith('POST pagedSearch')).at(-1);
   expect(latestSearch()).toContain('filterWineStyle=Rose');
   expect(screen.getByRole('button', { name: 'Armand Delestrac Grenache Rosé' })).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: /Tempranillo/ })).toBeNull();
 
-  // The results work, and lie directly above the search page.
+  // The results can be sorted, and are directly above the search page.
   await press('button', 'Sort');
   await press('radio', 'Price: low to high');
   expect(latestSearch()).toContain('sortWines=priceLow');
@@ -101,7 +101,7 @@ test.each<[string, () => Promise<void>]>([
   expect(screen.getByText('Wine by style')).toBeOnTheScreen();
 });
 
-test('whoever leaves the results of a typed search can browse again', async () => {
+test('shows the categories again after the customer has left the results of a typed search', async () => {
   await localShop();
   await showShop();
   await press('tab', 'Search');
@@ -116,9 +116,9 @@ test('whoever leaves the results of a typed search can browse again', async () =
 });
 
 test.each([
-  ['a look at another tab', ['Home', 'Search']],
-  ['a second tap on the tab', ['Search']],
-])('whoever has begun to type can browse again after %s', async (_, tabs) => {
+  ['a visit to another tab', ['Home', 'Search']],
+  ['a second tap on the search tab', ['Search']],
+])('shows the categories again if the search field was focused, after %s', async (_, tabs) => {
   await localShop();
   await showShop();
   await press('tab', 'Search');
@@ -133,7 +133,7 @@ test.each([
   ['search page', false],
   ['results', true],
 ])(
-  'a suggestion on the %s can still be tapped while those for more letters come, and goes with other words',
+  'keeps a suggestion on the %s while those for a longer text load, and removes it for another text',
   async (_, hasResults) => {
     const { hold } = await localShop();
     await showShop();
@@ -159,7 +159,7 @@ test.each([
   },
 );
 
-test('what a single letter would suggest does not show for a moment when the second one comes', async () => {
+test('shows no suggestions for a single letter while those for two letters load', async () => {
   const { hold } = await localShop();
   await showShop();
   await press('tab', 'Search');
@@ -177,7 +177,7 @@ test.each<[string, boolean, () => unknown]>([
   ['search page', false, () => screen.getByRole('link', { name: /Ditch Digger/ })],
   ['results', true, () => screen.getByRole('button', { name: /Ditch Digger/ })],
 ])(
-  'a recent search on the %s shows what it finds, also when it is tapped right after a letter',
+  'opens a recent search on the %s, even right after a letter was typed',
   async (_, hasResults, found) => {
     await localShop();
     RecentSearchBloc.instance().emitEvent(new RecentSearchEventAdd('digger'));
@@ -195,7 +195,7 @@ test.each<[string, boolean, () => unknown]>([
   },
 );
 
-test('a search that fails can be tried again', async () => {
+test('reloads a failed search after a tap on the error', async () => {
   const { answers } = await localShop({ 'POST pagedSearch': noResponse });
   await showShop();
   await openReds();
@@ -205,7 +205,7 @@ test('a search that fails can be tried again', async () => {
   expect(screen.getByRole('button', { name: 'Sort' })).toBeOnTheScreen();
 });
 
-test('results whose orders have no values can still be seen', async () => {
+test('shows results without the button to sort if the sort orders have no values', async () => {
   const { ownResponse } = await localShop({
     'POST pagedSearch': async (request) => {
       const reply = await ownResponse(request);

@@ -29,7 +29,7 @@ import { useSorting } from '../widgets/search/use_sorting';
 const trackSearch = (query: string) =>
   HeapService.instance().track('perform_search', { properties: () => ({ query }) });
 
-/** What the customer's search has found, with the bar for the next one. */
+/** Shows the results of a search, with a search bar for the next one. */
 export function SearchResultsPage(props: ResultsPageProps & Closable) {
   const { close, search, searchMethod } = props;
   const restartTimer = usePageAnalytics({
@@ -42,7 +42,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
   const input = useSearchInput(search ? search.searchText : bloc.searchText);
 
   const fetch = (options: SearchEventFetch['options']) => {
-    // Suggestions for what is still being typed would take the place of the results.
+    // Suggestions for the text in the search bar would replace the results.
     input.leave();
     bloc.emitEvent(new SearchEventFetch(options));
   };
@@ -81,7 +81,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
   const showBody = () => {
     if (!hasBegun || !state) return <ShimmerSearchResults />;
     if (state.isFetching && !state.isFetchingNext && !state.searchSuggestions) {
-      // Suggestions come too soon for an outline of their own.
+      // Suggestions load too fast to need a skeleton.
       return bloc.searchStarted && <ShimmerSearchResults />;
     }
     const hasFailed = state.hasNetworkFailure && bloc.searchStarted;

@@ -12,7 +12,7 @@ import { SendInvitesPage } from './send_invites_page';
 
 const page = pageRoute('first', async () => () => <SendInvitesPage message="" />);
 
-test('the link can be shared while the contacts cannot be read, and a tap reads them again', async () => {
+test('offers to share the link if reading the contacts fails, and reads them again after a tap', async () => {
   const { calls } = await localShop();
   installErrorHandler(() => {});
   addressBook.contacts = [{ name: 'Ada Lovelace', phones: ['07700 900123'], emails: [] }];
@@ -28,7 +28,7 @@ test('the link can be shared while the contacts cannot be read, and a tap reads 
 });
 
 test.each(['Invite Ada Lovelace', 'Share link'])(
-  'two quick taps on "%s" open one message',
+  'opens one message on a double tap on "%s"',
   async (name) => {
     await localShop();
     messages.reset();
@@ -42,7 +42,7 @@ test.each(['Invite Ada Lovelace', 'Share link'])(
   },
 );
 
-test('whoever types a name sees those found in place of the link, until a message fails', async () => {
+test('hides the button to share while the keyboard is open, and closes the keyboard if a message fails', async () => {
   await localShop();
   addressBook.contacts = [{ name: 'Ada Lovelace', phones: ['07700 900123'], emails: [] }];
   await render(<AppNavigation first={page} />);
@@ -58,7 +58,7 @@ test('whoever types a name sees those found in place of the link, until a messag
   expect(screen.getByText('Share link')).toBeTruthy();
 });
 
-test('whoever allows the access in the settings finds their contacts there, and is asked only once', async () => {
+test('reads the contacts once access is granted in the settings, and prompts for access only once', async () => {
   await localShop();
   addressBook.reset();
   addressBook.access = false;

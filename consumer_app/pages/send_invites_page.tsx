@@ -27,14 +27,14 @@ function openBloc(): InviteFriendsBloc {
   return bloc;
 }
 
-/** Sends the customer's link to contacts by SMS, or anywhere else. */
+/** Sends the customer's invitation link to contacts by SMS, or shares it in another app. */
 export function SendInvitesPage({ message }: { message: string }) {
   usePageAnalytics({ pageName: 'send_invites' });
   const bloc = useOwnedBloc(openBloc, () => new InviteFriendsEventGetFriends());
   return <SendInvites bloc={bloc} message={message} />;
 }
 
-/** The page around a bloc that reads the contacts, or has them already. */
+/** The content of the page, for a bloc that has the contacts or is loading them. */
 export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; message: string }) {
   const { state } = useBlocState(bloc);
   const [query, setQuery] = useState('');
@@ -94,7 +94,8 @@ export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; messag
             </View>
           ) : undefined
         }
-        // The link needs no contacts. Whoever types a name needs the room for those found.
+        // Sharing the link needs no contacts. Hide it while the customer types a name, to leave space for the contacts
+        // found.
         footer={
           !isFetching &&
           !hasNetworkFailure &&

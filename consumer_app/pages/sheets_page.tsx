@@ -33,7 +33,7 @@ import { SpecialDeliveryTag } from '../widgets/ui_library/tags/special_delivery_
 const sheetsRoute = pageRoute('sheets', () => Promise.resolve(SheetsPage));
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-/** Only for development: opens every kind of sheet, and shows the small components. */
+/** Opens every kind of sheet, and shows small components. Development builds only. */
 export function SheetsPage() {
   const navigator = useNavigator();
   const scroll = useAppBarScroll();

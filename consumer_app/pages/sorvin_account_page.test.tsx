@@ -27,7 +27,7 @@ async function openSavings(name: string) {
   return shop;
 }
 
-test('a member reads what is collected, and when', async () => {
+test("shows the amount and the day of a member's monthly payment", async () => {
   await openSavings('margaret.pell');
   expect(screen.getByText(/^You currently save £45 on the 31st day/)).toBeOnTheScreen();
   expect(screen.getByRole('combobox', { name: /£45 per month$/ })).toBeOnTheScreen();
@@ -35,7 +35,7 @@ test('a member reads what is collected, and when', async () => {
   expect(screen.getByRole('button', { name: 'Update' })).toBeDisabled();
 });
 
-test('somebody who is no member reads so, with the way to ask', async () => {
+test('shows customers who are not members how to contact the shop', async () => {
   await openSavings('priya.nair');
   expect(screen.getByText('You’re not a Sorvin yet')).toBeOnTheScreen();
   await userEvent.press(screen.getByRole('link', { name: 'here' }));
@@ -43,7 +43,7 @@ test('somebody who is no member reads so, with the way to ask', async () => {
   expect(screen.getByText('Call a wine advisor')).toBeOnTheScreen();
 });
 
-test('whoever leaves the page with a change on its way reads there later what is collected', async () => {
+test('shows the new payment if the page was closed and reopened while the change was in flight', async () => {
   const { answers, ownResponse } = await openSavings('margaret.pell');
   let arrive!: () => void;
   answers['POST account/sorvin/payments.json'] = async (request) => {

@@ -22,14 +22,14 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 
 const load = () => new SorvinPaymentEventFetch();
 
-/** Where members decide what they save each month. */
+/** Settings for the monthly payment of members, whom the shop calls Sorvins. */
 export function SorvinAccountPage() {
   usePageAnalytics({ pageName: 'sorvin_account' });
   const bloc = useProvider(sorvinPaymentBlocProvider);
-  // Nothing of the last visit is shown before it is asked for anew.
+  // Reset the shared bloc before the first render, so that no data of the previous visit is shown.
   useState(() => bloc.begin(load()));
   const { state } = useBlocState(bloc);
-  // It stays while nobody can tell what holds.
+  // Kept here, so that the selection survives while it is unknown whether it was saved.
   const [choice, setChoice] = useState<PaymentChange>({});
   useBlocEffect(
     bloc,

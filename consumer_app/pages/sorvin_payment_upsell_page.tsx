@@ -16,7 +16,7 @@ import { BulletPoint, SorvinPaymentBullet } from '../widgets/ui_library/rows/bul
 import { AppText } from '../widgets/ui_library/text/app_text';
 import { useChange } from '../widgets/ui_library/use_change';
 
-/** Asks a member to save more each month. */
+/** After an order, asks a member to increase their monthly payment. */
 export function SorvinPaymentUpsellPage({
   offer,
   orderPlacedResponse,

@@ -41,7 +41,7 @@ const openClubs = () =>
     assortmentType: AssortmentType.SVOCases,
   });
 
-test('a list that cannot be had is no empty one, and a tap tries again', async () => {
+test('shows an error instead of an empty list if loading fails, and reloads after a tap', async () => {
   const { answers } = await visit(emma, openClubs, { 'GET wines/assortment': noResponse });
   expect(screen.queryByText('No results')).toBeNull();
   delete answers['GET wines/assortment'];
@@ -52,7 +52,7 @@ test('a list that cannot be had is no empty one, and a tap tries again', async (
   expect(screen.getByRole('button', { name: 'Reserve 4 cases per year' })).toBeEnabled();
 });
 
-test('who is no member finds no clubs', async () => {
+test('shows no clubs to customers who are not members', async () => {
   await visit(priya, openClubs);
   expect(screen.getByText('No results')).toBeOnTheScreen();
 });
@@ -67,11 +67,16 @@ test.each<[string, string, string, string[]]>([
     emma,
     ['Product could not be retrieved, tap to refresh'],
   ],
-  ['a club that they have', '12-bottle-brasko', emma, []],
-  ['a wine', 'wine-reservable', emma, ['Reserve']],
-  ['a wine for members', membersWine, priya, ['Sorvin exclusive']],
-  ['a wine that nobody can reserve', 'wine-liked', emma, []],
-])('somebody follows a link to %s', async (_, productUrl, emailAddress, buttons) => {
+  ['a club that the customer has joined', '12-bottle-brasko', emma, []],
+  ['a wine that can be reserved', 'wine-reservable', emma, ['Reserve']],
+  [
+    'a wine for members only, for a customer who is not a member',
+    membersWine,
+    priya,
+    ['Sorvin exclusive'],
+  ],
+  ["a wine that can't be reserved", 'wine-liked', emma, []],
+])('shows the right button after a link to %s', async (_, productUrl, emailAddress, buttons) => {
   await visit(
     emailAddress,
     () => void rootNavigator.push(reservationRoutes.stelvoProduct, { productUrl, eventPath: '' }),

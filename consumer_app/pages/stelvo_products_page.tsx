@@ -30,7 +30,7 @@ interface StelvoProductsPageProps extends Closable {
 
 const eventPath = 'stelvo_products_page';
 
-/** All wines, or all clubs, that can be put aside. */
+/** Lists all wines, or all clubs, that can be reserved. The back end calls reservations Stelvo. */
 export function StelvoProductsPage({ assortmentType, close, title }: StelvoProductsPageProps) {
   usePageAnalytics({ pageName: 'browse_stelvo_products' });
   const bloc = useOwnedBloc(

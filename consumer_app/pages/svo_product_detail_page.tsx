@@ -17,13 +17,13 @@ import { Tag } from '../widgets/ui_library/tags/tag';
 import { DetailPage } from './templates/detail_page';
 import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
-/** One wine or club that can be put aside: what it costs, how often it comes, and the button. */
+/** Shows a wine or a club that can be reserved, and the terms. The back end calls reservations SVO. */
 export function SvoProductDetailPage({
   eventPath,
   productUrl,
 }: {
   productUrl: string;
-  /** Where in the app it was opened, for analytics. */
+  /** The page that has opened this one, for analytics. */
   eventPath: string;
 }) {
   usePageAnalytics({

@@ -26,7 +26,7 @@ const propertiesOf = ({ id, name, urlString }: Product) => ({
   product_url: urlString,
 });
 
-/** Offers to put each new vintage aside of a wine that has just been bought. */
+/** After an order, offers to reserve each new vintage of a wine in it. The back end calls reservations SVO. */
 export function SvoUpsellPage({
   eventPath,
   offer: { details, product, quantity = 1, terms },

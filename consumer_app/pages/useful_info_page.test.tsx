@@ -38,14 +38,14 @@ test.each([
   [['Help & FAQs'], '/help'],
   [['About', 'Privacy Policy'], '/content/mobile-app/app-privacy.html'],
   [['About', 'Terms & Conditions'], '/content/mobile-app/app-terms.html'],
-])('%j leads to the page on the website', async (names, path) => {
+])('opens the right page of the website after pressing %j', async (names, path) => {
   await openInformation();
   await press(...names);
   expect(rootNavigator.topPage()?.name).toBe('web');
   expect(new URL(webView.shown[0]!).pathname).toBe(path);
 });
 
-test('whoever reports a bug need not say with which app, or reads where to write to', async () => {
+test("adds the app's version and device to a bug report, and shows the email address if the device can't send it", async () => {
   await openInformation();
   await press('Report a bug');
   const [mail = ''] = urlLauncher.opened;

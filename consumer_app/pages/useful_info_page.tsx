@@ -33,7 +33,7 @@ const pages = [
   { title: texts.replayWelcome, open: () => rootNavigator.push(coreRoutes.onboarding, {}) },
 ];
 
-/** What the app can tell about itself, and the ways to somebody who knows more. */
+/** Links to help, contacts and information about the app. */
 export function UsefulInfoPage() {
   usePageAnalytics({ pageName: 'useful_info' });
   return (

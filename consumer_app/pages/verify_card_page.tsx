@@ -15,12 +15,12 @@ interface VerifyCardPageProps extends Closable<VerifyCardResult> {
   billingAddressId: number | undefined;
   shippingAddressId?: number | undefined;
   shipmentMethodCode?: string | undefined;
-  /** How often the same card was checked before. */
+  /** The number of previous checks of this card. */
   cardVerificationAttempts: number;
   defaultCard?: CreditCard | undefined;
 }
 
-/** The customer shows their bank that the card is theirs. */
+/** Opens the 3-D Secure check, in which the customer's bank verifies a card. */
 export function VerifyCardPage({
   creditCardId,
   billingAddressId,

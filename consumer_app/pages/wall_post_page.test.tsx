@@ -32,7 +32,7 @@ async function openWall(answers: Record<string, Answer> = {}) {
   return { ...shop, posts, reads };
 }
 
-test('a whole wall goes on after the posts that were seen already, and asks for each page once', async () => {
+test('continues the wall after the posts that were already shown, and requests each page once', async () => {
   const { posts, reads } = await openWall();
   expect(screen.queryByText(posts[0]!.comment)).toBeNull();
   expect(screen.getAllByText(posts[20]!.comment)).not.toHaveLength(0);
@@ -41,7 +41,7 @@ test('a whole wall goes on after the posts that were seen already, and asks for 
   expect(screen.getByRole('button', { name: 'Post a comment' })).toBeEnabled();
 });
 
-test('after a failure nobody is asked to write, and a tap begins with the first post', async () => {
+test('hides the button to write after a failure, and reloads from the first post after a tap', async () => {
   const { answers, posts, reads } = await openWall({ [read]: noResponse });
   expect(screen.queryByRole('button', { name: 'Post a comment' })).toBeNull();
   const failure = screen.getByText('A network error occurred. Tap to reload.');

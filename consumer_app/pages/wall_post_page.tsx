@@ -20,7 +20,7 @@ import { WallPostEventListener } from '../widgets/wall_posts/wall_post_event_lis
 import { WallPostWidget } from '../widgets/wall_posts/wall_post_widget';
 import { WallpostDropdownMenus } from '../widgets/wall_posts/wallpost_dropdown_menus';
 
-/** A whole wall, which begins after the posts that another page has shown. */
+/** Shows a whole wall. With `lastPost`, starts after the posts that another page has shown. */
 export function WallPostPage({
   wall,
   title,
@@ -30,7 +30,7 @@ export function WallPostPage({
 }: {
   wall: Wall;
   title: string;
-  /** Nothing where the customer may only read. */
+  /** The label of the button to write a post. `undefined` if the customer may only read. */
   prompt?: string | undefined;
   showWherePosted?: boolean;
   lastPost?: WallPost | undefined;
@@ -61,7 +61,7 @@ export function WallPostPage({
           list={posts}
           version={version}
           onLoad={() => {
-            // Without any post the customer has asked for a new start.
+            // No posts have loaded: start from the first one.
             if (!posts.items) restart();
             else bloc.emitEvent(new WallPostEventFetch({ ...wall, lastPost: posts.items.at(-1) }));
           }}

@@ -31,20 +31,20 @@ test.each([
   ['www.tavirwines.example/help', [`${website}/help?hashedId=0000fb99a5e34949`]],
   [`${website}/mobile/contentredirect.htm?path=http://blog.example`, ['https://blog.example']],
   ['javascript:alert(1)', []],
-])('%s shows %s', async (address, shown) => {
+])('opens only web pages, with the right URL: %s, %s', async (address, shown) => {
   await openWebPage(address);
   expect(webView.shown).toEqual(shown);
   expect(rootNavigator.topPage()?.name).toBe(shown.length > 0 ? 'web' : 'first');
 });
 
-test('the bar names the host of a foreign page', async () => {
+test('shows the host of an external page in the app bar', async () => {
   await openWebPage(`${website}/offers`);
   expect(screen.getByRole('header')).toHaveTextContent('Web page');
   await act(() => webView.follow(`${website}.evil.example/login`));
   expect(screen.getByRole('header')).toHaveTextContent('www.tavirwines.example.evil.example');
 });
 
-test('a link that only adds a wine ends in the basket', async () => {
+test('opens the basket after a link that only adds a wine', async () => {
   await openWebPage(`${website}/mobileapp/addtobasket/${garnacha}`);
   expect(rootNavigator.topPage()?.name).toBe('basket');
   expect(screen.getByText(/Old Bush Garnacha/)).toBeOnTheScreen();
@@ -53,7 +53,7 @@ test('a link that only adds a wine ends in the basket', async () => {
   expect(rootNavigator.topPage()?.name).toBe('first');
 });
 
-test('"Buy now" opens no basket above what the customer has gone on to', async () => {
+test('opens no basket after "Buy now" if the customer has closed the page', async () => {
   const { hold } = await openWebPage(`${website}/offers`);
   const release = hold('POST cart/add');
   await act(() => webView.follow(`${website}/mobileapp/addtobasketcheckout/${garnacha}`));
@@ -65,7 +65,7 @@ test('"Buy now" opens no basket above what the customer has gone on to', async (
   expect(rootNavigator.topPage()?.name).toBe('first');
 });
 
-test('a wine that the website cannot sell is refused as anywhere else, and links into the app do nothing', async () => {
+test('shows an error for an invalid product, and ignores links into the app', async () => {
   const { calls } = await openWebPage(`${website}/offers`);
   await act(() => webView.follow(`${website}/mobileapp/addtobasket/1`));
   await settle();

@@ -25,10 +25,10 @@ import { PageHost } from '../widgets/web_page/page_host';
 import { WebPageButtons } from '../widgets/web_page/web_page_buttons';
 
 interface WebPageProps extends Closable {
-  /** Without a scheme it is reached by https. Only web pages open here. */
+  /** The URL of a web page. Defaults to https if it has no scheme. */
   address: string;
   title?: string;
-  /** For analytics, where it is one of the app's own pages. */
+  /** The name for analytics, if this is one of the app's own pages. */
   pageName?: string;
 }
 
@@ -41,7 +41,7 @@ interface Opening {
   readonly step: LinkAction;
 }
 
-/** Where a page begins, after the few redirects that the app follows itself. */
+/** Returns the first URL to load, after the redirects that the app resolves itself. */
 function openingOf(text: string, redirects = 5): Opening {
   const address = toWebUrl(text);
   if (address === undefined || redirects === 0) return { address: text, step: { does: 'nothing' } };
@@ -49,7 +49,7 @@ function openingOf(text: string, redirects = 5): Opening {
   return step.does === 'load instead' ? openingOf(step.address, redirects - 1) : { address, step };
 }
 
-/** A page of the web inside the app. What it offers goes into the app's own basket. */
+/** Shows a web page inside the app. Products that the customer buys there are added to the app's basket. */
 export function WebPage({ address, title, pageName = 'web', close }: WebPageProps) {
   usePageAnalytics({ pageName, pageUrl: address });
   const [opening] = useState(() => openingOf(signedIn(address)));
@@ -58,7 +58,7 @@ export function WebPage({ address, title, pageName = 'web', close }: WebPageProp
   const [state, setState] = useState(atStart);
   const current = state.address ?? opening.address;
   const host = hostOf(current);
-  // A title speaks for the page that the app has opened, such as a carrier's, and for no other host.
+  // `title` describes the page that the app has opened, such as a carrier's. Don't show it for any other host.
   const isTitled = title !== undefined && host === hostOf(opening.address);
   const isForeign = host !== '' && !isTitled && !isOwnUrl(current);
   const shownTitle = isForeign ? <PageHost host={host} /> : title;
@@ -70,14 +70,14 @@ export function WebPage({ address, title, pageName = 'web', close }: WebPageProp
     const { address: url, step } = opening;
     HeapService.instance().track('view_web_page', { properties: () => ({ title, url }) });
     if (step.does === 'load') return;
-    // There is no page to show. A product is best seen where it went.
+    // There is no page to show. If the URL adds a product, open the basket instead.
     if (step.does === 'add') additions.add(step.productId, true, undefined);
     close();
   }, [additions, close, opening, title]);
 
   const mayLoad = (next: string, from: string | undefined, isEmbedded?: boolean) => {
     const isPage = canOpenInWebView(next, isEmbedded);
-    // What a page embeds goes its own way.
+    // Embedded frames need no further checks.
     if (!isPage || isEmbedded) return isPage;
     HeapService.instance().track('browser_load_url', { properties: () => ({ url: next }) });
     const step = linkActionFor({ address: next, from });

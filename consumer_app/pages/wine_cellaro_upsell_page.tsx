@@ -14,7 +14,7 @@ import { WineCellaroSignupForm } from '../widgets/subscription_signup/wine_cella
 import { fillFirstName, useFirstName } from '../widgets/subscriptions/panels/named_texts';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
-/** Offers a regular supply to somebody who has just bought wine. */
+/** After an order, offers Wine Cellaro, the subscription to regular cases of wine. */
 export function WineCellaroUpsellPage({
   offer: { address, addresses, subscription },
   orderPlacedResponse,
@@ -26,7 +26,7 @@ export function WineCellaroUpsellPage({
   const signup = useOfferSignup();
   const { isBusy, join } = signup;
   useJoined(signup, (subscriptionWines) => {
-    // An earlier try can have named another one.
+    // An earlier attempt can have used another address.
     const shipAddressId = subscriptionWines?.customerSubscription?.shipAddressId ?? address.id;
     const shownAddress = addresses.find(({ id }) => id === shipAddressId);
     goOn({ type: 'wineCellaro', subscriptionWines, address: shownAddress });

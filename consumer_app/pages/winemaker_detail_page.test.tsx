@@ -7,10 +7,10 @@ import { WinemakerDetailPage } from './winemaker_detail_page';
 test.each([
   [406, 'Corrigal', ["Neil's activity"]],
   [200, 'Corrigal', ['About Neil', "Neil's activity"]],
-  // Some are called by one name.
+  // Some makers have only one name.
   [200, undefined, ['About Neil', "Neil's activity"]],
 ])(
-  'a maker without wines and story, whose points have the status %i',
+  "shows only the sections with content if the request for the maker's highlights returns %i",
   async (status, last, titles) => {
     const names = last ? { firstName: 'Neil', lastName: last } : { lastName: 'Neil' };
     const maker = { ...names, urlString: 'neil', activeProducts: [] };

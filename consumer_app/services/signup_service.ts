@@ -16,7 +16,7 @@ export class SignupService {
     return this.shared;
   }
 
-  /** Sends the sign-up once. The caller reports a refusal: a lost sign-up may have succeeded. */
+  /** Sends the sign-up once. The caller must report a refusal. A lost sign-up may have succeeded. */
   signUp(
     body: object,
     caller: Caller,

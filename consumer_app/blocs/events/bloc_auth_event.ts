@@ -45,7 +45,10 @@ export class AuthenticationEventRequestReauth extends BlocEvent {
      * prompt.
      */
     readonly token?: string,
-    /** Called once the customer has signed in again, or will not. Set for requests that are resent without their event. */
+    /**
+     * Called with true once the customer has signed in again, or with false if they won't. Set for requests that are
+     * resent without emitting `event` again.
+     */
     readonly onAnswer?: (hasSignedIn: boolean) => void,
   ) {
     super();

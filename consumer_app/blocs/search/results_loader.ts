@@ -12,26 +12,29 @@ import { SearchState } from '../states/bloc_search_state';
 import type { SearchBanners } from './search_banners';
 import type { SearchPages } from './search_pages';
 
-/** The search whose results are loaded. */
+/** The part of the search bloc that `ResultsLoader` uses. */
 interface CurrentSearch extends Search, EventReceiver {
   readonly currentState: SearchState | undefined;
   readonly pages: SearchPages;
   readonly banners: SearchBanners;
-  /** False while the customer types something else. */
+  /** False while the customer is typing another search. */
   readonly searchStarted: boolean;
   searchType: SearchType | undefined;
   selectedFilterProperties: EventProperties | undefined;
   buildSelectedFilterProperties(): EventProperties | undefined;
 }
 
-/** Fetches the results of the latest search, page by page. */
+/** Loads the results of the latest search page by page. Ignores stale responses. */
 export class ResultsLoader {
-  /** For each event, the search that it belongs to. */
+  /** The search that each event belongs to, identified by the `start` of its `PagedList`. */
   private readonly starts = new WeakMap<SearchEventFetch | SearchEventFetchNext, object>();
 
   constructor(private readonly bloc: CurrentSearch) {}
 
-  /** "Retry" may be pressed in the dialog of a search that another one has replaced since. */
+  /**
+   * True if a newer search has replaced that of the event. Happens if the customer presses "Retry" in an old error
+   * dialog.
+   */
   isOutdated(event: SearchEventFetch | SearchEventFetchNext): boolean {
     const { start } = this.bloc.pages.list;
     return (this.starts.get(event) ?? start) !== start;
@@ -44,7 +47,7 @@ export class ResultsLoader {
     const { start } = pages.list;
     this.starts.set(event, start);
     const isWanted = () => start === pages.list.start && bloc.searchStarted;
-    // The customer is typing something else, so the list that asked is out of sight.
+    // The customer is typing another search, so the list that requested this page is hidden.
     if (!isWanted()) return;
 
     const caller = { event, bloc };
@@ -68,8 +71,8 @@ export class ResultsLoader {
   }
 
   /**
-   * A search for nothing in particular becomes one for the first kind of which something was found. Of
-   * cases and winemakers the back end has only told how many there are.
+   * After a search for all kinds of products: selects the first kind with results. For cases and winemakers the
+   * response can contain only totals. Then starts a search for that kind, and returns true.
    */
   private searchesAgain({ options }: SearchEventFetch): boolean {
     const { bloc } = this;

@@ -12,7 +12,7 @@ const sortNames: Readonly<Partial<Record<SearchType, string>>> = {
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
-/** The search that a link asks for. Its texts are data: each one only narrows the search down. */
+/** Returns the search that a link describes. Links are untrusted: their texts can only narrow the search down. */
 export function searchOfArguments(tabArguments: TabArguments) {
   const searchType = searchTypeOf(tabArguments);
   const sortName = sortNames[searchType];
@@ -25,7 +25,7 @@ export function searchOfArguments(tabArguments: TabArguments) {
   };
 }
 
-/** Such as "search/wines/type/red" of "search/wines/type/red?sortWines=price". */
+/** Returns the decoded path: "search/wines?sortWines=price" becomes `['search', 'wines']`. Empty if malformed. */
 function segmentsOf({ fullPath }: TabArguments): string[] {
   const [path = ''] = (textOf(fullPath) ?? '').split(/[?#]/);
   try {

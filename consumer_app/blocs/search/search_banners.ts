@@ -5,7 +5,7 @@ import { silent } from '../../services/http/back_end_call';
 import { WebPromoService } from '../../services/web_promo_service';
 import type { Caller } from '../bloc_event_state_base';
 
-/** What the editors promote above each kind of results. Few kinds have a banner. */
+/** Loads the promotional banner above the search results of each kind of product. Most kinds have none. */
 export class SearchBanners {
   private readonly found = new Map<SearchType, WebPromoData>();
 
@@ -13,7 +13,7 @@ export class SearchBanners {
     return type && this.found.get(type);
   }
 
-  /** Whether it has found a banner that was not there before. */
+  /** Returns true if it has loaded a new banner. */
   async fetch(type: SearchType | undefined, caller: Caller): Promise<boolean> {
     if (!type || this.found.has(type)) return false;
     const page = `app-search-results-${searchTypeStrings[type]}-banner.html`;

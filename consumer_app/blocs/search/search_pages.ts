@@ -5,19 +5,19 @@ import { resultsPerPage } from '../../services/search_service';
 import { PagedList } from '../pieces/paged_list';
 import type { Page } from '../pieces/paged_list';
 
-/** The pages of one search, which views see as one. */
+/** The loaded result pages of one search. Views see them merged into one page. */
 export class SearchPages {
   readonly list = new PagedList<SearchPageResult>(0);
   private shown: { pages: readonly SearchPageResult[]; merged: SearchPageResult } | undefined;
 
-  /** All that has been found so far, as one page. */
+  /** All results loaded so far, as one page. */
   get merged(): SearchPageResult | undefined {
     const pages = this.list.items;
     if (pages && pages !== this.shown?.pages) this.shown = { pages, merged: merge(pages) };
     return this.shown?.merged;
   }
 
-  /** The ways to narrow the results down stay until the first page brings its own. */
+  /** Clears the results for a new search. Keeps the filters and sort orders until its first page has loaded. */
   startAnew(): void {
     this.merged?.search?.clearResults();
     this.list.startOver({ keepsItems: false });
@@ -28,7 +28,10 @@ export class SearchPages {
     this.shown = undefined;
   }
 
-  /** Pages can be shorter than usual, so it is the total of the first one that says how many there are. */
+  /**
+   * Adds the index of the next page. Pages can have fewer results than requested, so the total of the first page
+   * determines how many there are.
+   */
   pageOf(page: SearchPageResult, index: number): Page<SearchPageResult, number> {
     const first = index === 0 ? page : this.merged;
     const count = Math.ceil((first?.search?.totalResults ?? 0) / resultsPerPage);
@@ -41,7 +44,7 @@ function merge(pages: readonly SearchPageResult[]): SearchPageResult {
   const search = new SearchResult(first?.search);
   for (const { items } of resultLists) search[items] = [];
   for (const { search: found } of pages) {
-    // Cases that were found beside wines take their place.
+    // If a page has cases and other products, show only the cases.
     const shown = found?.cases?.length ? 'cases' : found?.shownList;
     if (found && shown) (search[shown] as ResultItem[]).push(...found[shown]!);
   }

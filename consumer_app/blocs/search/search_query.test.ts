@@ -28,58 +28,86 @@ const byPrice = SortOrder.of('sortCases', 'price');
 
 test.each<[string, Search, string]>([
   ['all wines', { searchType: Wine }, 'searchText&view=Wines&allWines=true'],
-  ['wines by a text', { searchType: Wine, searchText: '' }, 'searchText&view=Wines'],
+  ['wines with an empty text', { searchType: Wine, searchText: '' }, 'searchText&view=Wines'],
   ['all cases', { searchType: Case }, 'searchText&view=Cases&sortCases=priority'],
-  ['cases in an order', { searchType: Case, sortOrder: byPrice }, 'sortCases=price&view=Cases'],
+  ['sorted cases', { searchType: Case, sortOrder: byPrice }, 'sortCases=price&view=Cases'],
   [
-    'cases without an order',
+    'cases with an empty sort order',
     { searchType: Case, sortOrder: new SortOrder() },
     'sortCases=priority',
   ],
-  ['some cases', { searchType: Case, filters: [countries] }, 'view=Cases&allCases=true'],
-  ['some makers', { searchType: Maker, filters: [vegan] }, 'view=Winemakers&allMakers=true'],
-  ['groups', { searchType: Group, searchText: 'bath' }, 'searchText=bath&view=Groups'],
+  ['filtered cases', { searchType: Case, filters: [countries] }, 'view=Cases&allCases=true'],
+  [
+    'filtered winemakers',
+    { searchType: Maker, filters: [vegan] },
+    'view=Winemakers&allMakers=true',
+  ],
+  [
+    'groups matching a text',
+    { searchType: Group, searchText: 'bath' },
+    'searchText=bath&view=Groups',
+  ],
   ['other products', { searchType: Other }, 'view=Other+Products'],
-  ['anything', { searchType: Any, searchText: 'né' }, 'searchText=n%C3%A9'],
-  ['several values', { filters: [countries] }, 'filterCountry=New+Zealand&filterCountry=Chile&'],
+  ['all kinds of products', { searchType: Any, searchText: 'né' }, 'searchText=n%C3%A9'],
+  [
+    'a filter with several values',
+    { filters: [countries] },
+    'filterCountry=New+Zealand&filterCountry=Chile&',
+  ],
   ['an on/off filter', { filters: [vegan] }, 'filterVegan=true&'],
-  ['a filter without a choice', { filters: [new Filter({ filterName: 'x' })] }, 'pageNum=0'],
-  ['a wine type', { filters: [dessert] }, 'filterWineType=Dessert%2B%2526%2BFortified&'],
-])('the query for %s', (_, search, part) => {
+  [
+    'a filter without a selected value',
+    { filters: [new Filter({ filterName: 'x' })] },
+    'pageNum=0',
+  ],
+  [
+    'a value with special characters',
+    { filters: [dessert] },
+    'filterWineType=Dessert%2B%2526%2BFortified&',
+  ],
+])('builds the query for %s', (_, search, part) => {
   expect(queryText(searchParameters(search))).toContain(part);
 });
 
 test.each<[string, TabArguments, string]>([
-  ['a style', { filterWineStyle: 'Fruity Red' }, 'filterWineStyle=Fruity+Red&…&view=Wines'],
+  ['a wine style', { filterWineStyle: 'Fruity Red' }, 'filterWineStyle=Fruity+Red&…&view=Wines'],
   [
     'a path with a colour',
     { fullPath: 'search/wines/type/red?page=2', page: '2' },
     'filterWineType=Red&…&view=Wines',
   ],
   ['cases of a colour', { view: 'cases', searchFilters: 'Red' }, 'filterCaseColour=Red&…&allCases'],
-  ['a text', { searchTerm: 'rioja', searchType: 'Winemakers' }, '…&searchText=rioja&view=Wine'],
-  ['an order', { searchType: 'makers', sortMakers: 'name' }, 'sortMakers=name&…&view=Winemakers'],
-  ['an unknown kind', { view: 'unknown' }, 'view=Wines'],
-  ['a path that cannot be read', { fullPath: 'search/%E0%A4%A' }, 'view=Wines'],
   [
-    'pages and texts of its own',
+    'a search term',
+    { searchTerm: 'rioja', searchType: 'Winemakers' },
+    '…&searchText=rioja&view=Wine',
+  ],
+  [
+    'a sort order',
+    { searchType: 'makers', sortMakers: 'name' },
+    'sortMakers=name&…&view=Winemakers',
+  ],
+  ['an unknown kind of product', { view: 'unknown' }, 'view=Wines'],
+  ['a malformed path', { fullPath: 'search/%E0%A4%A' }, 'view=Wines'],
+  [
+    'a page number and size, which it ignores',
     { pageNum: '2', pageSize: '500', searchText: 'rioja', view: 'wines' },
     'pageNum=3&pageSize=10&searchText=rioja&view=Wines',
   ],
-])('a link with %s', (_, tabArguments, parts) => {
+])('builds the query for a link with %s', (_, tabArguments, parts) => {
   const { text, ...search } = searchOfArguments(tabArguments);
   const page = { pageIndex: 3, resultsPerPage: 10 };
   const query = queryText(searchParameters({ ...search, searchText: text }, page));
   for (const part of parts.split('…')) expect(query).toContain(part);
 });
 
-test('an order chosen after a link replaces the one in the link', () => {
+test('replaces the sort order of a link with the one that the customer selects afterwards', () => {
   const { filters } = searchOfArguments({ sortWines: 'price' });
   const sortOrder = SortOrder.of('sortWines', 'rating');
   expect(searchParameters({ filters, sortOrder }).sortWines).toBe('rating');
 });
 
-test('each order keeps the name of its group', () => {
+test('sends a sort order under the name of its group', () => {
   const { sorts } = SearchPageResult.fromJson({
     sorts: [{ name: 'sortWines', values: [{ value: 'price', friendlyName: 'Price' }] }],
   });
@@ -87,7 +115,7 @@ test('each order keeps the name of its group', () => {
   expect(searchParameters({ sortOrder, searchType: Group }).sortWines).toBe('price');
 });
 
-test('chosen filters are described for analytics', () => {
+test('describes the selected filters for analytics', () => {
   const result = SearchPageResult.fromJson({ search: { cases: [{}], totalCases: 4 } });
   expect(selectedFilterProperties([countries, vegan, dessert], result, Case)).toEqual({
     Country: 'New Zealand (12), Chile (8)',
@@ -106,6 +134,6 @@ test.each([
   ['A+B%2FC%7C%27D%27  E', undefined, "A B/C'D' E"],
   ['&eacute;t&eacute;', undefined, 'été'],
   ['Rose', 'Rosé', 'Rosé'],
-])('the value %s reads %s', (raw, friendlyName, shown) => {
+])('formats the filter value %s with the name %s as %s', (raw, friendlyName, shown) => {
   expect(new FilterValue({ value: raw, friendlyName }).formattedValue).toBe(shown);
 });

@@ -5,7 +5,7 @@ import type { EventProperties } from '../events/bloc_heap_event';
 
 const describe = ({ formattedValue, count }: FilterValue) => `${formattedValue} (${count ?? 0})`;
 
-/** How the customer has narrowed a search down, for analytics. Nothing when they have not. */
+/** Returns the selected filters for analytics, or `undefined` if there are none. */
 export function selectedFilterProperties(
   filters: readonly Filter[] | undefined,
   result: SearchPageResult | undefined,
@@ -35,7 +35,7 @@ export function selectedFilterProperties(
       search_type: String(searchType ?? null),
     };
   } catch (error) {
-    // The back end offers a filter without a value.
+    // Thrown if the back end sends a filter without a value.
     return {
       heap_recording_error: String(error),
       stack_trace: error instanceof Error ? error.stack : undefined,

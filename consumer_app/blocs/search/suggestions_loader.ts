@@ -4,35 +4,36 @@ import type { EventReceiver } from '../bloc_event_state_base';
 import type { SearchEventAutocomplete } from '../events/bloc_search_event';
 import { SearchState } from '../states/bloc_search_state';
 
-/** The others, such as posts, have no page that a suggestion could open. */
+/** Suggestions of other types, such as posts, have no page to open. */
 const suggestedTypes = new Set(['product', 'case', 'other', 'group', 'winemaker']);
 
-/** Whether what is typed says enough to show suggestions for it. */
+/** True if the text is long enough for suggestions. */
 export const canSuggestFor = (query: string): boolean => query.length > 1;
 
-/** Whether one is the other with more letters: suggestions for the one may then serve for the other. */
+/** True if one text begins with the other: suggestions for one may then suit the other, too. */
 export const isContinued = (text: string, other: string): boolean =>
   text.startsWith(other) || other.startsWith(text);
 
-/** The fields of the bloc that change while the customer types. */
+/** The part of the search bloc that `SuggestionsLoader` uses. */
 interface SearchInput extends EventReceiver {
   readonly currentState: SearchState | undefined;
   searchStarted: boolean;
-  /** False once the first suggestions for this search have been tracked. */
+  /** False once analytics has recorded suggestions for this search. */
   trackAutocomplete: boolean;
 }
 
-/** Asks what the customer may mean while they are typing. The search that there is stays as it was. */
+/** Loads suggestions while the customer is typing. Keeps the results of the current search. */
 export class SuggestionsLoader {
   private latest: SearchEventAutocomplete | undefined;
-  /** What the suggestions of the bloc's state were found for. */
+  /** The text whose suggestions are in the bloc's state. */
   private answered = '';
 
   constructor(private readonly bloc: SearchInput) {}
 
   async *fetch(event: SearchEventAutocomplete) {
     const { bloc } = this;
-    // They stay until the next ones are there: somebody may be about to tap one. Those for one letter were not shown.
+    // Keep the previous suggestions while loading: the customer may be about to tap one. Those for one letter were
+    // never shown.
     const canStay = canSuggestFor(this.answered) && isContinued(this.answered, event.query);
     const former = canStay ? bloc.currentState?.searchSuggestions : undefined;
     this.latest = event;
@@ -52,7 +53,7 @@ export class SuggestionsLoader {
     yield new SearchState({ searchSuggestions, hasNetworkFailure: !found });
   }
 
-  /** The customer has stopped typing. */
+  /** Ignores the response to the request in flight. */
   forget(): void {
     this.latest = undefined;
   }

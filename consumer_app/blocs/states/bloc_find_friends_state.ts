@@ -3,7 +3,7 @@ import { absent, blocState } from '../bloc_state';
 
 export class FindFriendsState extends blocState({
   hasNetworkFailure: false,
-  /** Whether the app may read the contacts. */
+  /** True if the app may read the contacts. */
   hasPermission: true,
   /** Set when an invitation has just been sent. */
   inviteSent: false,

@@ -18,24 +18,33 @@ import type { ShownCase } from './shown_case';
 import type { SubscriptionStore } from './subscription_store';
 import { reportStaleCase } from './report_stale_case';
 
-/** One request of a change. */
+/** One request of a change to a subscription. Some changes need two. */
 export interface ChangeStep {
-  /** The same for all that ask for the same. */
+  /** Identifies the request. Steps that request the same change have the same name. */
   readonly name: string;
-  /** Hears of the next case as it is now, before anything is sent. An outcome ends the step. */
+  /**
+   * Called with the current next case before the request is sent. Returning an outcome ends the step without sending
+   * it.
+   */
   before?(nextCase: SubscriptionWinesResponse, caller: Caller): ChangeOutcome | undefined;
-  /** All settings go out with it. They can have changed on the website, so they are read first. */
+  /**
+   * Set if the request includes all settings of the subscription. They are loaded first, as they can have changed on
+   * the website.
+   */
   readonly sendsSettings?: boolean;
   send(
     caller: Caller,
     options: SubscriptionChangeOptions,
     latest?: CustomerSubscription,
   ): Promise<ChangeOutcome>;
-  /** Whether what was loaded says that it is done. Without it nothing does, and sending it again does no harm. */
+  /**
+   * True if the loaded data shows that the change was applied. Omitted if no data can show that: such a request is
+   * idempotent.
+   */
   isDone?(): boolean;
-  /** Says what the previous steps have saved. The customer reads it after the reason if this step is refused. */
+  /** Says what the previous steps have saved. Shown after the reason if this step is refused. */
   readonly savedBefore?: string;
-  /** Writes down what the back end does not send back. */
+  /** Applies the change to the loaded records, where the response lacks it. */
   keep?(): void;
 }
 
@@ -45,10 +54,10 @@ type Request = (
   options: SubscriptionChangeOptions,
 ) => Promise<ChangeOutcome>;
 
-/** The reason that counts when the customer gives none. */
+/** The id of the reason that is sent if the customer gives none. */
 const noReason = 29;
 
-/** What each change asks of the back end, for one subscription as it is now. */
+/** Creates the requests of each kind of change, for one subscription. */
 export class ChangeSteps {
   private readonly service = SubscriptionChangeService.instance();
 
@@ -67,7 +76,7 @@ export class ChangeSteps {
     return this.store.subscriptionWinesCache.get(this.id);
   }
 
-  /** All cases that have not been made up yet. */
+  /** Changes the settings of the subscription. They apply to all cases that haven't been assembled yet. */
   settings(values: SubscriptionValues): ChangeStep {
     const { service } = this;
     return {
@@ -82,17 +91,18 @@ export class ChangeSteps {
     };
   }
 
-  /** The next case alone. */
+  /** Changes the addresses or the card of the next case only. */
   nextCaseDetails(details: NextCaseDetails): ChangeStep {
     return this.ofShownCase(this.detailsOfNextCase(details));
   }
 
-  /** For a change of all cases: one that has been made up no longer follows its subscription, so it is told by itself. */
+  /** Follows `settings` in a change of all cases: an assembled case no longer uses the subscription's settings. */
   madeUpCaseDetails(details: NextCaseDetails): ChangeStep {
     return {
       ...this.detailsOfNextCase(details),
       savedBefore: laterCasesTexts.saved,
-      // It can have been made up since the page was opened. If it is even too late, the shop tells whoever does not know.
+      // Only needed once the case is assembled. Also sent if the case was locked after the page was opened: the
+      // customer then learns from the refusal that it is too late.
       before: ({ caseLocked, caseMadeUp }) =>
         caseMadeUp || (caseLocked && !this.shown.isLocked) ? undefined : 'done',
     };
@@ -158,7 +168,10 @@ export class ChangeSteps {
     };
   }
 
-  /** Why the customer has cancelled. Nothing else of the subscription can have changed since, so it is not read again. */
+  /**
+   * Sends the reason for a cancellation. A cancelled subscription can't have changed since, so its settings aren't
+   * loaded first.
+   */
   reason(cancellationReasonId: number, cancellationReasonText: string | undefined): ChangeStep {
     const values = { statusCode: 'Cancelled', cancellationReasonId, cancellationReasonText };
     return {
@@ -172,7 +185,10 @@ export class ChangeSteps {
     };
   }
 
-  /** Done once the case has one more of the new bottle than when this was sent, and one fewer of the other. */
+  /**
+   * Swaps a bottle of the next case. Applied once the case has more bottles of the new wine than before the request,
+   * and fewer of the old one.
+   */
   swap(swap: Swap): ChangeStep {
     const { newProduct, replacedProduct } = swap;
     const count = () => [newProduct, replacedProduct].map(({ id }) => this.countOf(id, swap.free));
@@ -191,7 +207,10 @@ export class ChangeSteps {
     });
   }
 
-  /** For what is meant for one case only. What holds already need not be sent. */
+  /**
+   * Limits a step to the case that the customer saw. Sends nothing if it is already applied. Refuses it if another case
+   * is next by now.
+   */
   private ofShownCase(step: ChangeStep): ChangeStep {
     const { shown } = this;
     return {
@@ -211,7 +230,7 @@ export class ChangeSteps {
   ): Pick<ChangeStep, 'send' | 'sendsSettings'> {
     return {
       sendsSettings: true,
-      // Some lists have only what goes on.
+      // Some back ends leave cancelled subscriptions out of the list: use the known record then.
       send: (caller, options, latest = this.subscription) =>
         post(filledUpdateRequest(latest, values), caller, options),
     };

@@ -3,8 +3,8 @@ import { SubscriptionService } from '../../services/subscription_service';
 import type { Caller } from '../bloc_event_state_base';
 
 /**
- * The subscriptions that a card or an address has, where its own record leaves them out. Nothing when they could not be
- * read, which the customer has been told. The names are those of the values that stand for it.
+ * Returns the running subscriptions that use a card or an address, for records that don't list them. `names` are the
+ * fields that can hold its id. Returns `undefined` after a failure, which the customer has already seen.
  */
 export async function findLinked(
   id: number | undefined,

@@ -12,7 +12,7 @@ import type { SubscriptionStore } from './subscription_store';
 
 type States = AsyncGenerator<SubscriptionState>;
 
-/** Whoever asked, and whether nobody has asked anew since. */
+/** One load of the list. `isLatest` returns false once a newer one has started. */
 interface Request extends Caller {
   readonly isLatest: () => boolean;
   readonly options: RequestOptions;
@@ -20,10 +20,12 @@ interface Request extends Caller {
 
 const loaded = () => new SubscriptionState({ isLoaded: true });
 
-/** Loads all that the customer has subscribed to: the list, and then the rest as it comes. */
+/**
+ * Loads the customer's subscriptions. Shows the list first, then adds each next case and the wine plan as they arrive.
+ */
 export class ListLoader {
   hasFailed = false;
-  /** The older kind of subscription, for customers who have one. */
+  /** The customer's wine plan, if they have one. Wine plans are the older kind of subscription. */
   winePlanModel: WinePlanModel | undefined;
   private readonly fetches = new RequestSequence();
   private readonly plans = new RequestSequence();
@@ -36,7 +38,7 @@ export class ListLoader {
   async *fetch(event: SubscriptionEventFetch): States {
     const { bloc, store } = this;
     const { isLatest } = this.fetches.begin();
-    // A session that has ended by now must not take the customer away from what they read.
+    // If the session has expired, don't replace a list that the customer is reading with the login page.
     const allowReauthCancel = event.isSilent || store.subscriptionsResponse !== undefined;
     const options = { ...(event.isSilent && silent), allowReauthCancel };
     const request: Request = { event, bloc, isLatest, options };
@@ -49,7 +51,7 @@ export class ListLoader {
     }
   }
 
-  /** What an earlier load has begun no longer counts: next cases that are missing will not come either. */
+  /** Marks missing next cases as failed, too, because responses to earlier loads are dropped. */
   fail(): void {
     const { subscriptionsResponse, subscriptionWinesCache: nextCases } = this.store;
     this.hasFailed = true;
@@ -58,7 +60,10 @@ export class ListLoader {
     }
   }
 
-  /** A plan that was asked for before the customer changed it counts no longer. */
+  /**
+   * Applies the customer's change to the wine plan. `undefined` removes it. Drops responses to requests from before the
+   * change.
+   */
   keepPlan(values: Partial<WinePlanModel> | undefined): void {
     const { winePlanModel } = this;
     this.plans.begin().keep();
@@ -88,7 +93,7 @@ export class ListLoader {
     yield loaded();
   }
 
-  /** The list is complete without it. */
+  /** Loads the wine plan. Ignores a failure, as the list is usable without it. */
   private async *showPlan(list: Promise<unknown>, request: Request): States {
     const answer = this.plans.begin();
     const plan = await SubscriptionService.instance().fetchWinePlanModel(request, silent);

@@ -16,7 +16,7 @@ const failed = () => new SubscriptionState({ hasNetworkFailure: true });
 
 /** Loads the next case of a single subscription. */
 export class NextCaseLoader {
-  /** What the codes in links stand for. An entry without a value was not found. */
+  /** The customer's subscription for each code that a link has named. `undefined` values: not found. */
   readonly subscriptionsByCode = new Map<string, CustomerSubscription | undefined>();
 
   constructor(
@@ -49,7 +49,7 @@ export class NextCaseLoader {
     yield new SubscriptionState({ isLoaded: true, subscriptionWines });
   }
 
-  /** What a link names is a code. `subscriptionsByCode` has the customer's subscription for it. */
+  /** Finds the customer's subscription for the code in a link, and stores it in `subscriptionsByCode`. */
   async *fetchFirstWithCode(event: SubscriptionEventFetchFirstWithCode): States {
     const { bloc, store, subscriptionsByCode } = this;
     const { code } = event;
@@ -73,7 +73,7 @@ export class NextCaseLoader {
   }
 }
 
-/** The reply can lack what does not change with a case. */
+/** Fills in values that are the same for every case: the response can lack them. */
 function fillGaps(
   subscription: CustomerSubscription | undefined,
   known: CustomerSubscription | undefined,

@@ -1,7 +1,10 @@
 import { SubscriptionEventFetch } from '../events/bloc_subscription_event';
 import { SubscriptionBloc } from '../subscription_bloc';
 
-/** After the customer's addresses, cards or wine plan have changed: what was loaded before shows the same ones. */
+/**
+ * Reloads the subscriptions, if they were loaded before. Call it after a change of the customer's addresses, cards or
+ * wine plan, which the subscriptions show, too.
+ */
 export function renewSubscriptions(): void {
   const bloc = SubscriptionBloc.instance();
   if (bloc.subscriptionsResponse) bloc.emitEvent(new SubscriptionEventFetch(true));

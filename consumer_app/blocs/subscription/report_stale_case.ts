@@ -5,8 +5,8 @@ import { otherCaseTexts as texts } from '../../strings/uk/subscription_refusal_t
 import type { Caller } from '../bloc_event_state_base';
 
 /**
- * A page can stay open until its case has been sent, or left out on the website. A change that was meant for that case is
- * none for the next one: the customer hears when that is due, and decides anew.
+ * Refuses a change of a case that is no longer the next one. While the page was open, the case was sent, or skipped on
+ * the website. The error names the date of the new next case, so that the customer can decide again.
  */
 export function reportStaleCase(date: string | undefined, caller: Caller): ChangeOutcome {
   const text = [texts.changed, fillKnown(texts.due, { date })].filter(Boolean).join(' ');

@@ -4,20 +4,20 @@ import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
 import { StateStream } from '../../shared/state_stream';
 
-/** What is put aside for the customer, of every new vintage or as every case of a club. */
+/** Bottles reserved for the customer: of every new vintage of a wine, or of every case of a club. */
 export interface Reservation {
   readonly quantity?: number | undefined;
 }
 
 /**
- * What the app has learnt of the customer's reservations since the records of the products came. Cards and pages
- * agree by it, whoever made or cancelled a reservation, and need not be loaded anew.
+ * The latest known reservations of the customer. They override those in the records of products, which can be stale. So
+ * all cards and pages show the same without reloading.
  */
 export class Reservations {
   static readonly instance = singleton('customer', () => new Reservations());
 
   readonly state = new StateStream<void>();
-  /** By the family of the product. An entry without a value has been cancelled. */
+  /** By the id of the product family, which all vintages of a wine share. `undefined` values: cancelled. */
   private readonly known = new Map<number, Reservation | undefined>();
 
   reservationOf({ mobileCustomerSubscriptions, productFamily }: Product): Reservation | undefined {
@@ -25,9 +25,9 @@ export class Reservations {
     return this.known.has(family) ? this.known.get(family) : mobileCustomerSubscriptions?.[0];
   }
 
-  /** Takes over what the back end says of these subscriptions. */
+  /** Applies the reservations in these subscriptions. */
   hold(subscriptions: readonly CustomerSubscription[]): void {
-    // What was cancelled once can have been put aside anew.
+    // Cancelled subscriptions first: the customer can have reserved the same wine again.
     for (const isOver of [true, false]) {
       for (const { isCancelled, productIdentifier, quantity } of subscriptions) {
         if (isCancelled === isOver) this.set(productIdentifier, isOver ? undefined : { quantity });

@@ -9,7 +9,7 @@ export const hasAll = (target: object | undefined, values: object): boolean =>
     ([name, value]) => (target as Record<string, unknown>)[name] === value,
   );
 
-/** Whether a subscription has what was sent by now. */
+/** True if the subscription has all the settings that were sent. */
 export function hasSettings(
   subscription: CustomerSubscription,
   { definedSplitTypes: split, ...values }: SubscriptionValues,
@@ -23,7 +23,7 @@ export function hasSettings(
   return hasSplit && hasAll(subscription, values);
 }
 
-/** An answer can lack what was sent, which is what holds now. */
+/** Fills in the settings that were sent but are missing in the response. */
 export function withSettings(
   changed: CustomerSubscription,
   request: SubscriptionUpdateRequest,

@@ -1,6 +1,9 @@
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 
-/** Until a case has days of its own, its subscription tells when it is due. That day stays while the case is made up. */
+/**
+ * The due date in the subscription. Identifies a case that has no dates of its own yet, and stays the same while the
+ * case is assembled.
+ */
 const orderDateOf = (nextCase: SubscriptionWinesResponse | undefined) =>
   nextCase?.customerSubscription?.updateRequest?.nextOrderDueDate;
 
@@ -9,12 +12,15 @@ function hasOwnDays({ batchMembership, caseSkipped }: SubscriptionWinesResponse)
   return !caseSkipped && (postponeDate ?? batchRun?.estimatedDeliveryRangeFrom) !== undefined;
 }
 
-/** No subscription sends two cases so close to each other. */
+/** Two cases of one subscription are always further apart. */
 const twoWeeks = 14 * 24 * 60 * 60 * 1000;
 
-/** The case that the customer sees when they change it. Its records can be those of the next one by the time of the change. */
+/**
+ * The next case that the customer saw when making a change. Detects if another case is next by the time the change is
+ * sent.
+ */
 export class ShownCase {
-  /** As the customer reads it. */
+  /** The date as shown to the customer. */
   readonly date: string | undefined;
   readonly isLocked: boolean;
   private readonly orderDate: number | undefined;
@@ -34,7 +40,10 @@ export class ShownCase {
     );
   }
 
-  /** The customer can have postponed it since, and the shop can know its days better. */
+  /**
+   * True if it is the same case with new dates. The customer can have postponed it, and the shop can have updated its
+   * estimate.
+   */
   private hasMoved({ batchMembership }: SubscriptionWinesResponse): boolean {
     const { batchRun, postponeDates = [] } = this.shown?.batchMembership ?? {};
     const { batchRun: latestRun, postponeDate } = batchMembership ?? {};

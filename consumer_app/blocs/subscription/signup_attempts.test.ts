@@ -42,7 +42,7 @@ async function joiner(emailAddress = isla) {
   return { ...shop, fault, subscriptions };
 }
 
-/** On a page that has just opened. */
+/** Signs up on a newly opened page. */
 async function join(addressId = edinburgh) {
   const bloc = new SubscriptionBloc();
   bloc.emitEvent(vellaraTo(addressId));
@@ -50,7 +50,7 @@ async function join(addressId = edinburgh) {
   return bloc;
 }
 
-test('a sign-up from before the app was closed is waited for, and found with its own address', async () => {
+test('finds a delayed sign-up from before an app restart, with its own address, and sends no second one', async () => {
   const { answers, calls, fault, subscriptions } = await joiner();
   await fault({ fault: 'late', value: 40_000 });
   await join(inverness);
@@ -68,7 +68,7 @@ test('a sign-up from before the app was closed is waited for, and found with its
   expect(subscriptions).toHaveLength(1);
 });
 
-test('a search that meets an ended session goes on after the password', async () => {
+test('resumes polling for a lost sign-up after the password prompt', async () => {
   const { answers, fault, reports, subscriptions } = await joiner();
   await fault({ fault: 'late', value: 5_000 });
   const bloc = await join();
@@ -83,7 +83,7 @@ test('a search that meets an ended session goes on after the password', async ()
   expect(subscriptions).toHaveLength(1);
 });
 
-test('who has an error in place of an empty list can try again an hour after a lost sign-up', async () => {
+test('allows another sign-up an hour after a lost one, even if the back end fails for customers without subscriptions', async () => {
   const { fault, subscriptions } = await joiner('clara.whitcombe@example.com');
   const herAddress = 310_812;
   await fault({ fault: 'drop' });
@@ -98,7 +98,7 @@ test('who has an error in place of an empty list can try again an hour after a l
   expect(next.signups.status).toBe('confirmed');
 });
 
-test('whoever has not read the thanks is thanked again, and only then joins once more', async () => {
+test('confirms the same sign-up again until the customer has read the confirmation, and then sends a new one', async () => {
   const { subscriptions } = await joiner();
   for (const count of [1, 1]) {
     const bloc = await join();
@@ -111,8 +111,8 @@ test('whoever has not read the thanks is thanked again, and only then joins once
   expect(subscriptions).toHaveLength(2);
 });
 
-/** All wines that can be put aside share one offer. */
-test('a lost reservation is told from that of another wine, and made once for each', async () => {
+/** All reservations share one subscription offer. */
+test('distinguishes a lost reservation from that of another wine, and reserves each wine once', async () => {
   const { fault, shop, subscriptions } = await joiner();
   const [reservable, reserved] = ['wine-reservable', 'wine-reserved'].map((url) => {
     const { id: productId, productFamily } = shop.shop.catalogue.byUrl(url)!;
@@ -132,7 +132,7 @@ test('a lost reservation is told from that of another wine, and made once for ea
   };
   await fault({ fault: 'late', value: 5_000 });
   const lost = await reserve(reservable);
-  // As on the website, meanwhile.
+  // The customer reserves the other wine on the website.
   signUp(shop.shop.customerByEmail(isla)!, shop.shop, { ...signupBody(reserved) });
   expect(lost.signups.status).toBe('lost');
   await seconds(10);
@@ -144,7 +144,7 @@ test('a lost reservation is told from that of another wine, and made once for ea
   expect(subscriptions.map(({ itemUrl }) => itemUrl)).toEqual(['wine-reserved', 'wine-reservable']);
 });
 
-test('two pages that sign up at the same time bring one subscription', async () => {
+test('creates one subscription if two pages sign up at the same time', async () => {
   const { hold, subscriptions } = await joiner();
   const release = hold(post);
   const blocs = [await join(), await join()];

@@ -13,8 +13,8 @@ import { isForOnce, wishOf } from './wish';
 type Signup = SubscriptionEventPostSubscription;
 
 /**
- * Lets a customer join once, whatever becomes of the answers. A subscription that they did not have before
- * the first try came by it, so nothing is sent before that is known, or while such a subscription is there.
+ * Makes sign-ups idempotent: before sending, checks whether an earlier attempt succeeded. If so, the customer has a
+ * matching subscription that they didn't have before that attempt.
  */
 export class SignupAttempts {
   static readonly instance = singleton('customer', () => new SignupAttempts());
@@ -25,31 +25,37 @@ export class SignupAttempts {
   private readonly inFlight = new InFlight<string, SignupOutcome | 'lost'>();
 
   /**
-   * Whoever asks again while the same is on its way, perhaps on another page, wants it no second time. It is
-   * `lost` when a try got no answer and can still arrive: then `search` finds out.
+   * Signs the customer up. Calls for the same subscription share one request, even from different pages. Returns `lost`
+   * if an attempt got no response and can still arrive: then call `search`.
    */
   join(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome | 'lost'> {
     const send = () => this.send(event, caller, onSent);
     return this.inFlight.share(wishOf(event), () => this.queue.run(send));
   }
 
-  /** Looks for a sign-up without sending it again. */
+  /** Polls for a lost sign-up, without resending it. */
   search(event: Signup, caller: Caller): Promise<SignupOutcome> {
     return this.lost.search(wishOf(event), caller);
   }
 
-  /** Finds what the customer has joined without reading so. Nobody waits for it, so it asks for no password. */
+  /**
+   * Finds a successful sign-up whose confirmation the customer hasn't read. Runs in the background, so it never prompts
+   * for the password.
+   */
   async searchUnread(caller: Caller): Promise<Joined | undefined> {
     const { wish } = (await this.queue.run(() => this.pending.findUnread())) ?? {};
     const outcome = wish === undefined ? undefined : await this.lost.search(wish, caller, false);
     if (wish === undefined || typeof outcome !== 'object') return undefined;
     if (!isForOnce(wish)) return outcome;
-    // The cards and pages of the product tell of it.
+    // A reservation needs no confirmation: the cards and pages of its product show it.
     await this.pending.forgetJoined(wish);
     return this.searchUnread(caller);
   }
 
-  /** Once the customer has read the thanks. Until then, whoever signs up to the same is thanked instead. */
+  /**
+   * Call it once the customer has read the confirmation. Until then, signing up for the same again only repeats the
+   * confirmation.
+   */
   endJoined(event?: Signup): Promise<void> {
     return this.pending.forgetJoined(event && wishOf(event));
   }

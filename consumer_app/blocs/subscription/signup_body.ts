@@ -2,7 +2,7 @@ import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_ev
 
 const textOf = (value: number | undefined) => (value === undefined ? undefined : String(value));
 
-/** A sign-up as the back end reads it: all but the quantity as texts, and nothing that is not known. */
+/** Returns the body of a sign-up request. The back end expects strings, except for the quantity. */
 export function signupBody(event: SubscriptionEventPostSubscription): object {
   const { values } = event;
   const { addressId, dynamicCaseProductId, subscriptionProduct } = values;

@@ -19,14 +19,17 @@ type States = AsyncGenerator<SubscriptionState>;
 
 const failed = () => new SubscriptionState({ hasNetworkFailure: true });
 
-/** What somebody who joins can choose from. Each part stays until it has been loaded anew. */
+/**
+ * Loads the options of a sign-up: the offer, the customer's addresses and cards, and prices. Keeps the previous offer
+ * and lists while reloading.
+ */
 export class SignupDetails {
   subscription: Subscription | undefined;
   addresses: readonly Address[] | undefined;
   cards: readonly CreditCard[] | undefined;
-  /** Whether the latest request for them has brought less than it should. */
+  /** True if part of the latest load has failed. */
   isIncomplete = false;
-  /** What the first case costs, by the id of its address. An entry without a value has failed to load. */
+  /** The price of the first case, by the id of its delivery address. `undefined` values: failed to load. */
   readonly prices = new Map<number, WineCellaroCart | undefined>();
 
   private readonly addressAnswers = new RequestSequence();
@@ -62,7 +65,7 @@ export class SignupDetails {
     const answers = this.priceAnswers.get(addressId) ?? new RequestSequence();
     this.priceAnswers.set(addressId, answers);
     const { isLatest } = answers.begin();
-    // Whoever comes back to an address asks anew. Then only one of the answers has to arrive.
+    // Selecting an address again requests its price again. One successful response is enough, so ignore other failures.
     const isMissed = () => isLatest() && !this.prices.get(addressId);
     this.prices.delete(addressId);
     yield new SubscriptionState({ isFetchingSignupDetails: true });
@@ -78,7 +81,7 @@ export class SignupDetails {
   }
 }
 
-/** A list with whether no newer one has come before it. */
+/** Returns the list, and whether it is newer than all that have arrived before it. */
 async function latest<T>(answers: RequestSequence, request: Promise<T[] | undefined>) {
   const answer = answers.begin();
   const list = await request;

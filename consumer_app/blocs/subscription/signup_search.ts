@@ -10,34 +10,34 @@ import { fulfils, isForOnce } from './wish';
 
 export interface Joined {
   readonly response: PostSubscriptionResponse;
-  /** The new subscription, when the answer was lost and the customer's list has told of it. */
+  /** The new subscription in the customer's list. Set if the response was lost. */
   readonly listed?: CustomerSubscription;
-  /** Whether a first case was ordered with it, as far as that is known. */
+  /** True if a first case was ordered with it, as far as known. */
   readonly hasFirstCase: boolean;
 }
 
 /**
- * What became of a sign-up. It is `unclear` while nobody can tell whether the customer has joined, and
- * `interrupted` when the session has ended: then the same sign-up is sent again after the password.
+ * `unclear`: it is unknown whether the customer has joined. `interrupted`: the session has ended. After a password
+ * prompt, the same sign-up is sent again.
  */
 export type SignupOutcome = Joined | 'failed' | 'unclear' | 'interrupted';
 
-/** The back end can still be at work on a sign-up whose connection broke, as it can on an order. */
+/** In milliseconds. After a lost connection, the back end can still be processing a sign-up for this long. */
 const maxProcessingTime = 90_000;
 
-/** Finds sign-ups in the list of what the customer has. */
+/** Finds lost sign-ups in the customer's list of subscriptions. */
 export class SignupSearch {
-  /** The list of the next customer is another one. */
+  /** Ends the search if another customer signs in: their list is a different one. */
   private readonly isSameCustomer = createCustomerGuard();
 
   constructor(private readonly pending: PendingSignupService) {}
 
-  /** Goes on until the latest try can no longer arrive. */
+  /** Polls until the sign-up is found, or until its latest attempt can no longer arrive. */
   async search(wish: string, caller: Caller, allowReauthCancel = true): Promise<SignupOutcome> {
     const outcome = await pollUntil<SignupOutcome>(await this.timeLeft(wish), async (isLast) => {
       if (!this.isSameCustomer()) return 'interrupted';
       const found = await this.look(wish, caller, allowReauthCancel);
-      // What was sent is never sent again by itself, also not after the password.
+      // `interrupted` would resend the sign-up after the password prompt.
       if (found === 'interrupted') return 'unclear';
       if (isLast && found === 'failed') await this.pending.giveUp(wish);
       return typeof found === 'object' || isLast ? found : undefined;
@@ -51,7 +51,7 @@ export class SignupSearch {
     return timeLeftOf(maxProcessingTime, sentAt);
   }
 
-  /** Before the first try it notes what the customer has already. */
+  /** Checks the list once. Before the first attempt, stores which subscriptions the customer already has. */
   async look(wish: string, caller: Caller, allowReauthCancel = true): Promise<SignupOutcome> {
     const result = await SignupService.instance().findSubscriptions(caller, allowReauthCancel);
     if (result.status === 'signedOut' || result.status === 'sessionExpired') return 'interrupted';
@@ -64,12 +64,12 @@ export class SignupSearch {
     if (pending?.sentAt === undefined) {
       const [held] = isForOnce(wish) ? fitting : [];
       if (held) return joinedBy(held, false);
-      // Somebody without subscriptions may have no list of them.
+      // The back end can omit the list for customers without subscriptions.
       const ids = list?.flatMap(({ id }) => id ?? []) ?? [];
       await this.pending.begin(wish, ids);
       return 'failed';
     }
-    // For a while after a sign-up that proves nothing.
+    // A missing list can also be an error: it proves nothing while the sign-up can still arrive.
     if (!list) return pending.canStillArrive ? 'unclear' : 'failed';
     const { formerIds = [], hasFirstCase } = pending;
     const listed = fitting.find(({ id }) => id !== undefined && !formerIds.includes(id));

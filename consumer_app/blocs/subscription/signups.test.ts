@@ -33,7 +33,7 @@ afterEach(() => endLifetime('customer'));
 
 test.each<[string, number, Signup, object, string[]?]>([
   [
-    'Wine Cellaro with a case',
+    'a Wine Cellaro subscription with a first case',
     12,
     { subscriptionId: 3, frequency: 2, pricePointId: 6, dynamicCaseProductId: 9, cardId: 8 },
     {
@@ -62,8 +62,8 @@ test.each<[string, number, Signup, object, string[]?]>([
       billAddressId: '12',
     },
   ],
-  ['nothing in particular', 1, {}, { subscriptionId: 'null', quantity: 1 }],
-])('what is sent for %s', async (_, quantity, values, expected, more = []) => {
+  ['a sign-up without any options', 1, {}, { subscriptionId: 'null', quantity: 1 }],
+])('sends the right request for %s', async (_, quantity, values, expected, more = []) => {
   let body: unknown;
   await localShop({
     [post]: (request: HttpRequest) => {
@@ -80,8 +80,8 @@ test.each<[string, number, Signup, object, string[]?]>([
   ]);
 });
 
-/** Two wines are put aside by the same subscription. */
-test('a reservation whose answer names nothing is not taken for another one', async () => {
+/** Both wines are reserved through the same subscription offer. */
+test('reserves each wine once after the first reservation got an empty response', async () => {
   const { answers, shop } = await localShop({}, isla);
   const customer = shop.shop.customerByEmail(isla.emailAddress)!;
   const [one, other] = ['wine-reservable', 'wine-reserved'].map((url) => {
@@ -103,7 +103,7 @@ test('a reservation whose answer names nothing is not taken for another one', as
   ]);
 });
 
-test('everybody else hears of a new subscription, and nobody of what fails after it', async () => {
+test('adds a new subscription to the shared list, and hides failures of the requests that follow', async () => {
   const { answers, reports } = await localShop({}, isla);
   answers['GET v1/customer/wineplan/model'] = noResponse;
   const wines = 'GET v2/account/subscriptions/320001/wines';
@@ -120,7 +120,7 @@ test('everybody else hears of a new subscription, and nobody of what fails after
   expect(reports).toEqual([]);
 });
 
-test('who has no list of subscriptions, as they have none, joins', async () => {
+test('signs up a customer for whom the back end has no list of subscriptions', async () => {
   await localShop({ 'GET account/subscriptions': { data: {} } }, isla);
   const bloc = new SubscriptionBloc();
   const values = { subscriptionId: 5, frequency: -99, addressId: 310_804 };
@@ -128,7 +128,7 @@ test('who has no list of subscriptions, as they have none, joins', async () => {
   expect(bloc.signups.status).toBe('confirmed');
 });
 
-test('a session that has ended asks for the password, and then the customer joins once', async () => {
+test('prompts for the password if the session has expired, and then signs up once', async () => {
   const { answers, reports, shop } = await localShop({}, isla);
   answers[post] = { status: 401 };
   const bloc = new SubscriptionBloc();
@@ -142,7 +142,7 @@ test('a session that has ended asks for the password, and then the customer join
   expect(shop.shop.customerByEmail(isla.emailAddress)?.subscriptions).toHaveLength(1);
 });
 
-test('a sign-up that was refused after it had been done is not sent again by "Retry"', async () => {
+test('does not resend a sign-up on "Retry" if it was applied in spite of an error response', async () => {
   const { answers, ownResponse, reports, shop } = await localShop({}, isla);
   answers[post] = async (request) => {
     await ownResponse(request);
@@ -159,7 +159,7 @@ test('a sign-up that was refused after it had been done is not sent again by "Re
   expect(shop.shop.customerByEmail(isla.emailAddress)?.subscriptions).toHaveLength(1);
 });
 
-test('each address has its own price, however late it comes', async () => {
+test('stores the price of each address when the responses arrive in reverse order', async () => {
   const { answers, hold } = await localShop({}, isla);
   const price = 'POST customer/temporary-cart';
   answers[price] = ({ body }: HttpRequest) => {
@@ -177,7 +177,7 @@ test('each address has its own price, however late it comes', async () => {
   expect([prices.get(1)?.totalToPay, prices.get(2)?.totalToPay]).toEqual([1, 2]);
 });
 
-test('a request that fails late takes no price away, and nobody hears of it', async () => {
+test('keeps a loaded price, and shows no error, when an earlier request fails', async () => {
   const { answers, reports } = await localShop({}, isla);
   const price = 'POST customer/temporary-cart';
   let lose = () => {};
@@ -196,7 +196,7 @@ test('a request that fails late takes no price away, and nobody hears of it', as
   expect(reports).toEqual([]);
 });
 
-test('a new address joins the list, and an older list does not undo it', async () => {
+test('keeps a new address when a stale list arrives', async () => {
   const { answers, hold } = await localShop({}, isla);
   const book = 'GET customer/addresses';
   const bloc = new SubscriptionBloc();

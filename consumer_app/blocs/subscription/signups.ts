@@ -13,19 +13,22 @@ import type { SubscriptionStore } from './subscription_store';
 
 type States = AsyncGenerator<SubscriptionState>;
 
-/** Nobody waits long for what is only told beside the thanks. */
+/** In milliseconds. The confirmation also shows the next case, but must not wait long for it. */
 const nextCaseTimeLimit = 4000;
 
-/** An error here must not leave the customer waiting, nor undo a sign-up. */
+/**
+ * Reports an exception and returns `undefined`. Otherwise the customer would wait forever, or see a successful sign-up
+ * as failed.
+ */
 const safely = <T>(work: Promise<T>): Promise<T | undefined> =>
   work.catch((error: unknown) => {
     reportError(error);
     return undefined;
   });
 
-/** Signs the customer up, and tells what became of it. */
+/** Signs the customer up, and publishes the result. */
 export class Signups {
-  /** Where the latest sign-up stands. */
+  /** The status of the latest sign-up. */
   status: 'sent' | 'lost' | 'confirmed' | 'failed' | 'unclear' | undefined;
   private latest: SubscriptionEventPostSubscription | undefined;
   private hasSent = false;
@@ -36,20 +39,17 @@ export class Signups {
     private readonly onConfirmed: () => void,
   ) {}
 
-  /** Also while it is being looked for. */
+  /** Also true while polling for a lost sign-up. */
   get isInFlight(): boolean {
     return this.status === 'sent' || this.status === 'lost';
   }
 
-  /** One that has failed is over once the customer looks at the details again. */
+  /** Resets a failed sign-up. Called when its details are loaded again. */
   clearFailure(): void {
     if (this.status === 'failed') this.status = undefined;
   }
 
-  /**
-   * A second press while the first one is on its way does nothing. Neither does "Retry" for a sign-up that
-   * was refused, and turned out to have been done all the same.
-   */
+  /** Signs up. Ignores a double tap. Also ignores "Retry" if the sign-up was applied in spite of an error response. */
   async *post(event: SubscriptionEventPostSubscription): States {
     const isDone = this.status === 'confirmed' && this.latest === event;
     if (this.isInFlight || isDone) return;
@@ -64,7 +64,7 @@ export class Signups {
     else yield* this.tell(event, outcome);
   }
 
-  /** Looks for a sign-up that got no answer, without sending it again. */
+  /** Polls for a sign-up whose result is unknown, without resending it. */
   async *check(event: SubscriptionEventCheckSignup): States {
     const { latest } = this;
     if (!latest || this.status !== 'unclear') return;
@@ -81,7 +81,7 @@ export class Signups {
     yield new SubscriptionState({ isFetching: true });
   }
 
-  /** When the session ends meanwhile, the search goes on after the password. */
+  /** If the session expires, `event` is emitted again after the password prompt, and continues the search. */
   private async *search(
     signup: SubscriptionEventPostSubscription,
     event = new SubscriptionEventCheckSignup(),
@@ -115,10 +115,10 @@ export class Signups {
     const { isReservation, productIdentifier, quantity, values } = signup;
     if (isReservation) {
       Reservations.instance().note(productIdentifier, listed?.quantity ?? quantity);
-      // Whatever shows the product tells of it, so nobody has to be thanked later.
+      // The cards and pages of the product show the reservation, so it needs no later confirmation.
       void SignupAttempts.instance().endJoined(signup);
     }
-    // A first case is an order. A try that was looked for can have brought one, too.
+    // A first case is an order. A sign-up found in the list can have included one, too.
     if (listed || hasFirstCase) RecentOrdersService.placedOrders++;
     this.onConfirmed();
     const { customerSubscriptionId: id } = response;
@@ -128,7 +128,7 @@ export class Signups {
       values.fetchSubscription && id !== undefined
         ? await safely(store.loadNextCase(id, caller, options))
         : undefined;
-    // It can be an earlier try, with other wishes than those on the screen.
+    // Show the settings of the new subscription: it can stem from an earlier attempt with other ones.
     const subscriptionWines =
       nextCase ?? (listed && new SubscriptionWinesResponse({ customerSubscription: listed }));
     this.status = 'confirmed';

@@ -20,7 +20,7 @@ import type { ChangeStep, ChangeSteps } from './change_steps';
 
 type Steps = Generator<ChangeStep, void>;
 
-/** The requests of a change. Each one is made up once the one before it is done. */
+/** Yields the requests of a change. Each is created after the previous one has succeeded. */
 export function* stepsOf(event: SubscriptionChangeEvent, steps: ChangeSteps): Steps {
   if (event instanceof SubscriptionEventEdit) yield steps.settings(event.instructions);
   else if (event instanceof SubscriptionEventChangeDetails) {
@@ -42,7 +42,7 @@ export function* stepsOf(event: SubscriptionChangeEvent, steps: ChangeSteps): St
 
 function* caseDetails(event: SubscriptionEventChangeCaseDetails, steps: ChangeSteps): Steps {
   const { changeForAllDeliveries, details, subscriptionWines } = event;
-  // Whoever has only said which cases are meant has changed nothing.
+  // The customer has only selected which cases to change, and no new values.
   if (definedEntries(details).length === 0) return;
   if (changeForAllDeliveries || !subscriptionWines.caseVisible) yield* ofAllCases(steps, details);
   else yield steps.nextCaseDetails(nextCaseIdsOf(details));
@@ -69,6 +69,6 @@ const nextCaseIdsOf = ({ billingAddress, card, shippingAddress }: DeliveryDetail
   creditCardId: card?.id,
 });
 
-/** Whether a refusal can be about the address that the customer has chosen. */
+/** True if the change includes a delivery address, which can be the reason for a refusal. */
 export const sendsAddress = (event: SubscriptionChangeEvent): boolean =>
   'details' in event && event.details.shippingAddress !== undefined;

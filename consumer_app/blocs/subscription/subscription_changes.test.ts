@@ -33,7 +33,9 @@ beforeEach(() => preferences.reset());
 afterEach(() => endLifetime('customer'));
 afterEach(() => void jest.useRealTimers());
 
-/** Goes to an island with laws of its own, and its next case can be changed in every way. */
+/**
+ * The id of a subscription whose next case allows every kind of change. It is delivered to an island with its own laws.
+ */
 const cellaro = 884_001;
 
 async function hamish(id = cellaro) {
@@ -125,19 +127,25 @@ describe.each(Object.keys(kinds))('a %s', (name) => {
   const refused = { outcome: 'refused', refusal: 'Sorry, we could not do that just now.' };
 
   test.each([
-    ['is done', undefined, 1, { outcome: 'done' }, 0],
-    ['is refused', { fault: 'code', value: 400 }, 1, refused, 0],
-    ['is done though its answer gets lost', { fault: 'lost' }, 1, { outcome: 'done' }, 0],
-    ['is sent again by the system', { fault: 'lostSilently' }, 1, { outcome: 'done' }, 0],
+    ['succeeds', undefined, 1, { outcome: 'done' }, 0],
+    ['returns the reason if refused', { fault: 'code', value: 400 }, 1, refused, 0],
+    ['succeeds if its response is lost', { fault: 'lost' }, 1, { outcome: 'done' }, 0],
     [
-      'arrives after the connection was cut',
+      'succeeds if the OS resends the request',
+      { fault: 'lostSilently' },
+      1,
+      { outcome: 'done' },
+      0,
+    ],
+    [
+      'succeeds if it arrives after the connection was lost',
       { fault: 'late', value: 8_000 },
       1,
       { outcome: 'done' },
       0,
     ],
-    ['never arrives', { fault: 'drop' }, 1, { outcome: 'lost' }, 1],
-    ['is pressed twice', undefined, 2, { outcome: 'done' }, 0],
+    ['shows an error if it never arrives', { fault: 'drop' }, 1, { outcome: 'lost' }, 1],
+    ['is sent once after a double tap', undefined, 2, { outcome: 'done' }, 0],
   ])('%s', async (_, fault, taps, progress, told) => {
     const customer = await hamish();
     const press = await prepare(customer);
@@ -151,13 +159,13 @@ describe.each(Object.keys(kinds))('a %s', (name) => {
     expect(read(customer) !== before).toBe(progress.outcome === 'done');
     expect(customer.reports).toHaveLength(told);
 
-    // What is on the screen is what the shop has.
+    // The app shows the same as the back end.
     const shown = read(customer);
     await statesAfter(customer.bloc, new SubscriptionEventFetch());
     expect(read(customer)).toEqual(shown);
   });
 
-  test('of which nobody can tell whether it was made shows once there is a connection, and is not made again', async () => {
+  test('appears once the connection is back, and is not resent, if its result was unknown', async () => {
     const customer = await hamish();
     const press = await prepare(customer);
     const before = read(customer);
@@ -180,10 +188,10 @@ describe.each(Object.keys(kinds))('a %s', (name) => {
   });
 });
 
-/** What the app reads of the next case before and after a change. */
+/** The request for the next case, which is sent before and after a change. */
 const readCase = (id = cellaro) => `GET v2/account/subscriptions/${id}/wines`;
 
-/** The shop does the change, and then the connection is lost. */
+/** Applies the change, and then fails all requests for the next case. */
 function loseCaseAfter({ answers, ownResponse }: Hamish, path: string, id?: number): void {
   answers[`POST ${path}`] = async (request) => {
     answers[readCase(id)] = noResponse;
@@ -191,7 +199,7 @@ function loseCaseAfter({ answers, ownResponse }: Hamish, path: string, id?: numb
   };
 }
 
-test('a swap after which the connection was lost shows once there is one again', async () => {
+test('shows a swap once the next case can be reloaded after a lost connection', async () => {
   const customer = await hamish();
   const { answers, bloc, send } = customer;
   const press = await swapOf(customer);
@@ -204,7 +212,7 @@ test('a swap after which the connection was lost shows once there is one again',
   expect(bottlesOf(customer)).not.toBe(before);
 });
 
-test('a second bottle of the same wine is swapped by itself, also while the first swap does not show', async () => {
+test('swaps a second bottle of the same wine while the first swap is not visible yet', async () => {
   const customer = await hamish();
   const { answers, changes, send } = customer;
   const [path] = kinds['swap']!;
@@ -239,32 +247,35 @@ test.each<[string, Kind[1]]>([
       () =>
         new SubscriptionEventChangeCaseDetails(wines(), { card }, false),
   ],
-])('a %s for one case leaves alone the one that comes after it', async (_, prepare) => {
-  const customer = await hamish();
-  const { answers, bloc, changes, onWebsite, reports, send, shop, wines } = customer;
-  const press = await prepare(customer);
-  const [held] = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions;
-  const nextCase: NextCase = { ...held!.nextCase, arrivesIn: [71, 75] };
-  await onWebsite({ subscriptions: { [cellaro]: { dueIn: 84, nextCase } } });
-  // The list is newer than the case below it, which is what the customer sees.
-  answers[readCase()] = noResponse;
-  await statesAfter(bloc, new SubscriptionEventFetch(true));
-  delete answers[readCase()];
-  expect(await send(press())).toEqual({ outcome: 'refused' });
-  expect(changes()).toEqual([]);
-  const error = expect.stringContaining(`due c. ${wines().formattedNextOrderDueDate}`);
-  expect(reports).toMatchObject([{ error }]);
-  expect(await send(press())).toEqual({ outcome: 'done' });
-  expect(changes()).toHaveLength(1);
-});
+])(
+  'refuses a %s if another case is next by now, and sends it if the customer repeats it',
+  async (_, prepare) => {
+    const customer = await hamish();
+    const { answers, bloc, changes, onWebsite, reports, send, shop, wines } = customer;
+    const press = await prepare(customer);
+    const [held] = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions;
+    const nextCase: NextCase = { ...held!.nextCase, arrivesIn: [71, 75] };
+    await onWebsite({ subscriptions: { [cellaro]: { dueIn: 84, nextCase } } });
+    // Only the list reloads, so the customer still sees the previous case.
+    answers[readCase()] = noResponse;
+    await statesAfter(bloc, new SubscriptionEventFetch(true));
+    delete answers[readCase()];
+    expect(await send(press())).toEqual({ outcome: 'refused' });
+    expect(changes()).toEqual([]);
+    const error = expect.stringContaining(`due c. ${wines().formattedNextOrderDueDate}`);
+    expect(reports).toMatchObject([{ error }]);
+    expect(await send(press())).toEqual({ outcome: 'done' });
+    expect(changes()).toHaveLength(1);
+  },
+);
 
-test('a case is the same after it was made up, and while the app has yet to read it after a skip', async () => {
+test('recognises the next case after it was assembled, and before it is reloaded after a skip', async () => {
   const reserved = 880_000 + 51_008;
   const customer = await hamish(reserved);
   const { answers, onWebsite, send, subscription } = customer;
   await onWebsite({
     subscriptions: {
-      // The shop can name the day of the one after it by then.
+      // By then, the subscription can have the date of the following case.
       [reserved]: { dueIn: 555, nextCase: { state: 'PENDING', arrivesIn: [186, 190] } },
     },
   });
@@ -276,7 +287,7 @@ test('a case is the same after it was made up, and while the app has yet to read
   }
 });
 
-test('a case is the same once its days are estimated anew, and behind a postponement that is on its way', async () => {
+test('recognises the next case after its estimated dates have changed, and after a queued postponement', async () => {
   const customer = await hamish();
   const { allAddresses, bloc, onWebsite, reports, send, shop, subscription } = customer;
   const [held] = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions;
@@ -293,7 +304,7 @@ test('a case is the same once its days are estimated anew, and behind a postpone
   expect(reports).toEqual([]);
 });
 
-test('each change leaves alone what was changed before it in other places', async () => {
+test('keeps the values that earlier changes have set', async () => {
   const customer = await hamish();
   const { allAddresses, bloc, creditCards, send, subscription, wines } = customer;
   const [home, farm, shetland] = allAddresses;
@@ -345,7 +356,7 @@ test('each change leaves alone what was changed before it in other places', asyn
   expect(settings()).toEqual(expected);
 });
 
-/** Some back ends say less of a subscription than they want to have back. */
+/** Some back ends return fewer fields of a subscription than they require in an update. */
 const briefly = ({
   customerSubscriptionList,
   ...others
@@ -358,18 +369,18 @@ const briefly = ({
 
 test.each<[string, (customer: Hamish) => SubscriptionChangeEvent, object]>([
   [
-    'an edit',
+    'a new frequency',
     ({ subscription }) => new SubscriptionEventEdit(subscription(), { frequency: 3 }),
     { frequency: 3 },
   ],
   [
-    'another card',
+    'a new card',
     ({ creditCards: [, card], wines }) =>
       new SubscriptionEventChangeCaseDetails(wines(), { card }, true),
     { creditCardId: 88_502 },
   ],
   [
-    'another mix',
+    'a new mix of wines',
     ({ subscription }) => {
       const [red] = withOwnSplit(subscription()).customerSubscriptionDefinedSplitTypes!;
       const definedSplitTypes = [Object.assign(red!, { quantity: 12 })];
@@ -383,23 +394,26 @@ test.each<[string, (customer: Hamish) => SubscriptionChangeEvent, object]>([
     ({ subscription }) => new SubscriptionEventCancel(subscription(), 22),
     { isCancelled: true },
   ],
-])('%s leaves alone what was changed on the website meanwhile', async (_, change, changes) => {
-  const customer = await hamish();
-  const { allAddresses, answers, onWebsite, ownResponse, send, shop } = customer;
-  const farm = allAddresses[1]!.id!;
-  const meanwhile = { shipAddressId: farm, billAddressId: farm, quantity: 12, pricePointId: 8 };
-  await onWebsite({ subscriptions: { [cellaro]: meanwhile } });
-  answers['GET account/subscriptions'] = async (request) => {
-    const { responseData } = JSON.parse((await ownResponse(request)).body);
-    return { data: briefly(responseData) };
-  };
-  expect(await send(change(customer))).toEqual({ outcome: 'done' });
-  const held = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions[0]!;
-  expect(held).toMatchObject({ ...meanwhile, ...changes });
-  expect(held.nextCase.shippingAddressId ?? farm).toBe(farm);
-});
+])(
+  'keeps settings that were changed on the website before %s in the app',
+  async (_, change, changes) => {
+    const customer = await hamish();
+    const { allAddresses, answers, onWebsite, ownResponse, send, shop } = customer;
+    const farm = allAddresses[1]!.id!;
+    const meanwhile = { shipAddressId: farm, billAddressId: farm, quantity: 12, pricePointId: 8 };
+    await onWebsite({ subscriptions: { [cellaro]: meanwhile } });
+    answers['GET account/subscriptions'] = async (request) => {
+      const { responseData } = JSON.parse((await ownResponse(request)).body);
+      return { data: briefly(responseData) };
+    };
+    expect(await send(change(customer))).toEqual({ outcome: 'done' });
+    const held = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions[0]!;
+    expect(held).toMatchObject({ ...meanwhile, ...changes });
+    expect(held.nextCase.shippingAddressId ?? farm).toBe(farm);
+  },
+);
 
-test('a sheet that asks for what another one has asked for already hears what came of it', async () => {
+test('sends one request if two sheets make the same change, and returns the result to both', async () => {
   const { bloc, changes, hold, subscription } = await hamish();
   const release = hold('POST account/skip-customer-subscription');
   bloc.emitEvent(new SubscriptionEventSkip(subscription()));
@@ -411,7 +425,7 @@ test('a sheet that asks for what another one has asked for already hears what ca
   expect(changes()).toHaveLength(1);
 });
 
-test('a change that arrives late does not undo the next one', async () => {
+test('keeps the latest change when an earlier one is delayed', async () => {
   const { bloc, control, subscription } = await hamish();
   const path = 'account/update-customer-subscription';
   await control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });
@@ -423,7 +437,7 @@ test('a change that arrives late does not undo the next one', async () => {
   expect(subscription().pricePointId).toBe(8);
 });
 
-test('the last choice counts, also when it was the first one', async () => {
+test('applies the last of several changes, even if it equals the first one', async () => {
   const { bloc, changes, subscription } = await hamish();
   for (const frequency of [3, 2]) {
     bloc.emitEvent(new SubscriptionEventEdit(subscription(), { frequency }));
@@ -433,7 +447,7 @@ test('the last choice counts, also when it was the first one', async () => {
   expect(subscription().frequency).toBe(3);
 });
 
-test('an answer that names a running subscription has cancelled nothing', async () => {
+test('reports a cancellation as refused if the response shows a running subscription', async () => {
   const { answers, send, subscription } = await hamish();
   const customerSubscription = { id: cellaro, statusCode: 'Active' };
   answers['POST account/cancel-customer-subscription'] = { data: { customerSubscription } };
@@ -441,7 +455,7 @@ test('an answer that names a running subscription has cancelled nothing', async 
   expect([progress?.outcome, subscription().isCancelled]).toEqual(['refused', false]);
 });
 
-test('what was cancelled can be without a next case: then its list tells', async () => {
+test('finds a lost cancellation in the list if the next case does not load', async () => {
   const customer = await hamish();
   const { control, send, subscription } = customer;
   const path = kinds['cancellation']![0];
@@ -452,7 +466,7 @@ test('what was cancelled can be without a next case: then its list tells', async
   expect([progress?.outcome, subscription().isCancelled]).toEqual(['done', true]);
 });
 
-test('a list that a change has overtaken is asked for again', async () => {
+test('reloads a list that a change has made stale', async () => {
   const { bloc, changes, hold, send, subscription } = await hamish();
   const former = bloc.subscriptionsResponse;
   const release = hold('GET account/subscriptions');
@@ -465,7 +479,7 @@ test('a list that a change has overtaken is asked for again', async () => {
   expect(subscription().frequency).toBe(3);
 });
 
-test('settings that the answer leaves out go out with the next change all the same', async () => {
+test('keeps settings that the response lacks, and includes them in the next change', async () => {
   const { answers, bloc, ownResponse, send, subscription } = await hamish();
   const path = 'POST account/update-customer-subscription';
   answers[path] = async (request) => {
@@ -484,7 +498,7 @@ test('settings that the answer leaves out go out with the next change all the sa
   expect([quantity, frequency, split?.map((each) => each.quantity)]).toEqual([12, 3, [12]]);
 });
 
-test('the first refusal ends a change of all cases, and the next one stays as it was', async () => {
+test('ends a change of all cases at the first refusal, and leaves the next case unchanged', async () => {
   const { allAddresses, changes, send, wines } = await hamish();
   const shippingAddress = allAddresses[3];
   await send(new SubscriptionEventChangeCaseDetails(wines(), { shippingAddress }, true));
@@ -492,7 +506,7 @@ test('the first refusal ends a change of all cases, and the next one stays as it
   expect(wines().batchMembership?.shippingAddressId).toBe(allAddresses[0]!.id);
 });
 
-test('a skipped case can come after all, and the reason for a cancellation ends nothing else', async () => {
+test('restores a skipped case, and keeps the other subscriptions when the reason for a cancellation is sent', async () => {
   const customer = await hamish(880_000 + 51_008);
   const { bloc, changes, control, reports, send, subscription, wines } = customer;
   await send(new SubscriptionEventSkip(subscription()));
@@ -516,14 +530,18 @@ test('a skipped case can come after all, and the reason for a cancellation ends 
   expect(bloc.subscriptionsResponse?.runningSubscriptions).toHaveLength(2);
 });
 
-describe('a back end that has no list for whoever has no subscriptions', () => {
+describe('if the back end has no list for customers without subscriptions', () => {
   const cancelling = 'account/cancel-customer-subscription';
   const telling = 'account/update-customer-subscription';
   test.each([
-    ['hears why the last one was cancelled', cancelling, { fault: 'slow', value: 3_000 }],
-    ['does so when the answer to the cancellation gets lost', cancelling, { fault: 'lost' }],
-    ['does so when that to the reason gets lost', telling, { fault: 'lost' }],
-    ['does so when the reason got lost itself', telling, { fault: 'drop' }],
+    [
+      'sends the reason after a slow cancellation of the last subscription',
+      cancelling,
+      { fault: 'slow', value: 3_000 },
+    ],
+    ['sends the reason if the response to the cancellation is lost', cancelling, { fault: 'lost' }],
+    ['sends the reason if the response to it is lost', telling, { fault: 'lost' }],
+    ['resends the reason if it never arrived', telling, { fault: 'drop' }],
   ])('%s', async (_, path, fault) => {
     const emailAddress = 'clara.whitcombe@example.com';
     const { control, reports, shop } = await localShop({}, { emailAddress });

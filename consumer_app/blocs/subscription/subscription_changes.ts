@@ -25,19 +25,22 @@ import { ShownCase } from './shown_case';
 import { sendsAddress, stepsOf } from './steps_of_event';
 import type { SubscriptionStore } from './subscription_store';
 
-/** How a change stands. */
+/** The progress of a change. */
 export interface ChangeProgress {
-  /** None while it is being made. */
+  /** `undefined` while the change is in flight. */
   readonly outcome?: ChangeOutcome;
-  /** Why it was refused, for the place where it was made. Anything else the customer reads in a dialog. */
+  /** The reason for a refusal, to be shown where the customer made the change. Other errors appear in a dialog. */
   readonly refusal?: string;
 }
 
-/** Makes the customer's changes, those of one subscription one after another: each is sent with all its settings. */
+/**
+ * Sends the customer's changes. Those of one subscription are queued: each request includes all its settings, and would
+ * overwrite a concurrent change.
+ */
 export class SubscriptionChanges {
   private readonly progress = new WeakMap<SubscriptionChangeEvent, ChangeProgress>();
   private readonly onTheirWay = new Map<SubscriptionChangeEvent, Promise<ChangeProgress>>();
-  /** Sent again by "Retry", a change still means the case that the customer saw. */
+  /** The case that the customer saw when making each change. "Retry" must not apply the change to a later case. */
   private readonly shown = new WeakMap<SubscriptionChangeEvent, ShownCase>();
   private readonly queue = new KeyedSerialQueue<number>();
   private readonly sent = new IdempotentChanges<ChangeStep>();
@@ -51,13 +54,13 @@ export class SubscriptionChanges {
     return event && this.progress.get(event);
   }
 
-  /** A second tap while the same change is on its way does nothing. */
+  /** Sends a change. If the same change is already in flight, waits for its result instead. */
   async *make(event: SubscriptionChangeEvent): AsyncGenerator<SubscriptionState> {
     const { id } = event.customerSubscription;
     if (id === undefined) throw new Error('This subscription has no id');
     const shares = this.latestLike(event);
     if (shares) {
-      // It can come from a sheet that was opened anew, which waits for the answer, too.
+      // The customer can have reopened the sheet, which then waits for the result, too.
       this.progress.set(event, {});
       const shared = await shares;
       this.progress.set(event, shared);
@@ -77,7 +80,7 @@ export class SubscriptionChanges {
     const isLoaded = outcome === 'done';
     yield new SubscriptionState({ change: event, outcome, isLoaded, hasNetworkFailure: !isLoaded });
 
-    // What the shop makes of the change, such as the next date. A lost one can have been made all the same.
+    // Load what the back end derives from the change, such as the next date. A lost change may have been applied, too.
     const canShow = isLoaded || outcome === 'lost';
     if (!canShow || this.store.subscriptionWithId(id)?.isCancelled) return;
     const load = () => this.store.loadNextCase(id, this.callerOf(event), silent);
@@ -89,7 +92,10 @@ export class SubscriptionChanges {
     if (subscriptionWines) yield new SubscriptionState({ isLoaded: true, subscriptionWines });
   }
 
-  /** Only the latest of its kind: whoever goes back to an earlier choice means it. */
+  /**
+   * Returns the latest change in flight of this kind, if it is the same. Earlier ones don't count: the customer may be
+   * going back to an earlier value.
+   */
   private latestLike(event: SubscriptionChangeEvent): Promise<ChangeProgress> | undefined {
     const latest = [...this.onTheirWay].findLast(
       ([other]) =>
@@ -101,7 +107,10 @@ export class SubscriptionChanges {
 
   private callerOf = (event: SubscriptionChangeEvent): Caller => ({ event, bloc: this.bloc });
 
-  /** Nothing follows a request that failed. An error must not keep back the changes after this one. */
+  /**
+   * Sends the requests of a change until one fails. Catches exceptions, so that the changes queued behind this one are
+   * sent.
+   */
   private async sendAll(
     id: number,
     event: SubscriptionChangeEvent,
@@ -129,7 +138,7 @@ export class SubscriptionChanges {
     let refusal: string | undefined;
     const options: SubscriptionChangeOptions = {
       onChanged: (changed) => this.store.keepChange(id, event.customerSubscription, changed),
-      // The panel with the reasons to leave has closed by then.
+      // The panel for the cancellation reason has closed by then, so a dialog shows its errors.
       ...(!(event instanceof SubscriptionEventCancelFeedback) && {
         reportFailure: showRefusal((text) => {
           const reason = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
@@ -156,7 +165,7 @@ export class SubscriptionChanges {
     return { outcome };
   }
 
-  /** What a step depends on, all at once: nobody waits for one after the other. */
+  /** Loads what a step depends on, in parallel. */
   private async readFor(step: ChangeStep, id: number, caller: Caller, options: RequestOptions) {
     const [nextCase, all] = await Promise.all([
       step.before ? this.store.loadNextCase(id, caller, options) : undefined,
@@ -166,7 +175,7 @@ export class SubscriptionChanges {
     return { latest: all.find((each) => each.id === id), nextCase };
   }
 
-  /** Finds out whether it was done all the same. */
+  /** Checks whether a change whose response was lost was applied. */
   private async look(
     id: number,
     event: SubscriptionChangeEvent,
@@ -176,19 +185,19 @@ export class SubscriptionChanges {
     if (!step.isDone) return (await step.send(caller, silent)) === 'done';
     if (await this.store.loadNextCase(id, caller, silent)) return step.isDone();
     if (!(event instanceof SubscriptionEventCancel)) return undefined;
-    // A cancelled one can be without a next case, and some lists have only what goes on.
+    // A cancelled subscription can lack a next case, and some back ends leave it out of the list.
     const list = await this.store.loadList(caller, silent);
     const all = list?.customerSubscriptionList;
     return all && (all.find((each) => each.id === id)?.isCancelled ?? true);
   }
 }
 
-/** Whether both ask for the same. */
+/** True if both values describe the same change. */
 function isSame(one: unknown, other: unknown): boolean {
   if (one === other) return true;
   if (!(one instanceof Object && other instanceof Object)) return false;
   if (one.constructor !== other.constructor) return false;
-  // The kinds in a mix keep their ids, whatever there is of each.
+  // Compare the wine types of a mix with their quantities: their ids are always the same.
   if (Array.isArray(one)) return JSON.stringify(one) === JSON.stringify(other);
   if (!isPlain(one)) return hasSameId(one, other);
   const names = Object.keys(Object.assign({}, one, other)) as (keyof typeof one)[];
@@ -197,6 +206,6 @@ function isSame(one: unknown, other: unknown): boolean {
 
 const isPlain = (value: object) => value instanceof BlocEvent || value.constructor === Object;
 
-/** What was loaded anew has other records of the same subscription, address or bottle. */
+/** Reloading creates new records of the same subscription, address or bottle, so compare their ids. */
 const hasSameId = (one: { id?: unknown }, other: { id?: unknown }) =>
   one.id !== undefined && one.id === other.id;

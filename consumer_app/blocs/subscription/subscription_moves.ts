@@ -13,7 +13,7 @@ export interface Move extends MovedSubscriptions {
   readonly send: (ids: readonly number[], check: ChangeOptions) => Promise<ChangeOutcome>;
 }
 
-/** Moves subscriptions from one card or address to another, one move at a time. */
+/** Moves subscriptions from one card or address to another. Check `isInFlight` before you start another move. */
 export class SubscriptionMoves {
   isInFlight = false;
 

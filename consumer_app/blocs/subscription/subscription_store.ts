@@ -19,22 +19,22 @@ export const withId = <T extends { id?: number }>(
 ): T | undefined => (id === undefined ? undefined : all?.find((each) => each.id === id));
 
 interface LoadOptions extends RequestOptions {
-  /** Asked when the answer is there. */
+  /** Called when the response arrives. Returning false drops it. */
   readonly isWanted?: () => boolean;
 }
 
 export interface MovedSubscriptions {
   readonly ids: readonly number[];
-  /** The values that name a card or an address. */
+  /** The fields of a subscription that can hold the id of the card or address. */
   readonly names: readonly string[];
   readonly from: number | undefined;
   readonly to: number | undefined;
 }
 
-/** The customer's subscriptions and their next cases. Each record stays until a newer one has been loaded. */
+/** The customer's subscriptions and their next cases. Keeps each record until a newer one has loaded. */
 export class SubscriptionStore {
   subscriptionsResponse: SubscriptionsResponse | undefined;
-  /** By the id of the customer's subscription. An entry without a value has failed to load. */
+  /** The next cases, by the id of the customer's subscription. `undefined` values: failed to load. */
   readonly subscriptionWinesCache = new Map<number, SubscriptionWinesResponse | undefined>();
   private readonly lists = new RequestSequence();
   private readonly changes = new RevisionTracker();
@@ -44,13 +44,16 @@ export class SubscriptionStore {
     return withId(this.subscriptionsResponse?.customerSubscriptionList, id);
   }
 
-  /** As it is now: whoever shows one may hold an older record of it. */
+  /** Returns the latest record of a subscription. Views can hold an older one. */
   subscriptionWithId(id: number | undefined): CustomerSubscription | undefined {
     const nextCase = id === undefined ? undefined : this.subscriptionWinesCache.get(id);
     return nextCase?.customerSubscription ?? this.listedSubscription(id);
   }
 
-  /** The newest list, which can be that of another request. Nothing when this one has failed. */
+  /**
+   * Loads the list. Returns the newest one, which another request can have loaded, or `undefined` if this request
+   * failed.
+   */
   async loadList(
     caller: Caller,
     { isWanted = always, ...options }: LoadOptions = {},
@@ -62,9 +65,10 @@ export class SubscriptionStore {
       options,
     );
     if (!response || !isWanted()) return undefined;
-    // It could still have the former settings, but also a new address.
+    // A change was applied while the list was loading. Reload it: this response can have the previous settings, but
+    // also a new address.
     if (this.changes.hasChangedSince(asked)) return this.loadList(caller, { isWanted, ...options });
-    // Without a list it can be a server's error, which takes nothing away from a loaded one.
+    // A response without a list can be a server error, so keep a loaded list.
     const isKnown = this.subscriptionsResponse?.customerSubscriptionList !== undefined;
     if ((response.customerSubscriptionList || !isKnown) && answer.keep()) {
       this.subscriptionsResponse = response;
@@ -74,7 +78,10 @@ export class SubscriptionStore {
     return this.subscriptionsResponse;
   }
 
-  /** The newest next case. One that failed leaves an entry without a value, if there was none before. */
+  /**
+   * Loads the next case. Returns the newest one, which another request can have loaded. After a failure, caches
+   * `undefined` if there was no case before.
+   */
   async loadNextCase(
     id: number,
     caller: Caller,
@@ -86,7 +93,7 @@ export class SubscriptionStore {
     this.nextCases.set(id, answers);
     const answer = answers.begin();
     const reply = await SubscriptionService.instance().fetchSubscriptionWines(id, caller, options);
-    // The case of another subscription is none of this one's.
+    // Ignore a response with the case of another subscription.
     const wines = reply?.customerSubscription?.id === id ? reply : undefined;
     if (!isWanted()) return undefined;
     if (wines && answer.keep()) {
@@ -99,7 +106,7 @@ export class SubscriptionStore {
     return wines && cache.get(id);
   }
 
-  /** The list and the next case share one object, so that a change of it shows in both. */
+  /** Makes the list and the next case share one record of the subscription, so that a change shows in both. */
   shareSubscription(id: number | undefined): void {
     const { subscriptionWinesCache } = this;
     const wines = id === undefined ? undefined : subscriptionWinesCache.get(id);
@@ -108,12 +115,12 @@ export class SubscriptionStore {
   }
 
   /**
-   * Takes over what a newer answer says of a subscription, wherever it is held. What was asked for before counts
-   * no longer: it could still have the former settings.
+   * Applies a newer response to all loaded records of a subscription. Marks requests in flight as stale: their
+   * responses could still have the previous settings.
    */
   keepChange(id: number, given: CustomerSubscription, newer?: CustomerSubscription): void {
     const held = new Set([given, this.subscriptionWithId(id), this.listedSubscription(id)]);
-    // An answer can lack what does not change.
+    // The response can lack unchanged values.
     for (const each of held) if (each && newer) assignDefined(each, newer);
     Reservations.instance().hold([this.subscriptionWithId(id) ?? given]);
     this.changes.note();
@@ -124,7 +131,10 @@ export class SubscriptionStore {
       HomeBloc.instance().emitEvent(new HomeEventSetNextCase(nextCase));
   }
 
-  /** Subscriptions have moved from one card or address to another, which the next change of each must name. */
+  /**
+   * Applies a move to another card or address to the loaded records: the next change of each subscription must include
+   * it.
+   */
   keepMove({ from, ids, names, to }: MovedSubscriptions): void {
     for (const id of ids) {
       const subscription = this.subscriptionWithId(id);

@@ -3,7 +3,7 @@ import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_ev
 
 const once = 'once';
 
-/** What a sign-up is for, as a text that can be kept while the app is closed. */
+/** Identifies what a sign-up is for, as a text that can be stored on the device. */
 export const wishOf = ({
   isReservation,
   offerId,
@@ -11,10 +11,13 @@ export const wishOf = ({
 }: SubscriptionEventPostSubscription): string =>
   [offerId, productIdentifier, isReservation ? once : ''].join('/');
 
-/** Of what is put aside, customers need no second subscription. */
+/** True for reservations: customers need only one for each product. */
 export const isForOnce = (wish: string): boolean => wish.endsWith(`/${once}`);
 
-/** All wines that can be put aside share one offer, so their subscriptions differ by the wine alone. */
+/**
+ * True if the subscription is what the sign-up was for. All reservations share one offer, so this compares their wines,
+ * too.
+ */
 export function fulfils(wish: string, subscription: CustomerSubscription): boolean {
   const [offerId, productIdentifier] = wish.split('/');
   const {

@@ -50,7 +50,7 @@ const confirm = async () => {
   await press('Confirm and sign up');
   await settle(2000);
 };
-/** A sign-up without an answer is looked for as long as it can arrive. */
+/** Waits until a lost sign-up can no longer arrive. The app polls for it until then. */
 const search = () => settle(92_000);
 const refresh = () => press('Tap to refresh');
 
@@ -61,7 +61,7 @@ const told = {
   unclear: /^It’s not clear yet whether you’ve joined Wine Cellaro/,
 };
 
-/** The list can be had before the sign-up, but not after it. */
+/** Returns the list of subscriptions once, before the sign-up, and then fails. */
 const loseList = ({ answers, ownResponse }: Joiner, failure: Answer) => {
   answers[list] = (request) => {
     answers[list] = failure;
@@ -70,9 +70,9 @@ const loseList = ({ answers, ownResponse }: Joiner, failure: Answer) => {
 };
 
 test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknown>]>([
-  ['is answered', 'joined', 1, confirm],
+  ['confirms a sign-up', 'joined', 1, confirm],
   [
-    'is pressed twice',
+    'signs up once on a double tap',
     'joined',
     1,
     async () => {
@@ -85,7 +85,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'is refused',
+    'shows an error if the sign-up is refused',
     'failed',
     0,
     async ({ fault }) => {
@@ -94,7 +94,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'is refused at first',
+    'signs up at the second attempt after a refusal',
     'joined',
     1,
     async ({ fault }) => {
@@ -105,7 +105,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'gets an answer that names nothing',
+    'shows an error if the response is empty',
     'failed',
     0,
     async ({ answers }) => {
@@ -114,7 +114,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'never arrives',
+    'shows an error if the sign-up never arrives',
     'failed',
     0,
     async ({ fault }) => {
@@ -124,7 +124,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'loses its answer',
+    'confirms a sign-up whose response is lost',
     'joined',
     1,
     async ({ fault }) => {
@@ -133,7 +133,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'loses its answer and the list',
+    'shows that the result is unknown if the response is lost and the list does not load',
     'unclear',
     1,
     async (shop) => {
@@ -144,7 +144,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'loses its answer, and then the list is a server error, which proves nothing',
+    'treats a server error instead of the list as unknown, and confirms the sign-up once the list loads',
     'joined',
     1,
     async (shop) => {
@@ -158,7 +158,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'arrives 12 seconds after its connection broke',
+    'confirms a sign-up that arrives 12 seconds after the connection was lost',
     'joined',
     1,
     async ({ fault }) => {
@@ -171,7 +171,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'arrives after the customer was told that it failed',
+    'signs up once, even if the first attempt arrives after its error was shown',
     'joined',
     1,
     async ({ fault, joined }) => {
@@ -186,7 +186,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'follows two server errors, which some back ends send to who has no subscriptions',
+    'signs up after two server errors, which some back ends send to customers without subscriptions',
     'joined',
     1,
     async ({ answers }) => {
@@ -195,7 +195,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'cannot be told from what was there before',
+    'sends nothing while the existing subscriptions are unknown',
     'failed',
     0,
     async ({ answers, calls }) => {
@@ -204,14 +204,14 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
       expect(calls).not.toContain(post);
     },
   ],
-])('a sign-up that %s', async (_, words, count, happen) => {
+])('%s', async (_, words, count, happen) => {
   for (const emailAddress of [nora, emma]) {
     const shop = await joiner(emailAddress);
     RecentOrdersService.placedOrders = 0;
     await happen(shop);
     expect(screen.getByText(told[words])).toBeOnTheScreen();
     expect(shop.joined()).toEqual({ subscriptions: count, orders: count });
-    // What shows the latest order reads it again.
+    // Views of the latest order reload when this number changes.
     expect(RecentOrdersService.placedOrders).toBe(words === 'joined' ? 1 : 0);
     expect(shop.reports).toEqual([]);
     await screen.unmount();
@@ -219,7 +219,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
   }
 });
 
-test('a session that ends after the sign-up leaves the customer with the thanks', async () => {
+test('keeps showing the confirmation if the session expires after the sign-up', async () => {
   const { answers, ownResponse, reports } = await joiner(nora);
   answers[post] = (request) => {
     const wines = 'GET v2/account/subscriptions/320001/wines';
@@ -237,7 +237,7 @@ test('a session that ends after the sign-up leaves the customer with the thanks'
 
 test.each([
   [
-    'has closed the app meanwhile',
+    'has restarted the app',
     async () => {
       await screen.unmount();
       endLifetime('customer');
@@ -245,17 +245,20 @@ test.each([
       void resumeSignup();
     },
   ],
-  ['has followed a link meanwhile', () => act(() => rootNavigator.popToFirst())],
-])('whoever joins and %s is thanked as soon as that is known', async (_, leave) => {
-  const { fault, joined } = await joiner(nora);
-  await fault({ fault: 'late', value: 12_000 });
-  await press('Confirm and sign up');
-  await leave();
-  await settle();
-  await settle(20_000);
-  expect(screen.getByText(told.joined)).toBeOnTheScreen();
-  expect(screen.getByText('Your first case is on its way.')).toBeOnTheScreen();
-  expect(joined()).toEqual({ subscriptions: 1, orders: 1 });
-  // Only once.
-  expect(await new PendingSignupService().findUnread()).toBeUndefined();
-});
+  ['has followed a link', () => act(() => rootNavigator.popToFirst())],
+])(
+  'shows the confirmation as soon as the result is known, if the customer %s',
+  async (_, leave) => {
+    const { fault, joined } = await joiner(nora);
+    await fault({ fault: 'late', value: 12_000 });
+    await press('Confirm and sign up');
+    await leave();
+    await settle();
+    await settle(20_000);
+    expect(screen.getByText(told.joined)).toBeOnTheScreen();
+    expect(screen.getByText('Your first case is on its way.')).toBeOnTheScreen();
+    expect(joined()).toEqual({ subscriptions: 1, orders: 1 });
+    // The confirmation is not shown again.
+    expect(await new PendingSignupService().findUnread()).toBeUndefined();
+  },
+);

@@ -52,7 +52,7 @@ const emailNotice =
 
 test.each([
   [
-    'with the next case',
+    'with its next case',
     { quantity: 12, frequency: 1, ...subscription },
     ["We'll send you 12 bottles in your price range of £10-£15 per bottle every month."]
       .concat('Next delivery', 'Due c. March 2027')
@@ -63,11 +63,11 @@ test.each([
       .concat('Payment method', 'Visa', '**** **** **** 4417', 'Expires 09/99'),
   ],
   [
-    'although nothing more has loaded',
+    'even if nothing else has loaded',
     { quantity: 6, frequency: 2 },
     ["We'll send you 6 bottles in your price range of £10-£15 per bottle every 2 months."],
   ],
-])('whoever joins Wine Cellaro reads what they get, %s', async (_, choice, shown) => {
+])('shows the terms of a new Wine Cellaro subscription, %s', async (_, choice, shown) => {
   await thank(
     () => void rootNavigator.push(signupRoutes.wineCellaroSignupConf, { ...choice, pricePoint }),
   );
@@ -86,19 +86,22 @@ test.each([
       }),
   ],
   ['Vellara', () => void rootNavigator.push(signupRoutes.vellaraSignupConf, {})],
-])('after joining %s the home tab looks for promotions, and fails quietly', async (_, push) => {
-  const { calls, reports } = await thank(push, {
-    'GET content/assortment': noResponse,
-    'GET customer/free-bottle-detail/all': noResponse,
-  });
-  expect(calls).toContainEqual(expect.stringContaining('app-web-promos'));
-  expect(reports).toEqual([]);
-});
+])(
+  'reloads the promotions of the home tab after joining %s, without an error if that fails',
+  async (_, push) => {
+    const { calls, reports } = await thank(push, {
+      'GET content/assortment': noResponse,
+      'GET customer/free-bottle-detail/all': noResponse,
+    });
+    expect(calls).toContainEqual(expect.stringContaining('app-web-promos'));
+    expect(reports).toEqual([]);
+  },
+);
 
 test.each([
   ['Take me home', { paths: ['/home'] }],
   ['View fine wines', { paths: ['/explore'] }],
-])('only a button leads away from the thanks: %s', async (name, place) => {
+])('stays open when the customer goes back, and closes by its button: %s', async (name, place) => {
   await thank(() => void rootNavigator.push(signupRoutes.vellaraSignupConf, subscription));
   await act(() => systemBack.press());
   await settle();

@@ -30,7 +30,7 @@ const button = (name: string) => screen.queryByRole('button', { name });
 const tap = (name: string) => fireEvent.press(button(name)!);
 const question = () => String(screen.getAllByRole('header').at(-1)!.props.children);
 
-test('quick taps leave out no question', async () => {
+test('skips no question on double taps', async () => {
   await openQuiz();
   await tap('Skip');
   await tap('Skip');
@@ -48,14 +48,14 @@ test('quick taps leave out no question', async () => {
   await tap('Prev');
   await settle();
   expect(question()).toMatch(/How many bottles/);
-  // The tick says in words which answer was chosen.
+  // The tick has a label that marks the selected answer.
   expect(screen.getAllByLabelText('Your answer')).toHaveLength(1);
   await tap('Skip');
   await settle();
   expect(question()).toMatch(/usually spend/);
 });
 
-test('the results say what was answered, and lead back to the first question', async () => {
+test('shows results that match the answers, and returns to the first question on "Retake the quiz"', async () => {
   await openQuiz(QuizType.wineCellaroSignupProfile);
   const reds = ['Love it', 'Like it', 'Hate it', 'Hate it', 'Old World all the way'];
   const others = ['Hate it', 'Hate it', 'Hate it', 'Hate it'];
@@ -66,7 +66,7 @@ test('the results say what was answered, and lead back to the first question', a
   await tap('See my results');
   await settle(2500);
   expect(screen.getByText(/^Plenty of/)).toHaveTextContent('Plenty of Big Reds');
-  // What they think of the Old World changes neither.
+  // The answer about the Old World affects neither.
   await tap('Your Wine Profile');
   expect(button('Big Red: liked')).toBeOnTheScreen();
   expect(button('Smooth Red: not liked')).toBeOnTheScreen();
@@ -79,7 +79,7 @@ test('the results say what was answered, and lead back to the first question', a
   expect(question()).toMatch(/Do you like/);
 });
 
-test('the quiz about the settings asks everything, and suggests a case', async () => {
+test('requires all answers in the quiz about the settings, and suggests a case', async () => {
   await openQuiz(QuizType.wineCellaroSignupSettings);
   for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
     expect(button('Skip')).toBeNull();
@@ -95,7 +95,7 @@ test('the quiz about the settings asks everything, and suggests a case', async (
   expect(screen.getByText(/chosen 15 bottles in your price range of £12-£15/)).toBeOnTheScreen();
 });
 
-test('the last button stays busy until the next page has closed', async () => {
+test('keeps the last button busy until the next page has closed', async () => {
   await openQuiz(QuizType.wineCellaroSignupSettings);
   for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
     await tap(answer);
@@ -110,7 +110,7 @@ test('the last button stays busy until the next page has closed', async () => {
   expect(label()).toBeOnTheScreen();
 });
 
-test('nothing can be changed any more while the answers are on their way', async () => {
+test('prevents changes while the answers are being sent', async () => {
   const { hold } = await openQuiz(QuizType.wineCellaroSignupSettings);
   for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
     await tap(answer);

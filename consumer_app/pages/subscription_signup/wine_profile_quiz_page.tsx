@@ -39,7 +39,7 @@ import { CustomAppBar } from '../../widgets/ui_library/page/custom_app_bar';
 import { PageScrollView } from '../../widgets/ui_library/page/page_scroll';
 import { FetchingIndicator } from '../../widgets/ui_library/progress/fetching_indicator';
 
-/** One question after another. It closes with `true` once the customer's profile has been changed. */
+/** Shows the questions of a quiz one by one. Closes with `true` once the customer's profile has been changed. */
 export function WineProfileQuizPage({
   quizType,
   close,
@@ -69,7 +69,7 @@ export function WineProfileQuizPage({
   const [measured, setMeasured] = useState<MeasuredHeight>();
   const [written, setWritten] = useState<string>();
   const pollAnswer = written ?? state?.flatProfile?.quiz?.answerTo(QuizKey.profilePoll) ?? '';
-  // The same questions as the bloc's, which are on their way.
+  // The same questions as those that the bloc is still loading.
   const [questions] = useState(() =>
     QuizService.instance().buildQuizQuestions(quizType, AuthService.instance().customer?.firstName),
   );
@@ -108,7 +108,7 @@ export function WineProfileQuizPage({
       <PageScrollView
         ref={scrollView}
         keyboardShouldPersistTaps="handled"
-        // The page already ends above the keyboard, with the button at its end.
+        // `KeyboardAvoidingPage` already ends above the keyboard.
         automaticallyAdjustKeyboardInsets={false}
         contentContainerStyle={styles.content}
       >

@@ -18,7 +18,7 @@ const press = async (name: string) => {
   await settle();
 };
 
-test('a wine is swapped, also for somebody who does not wait for the answer', async () => {
+test('shows a swapped wine even if the customer closed the sheet before the response', async () => {
   const { hold } = await localShop({}, { emailAddress: 'emma.harding@example.com' });
   const plan = Promise.all([
     SubscriptionService.instance().fetchWinePlanModel(someCaller),

@@ -25,13 +25,14 @@ interface PlanProps {
   winePlanModel: WinePlanModel;
 }
 
-/** The next case of a wine plan. Each of its wines can be swapped for another one. */
+/** Shows the next case of a wine plan, the older kind of subscription. Each wine can be swapped for another one. */
 export function NextCasePage({ winePlanModel }: PlanProps) {
   usePageAnalytics({ pageName: 'my_next_case', viewEvent: 'view_next_case_page' });
   const fetch = () => new WinePlanEventFetchNextCase();
   const bloc = useOwnedBloc(() => new WinePlanBloc(winePlanModel), fetch);
   useBlocState(bloc);
-  // Also when the customer has not waited for the answer, or a swap was refused: its wine may have left before.
+  // Reload the case after a swap, even if the customer has closed its sheet. Also after a refusal: the wine may no
+  // longer be in the case.
   useBlocEffect(
     bloc,
     ({ hasNetworkFailure, swap, swapped }) =>
@@ -76,7 +77,7 @@ export function NextCasePage({ winePlanModel }: PlanProps) {
   );
 }
 
-/** When the case comes, and until when it can be changed, as far as that is known. */
+/** Shows when the case is due, and until when it can be changed, as far as known. */
 function Dates({ winePlanModel: { batchAssortment, nextBatch } }: PlanProps) {
   const due = nextBatch?.formattedBatchDate;
   const cutOff = batchAssortment?.formattedCaseCutOffDate;

@@ -14,7 +14,7 @@ import { NextSubscriptionCasePage } from './next_subscription_case_page';
 
 afterEach(() => endLifetime('customer'));
 
-/** Ravi follows a link to his next case of Wine Cellaro. */
+/** Opens the next Wine Cellaro case of a customer, as by a link. */
 async function open(answers: Record<string, Answer> = {}) {
   const shop = await localShop(answers, { emailAddress: 'ravi.chandrasekaran@example.com' });
   jest.spyOn(AuthService.instance(), 'isLiveBuild', 'get').mockReturnValue(true);
@@ -36,7 +36,7 @@ const press = async (name: string | RegExp, index = 0) => {
 const nextCase = 'GET v2/account/subscriptions/881001/wines';
 const swaps = 'GET account/subscriptions/881001/products/swap';
 
-test('a case tells where it goes and what is in it, and its bottles can be swapped', async () => {
+test('shows the delivery and the contents of a case, and swaps one of its bottles', async () => {
   const { answers, calls } = await open();
   const words = textOnScreen().join('|');
   expect(words).toMatch(/My next Wine Cellaro case.*Due c\. .* \| £131\.40.*Edinburgh.*9021/);
@@ -59,7 +59,7 @@ test('a case tells where it goes and what is in it, and its bottles can be swapp
   expect(bottles()).toBe(13);
 });
 
-test('where nothing can take the place of a bottle, the customer reads so', async () => {
+test('shows a message if there is no replacement for a bottle', async () => {
   await open({ [swaps]: { data: { batchSwapProducts: [] } } });
   const noOthers = /^There’s no other bottle/;
   await press('Swap');
@@ -69,7 +69,7 @@ test('where nothing can take the place of a bottle, the customer reads so', asyn
   expect(screen.getByText(noOthers)).toBeOnTheScreen();
 });
 
-test('a case that cannot be had says so, and a tap looks again', async () => {
+test('shows an error if the case is missing, and reloads it after a tap', async () => {
   const { answers } = await open({ [nextCase]: noResponse });
   const failure = 'Sorry, your next case is unavailable. Tap to refresh.';
   const wines = { customerSubscription: { id: 881_001, subscriptionId: 3 } };

@@ -21,7 +21,7 @@ interface NextCaseProps extends SubscriptionName {
   subscriptionId?: number | undefined;
 }
 
-/** What the next delivery of a subscription holds. Whoever looks in time can still swap bottles. */
+/** Shows the next case of a subscription. Its bottles can be swapped until it is locked. */
 export function NextSubscriptionCasePage({ subscriptionId, ...name }: NextCaseProps) {
   usePageAnalytics({ pageName: 'my_next_subscription_case' });
   const { state } = useBlocState(useProvider(subscriptionBlocProvider));
@@ -34,7 +34,7 @@ export function NextSubscriptionCasePage({ subscriptionId, ...name }: NextCasePr
         subscription_code: name.subscriptionCode,
       }),
     });
-    // What a link names is loaded anyway.
+    // After a link, the subscription is loaded anyway.
     if (name.customerSubscription) reload();
   });
   useEffect(() => open(), []);

@@ -13,17 +13,17 @@ import { SubscriptionDetailPage } from './subscription_detail_page';
 
 const passedOver = /^(Stelvo|Malbec|Wine Cellaro|Vellara|Brasko Twelve|Total| \(to pay|About)/;
 
-/** What the page says of the next case, each sentence by its first words. */
+/** Returns the texts about the next case, each one shortened to its first words. */
 function statusOfCase(): string {
   const words = textOnScreen();
   const shown = words.slice(0, words.indexOf('Subscription details'));
-  // The symbol in the bar says the same as the heading.
+  // The icon in the app bar has the same text as the heading.
   return [...new Set(shown.filter((text) => !passedOver.test(text)))]
     .map((text) => text.split(',', 1)[0]!.split(' ').slice(0, 4).join(' '))
     .join(' | ');
 }
 
-/** A setting's value, in brackets where it cannot be changed. */
+/** Returns the value of a setting, in brackets if it can't be changed. */
 function setting(name: string): string | undefined {
   const words = textOnScreen();
   const row = words.indexOf(`${name}:`);
@@ -120,7 +120,7 @@ test.each<[string, object, object, string]>([
     "You've skipped it | We've taken your name | Unskip",
   ],
   [
-    'Stelvo, skipped by the letter alone',
+    'Stelvo, skipped according to its status code only',
     stelvo,
     run('PENDING', { statusCode: 'S' }),
     "You've skipped it | We've taken your name | Not the right time?",
@@ -139,7 +139,7 @@ test.each<[string, object, object, string]>([
     "You've skipped it | We won't send you | Unskip",
   ],
   [
-    'Wine Cellaro, locked and on its way',
+    'Wine Cellaro, locked and in delivery',
     cellaro,
     { ...run('LOCKED'), ...onItsWay },
     'Not long now! | Your case is locked-in | TBC | Track my wine',
@@ -172,12 +172,12 @@ test.each<[string, object, object, string]>([
   ],
   ['a club, locked', club, run('LOCKED'), 'Not long now! | Your case is locked | £119.88'],
   [
-    'a club, on its way though skipped',
+    'a club, in delivery though skipped',
     { ...club, ...skipped },
     { ...run(), ...onItsWay },
     'On the road! | Your case is out | Unskip | Track my wine',
   ],
-])('the next case of %s', async (_, subscription, nextCase, status) => {
+])('shows the status of the next case: %s', async (_, subscription, nextCase, status) => {
   await open(subscription, nextCase);
   expect(statusOfCase()).toBe(status);
 });
@@ -205,12 +205,12 @@ test.each<[string, object, object, Record<string, string | undefined>]>([
     { Address: 'There' },
   ],
   [
-    'a skipped case, whose other address does not count',
+    'a skipped case, whose own address is ignored',
     { ...cellaro, ...skipped },
     run('PENDING', { shippingAddressId: 2 }),
     { Address: '[Here]' },
   ],
-])('the settings of %s', async (_, subscription, nextCase, settings) => {
+])('shows the settings of %s', async (_, subscription, nextCase, settings) => {
   await open(subscription, nextCase);
   const shown = Object.keys(settings).map((name) => [name, setting(name)]);
   expect(Object.fromEntries(shown)).toEqual(settings);
@@ -221,12 +221,12 @@ test.each<[string, string, object]>([
   ['Vellara', 'Catch up with Orlo', vellara],
   ['Wine Cellaro', 'My wine profile', cellaro],
   ['Wine Cellaro', 'Mix your case', cellaro],
-])('%s leads on: "%s"', async (_, way, subscription) => {
+])('shows a link on the page of %s: "%s"', async (_, way, subscription) => {
   await open(subscription, {});
   expect(textOnScreen().join()).toContain(way);
 });
 
-test('a link that names no subscription of the customer’s says so, and a tap looks again', async () => {
+test('shows an error after a link to a subscription that the customer lacks, and reloads after a tap', async () => {
   const subscription = {
     id: 1,
     subscriptionId: 5,

@@ -25,7 +25,7 @@ import { LoadableView } from '../../widgets/ui_library/page/loadable_view';
 import { PageScrollView } from '../../widgets/ui_library/page/page_scroll';
 import { AppText } from '../../widgets/ui_library/text/app_text';
 
-/** One running subscription: where its next case stands, and all its settings. */
+/** Shows a subscription: the status of its next case, and all its settings. */
 export function SubscriptionDetailPage(props: SubscriptionName) {
   usePageAnalytics({ pageName: 'subscription_detail' });
   const { addresses, cards, customerSubscription, hasFailed, reload, winesResponse } =

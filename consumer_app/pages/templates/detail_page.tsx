@@ -20,22 +20,25 @@ import { RevealOnExpand } from '../../widgets/detail_page/reveal_on_expand';
 export interface DetailPageProps {
   /** Shown once the header has collapsed. */
   title?: string | undefined;
-  /** Fills the expanded header, as a rule with a `DetailHeader`. */
+  /** The content of the expanded header, usually a `DetailHeader`. */
   header: ReactNode;
   actions?: ReactNode;
-  /** The sections from top to bottom. Those that can come and go need a key. */
+  /** The sections from top to bottom. Set a key for those that can appear or disappear. */
   pageItems: readonly ReactElement[];
-  /** Stands below the first section, or where a `FooterPlaceholder` is, and docks once that has gone by. */
+  /**
+   * Shown below the first section, or at the `FooterPlaceholder`. Sticks to the bottom of the screen once scrolled
+   * past.
+   */
   footer?: ReactNode;
   headerHeight?: number | undefined;
-  /** How many sections are made at once. Those further down ask for data of their own, such as a wall. */
+  /** How many sections are rendered at first. Those further down load data of their own, such as a wall. */
   laziness?: Pick<ComponentProps<typeof LazySections>, 'first' | 'screensAhead'>;
 }
 
 const smallestHeader = 256;
 const usualLaziness = { first: 4 };
 
-/** The frame of every page that shows one item: a picture that collapses, sections, and a footer to buy. */
+/** The layout of all pages that show one item: a collapsing header, sections, and a footer with the button to buy. */
 export function DetailPage(props: DetailPageProps) {
   const { title, header, actions, pageItems, footer } = props;
   const window = useWindowDimensions();

@@ -10,9 +10,9 @@ import type { DetailPageProps } from './detail_page';
 
 interface WithoutItem extends Pick<DetailPageProps, 'headerHeight'> {
   onRetry: () => void;
-  /** In place of the usual sentence about a failure. */
+  /** Replaces the default error text. */
   message?: string | undefined;
-  /** Of what will stand below the header. */
+  /** The skeleton of the content below the header. */
   skeleton?: ReactNode;
 }
 
@@ -24,8 +24,8 @@ const header = (
 );
 
 /**
- * What a detail page shows as long as it has no item: the outline while that is on its way, and the failure when it did
- * not come. No view of its own, so that the page stays in place when the item arrives.
+ * Returns the page to show while the item is missing: a skeleton while loading, or an error. This isn't a component, so
+ * that `DetailPage` stays mounted when the item arrives.
  */
 export const detailPageWithoutItem = (
   { hasFailed }: { readonly hasFailed: boolean },

@@ -34,8 +34,9 @@ export function showNotificationAlert(data: PushData): void {
 }
 
 /**
- * False when the customer has given up, or cannot be asked. Nothing when they were led elsewhere. `onShown` can open another
- * dialog on top of the password prompt.
+ * Prompts for the password. Returns true if the customer has signed in, and false if they cancelled or the prompt
+ * failed. `undefined` if a link has opened another page on top of the prompt. `onShown` can open another dialog on top
+ * of the prompt.
  */
 export async function showReauthDialog(
   state: AuthenticationState,

@@ -14,7 +14,7 @@ import { SignupDetailsPage } from '../../../widgets/subscription_signup/signup_d
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { VellaraHeader } from '../../../widgets/subscription_signup/subscription_header';
 
-/** Everybody gets the same cases, whatever is sent with the sign-up. */
+/** The terms shown to the customer, the same for everybody. The sign-up request needs `sentTerms` instead. */
 const terms = { quantity: 6, frequency: 3 };
 const sentTerms = { frequency: -99, productFamilyId: 15_636, productIdentifierTypeId: 1 };
 
@@ -26,7 +26,7 @@ const events = {
   showCards: 'vellara_signup_show_card_bottom_sheet',
 };
 
-/** The last step into Vellara. */
+/** The last step of the sign-up for Vellara, the club for fine wines. */
 export function VellaraDetailConfPage() {
   usePageAnalytics({ pageName: 'vellara_detail_conf' });
   const navigator = useNavigator();

@@ -18,7 +18,7 @@ async function open(answers: Record<string, Answer> = {}) {
   await settle();
 }
 
-test('Orlo greets the customer, says when the next case is due and leads on', async () => {
+test('greets the customer, shows when the next case is due, and opens the next step', async () => {
   await open();
   expect(screen.getByText('Hello Emma,')).toBeOnTheScreen();
   expect(textOnScreen().join('')).toMatch(/The next case is due \w+ \d{4}\./);
@@ -29,7 +29,7 @@ test('Orlo greets the customer, says when the next case is due and leads on', as
   expect(screen.queryByText('Hello Emma,')).toBeNull();
 });
 
-test('an offer that does not load only leaves out the date', async () => {
+test('leaves out only the date if the offer does not load', async () => {
   await open({ [offer]: noResponse });
   expect(screen.getByText('Hello Emma,')).toBeOnTheScreen();
   expect(screen.queryByText(/The next case is due/)).toBeNull();

@@ -29,7 +29,7 @@ import { FetchingIndicator } from '../../../widgets/ui_library/progress/fetching
 import { Separator } from '../../../widgets/ui_library/rows/separator';
 import { AppText } from '../../../widgets/ui_library/text/app_text';
 
-/** Orlo invites to the club for fine wines. */
+/** Presents Vellara, the club for fine wines. */
 export function VellaraLandingPage() {
   usePageAnalytics({ pageName: 'vellara_landing' });
   const isTablet = useIsTablet();

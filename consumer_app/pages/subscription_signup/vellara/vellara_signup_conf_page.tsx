@@ -12,7 +12,7 @@ import { ButtonType } from '../../../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../../../widgets/ui_library/buttons/custom_button';
 import { Separator } from '../../../widgets/ui_library/rows/separator';
 
-/** Thanks somebody who has joined Vellara. */
+/** Confirms a sign-up for Vellara, the club for fine wines. */
 export function VellaraSignupConfPage(subscription: NewSubscription) {
   usePageAnalytics({ pageName: 'vellara_signup_conf' });
   const leaveFor = useGoToTab();

@@ -30,19 +30,22 @@ const canJoin = () =>
 const shownTotal = () => /Total to pay:?\n(\S+)/i.exec(textOnScreen().join('\n'))?.[1];
 
 test.each([
-  // The usual address takes no subscription at all.
+  // The default address accepts no subscriptions.
   [12, 2, /3 Harbour Brae/],
   [15, 2, /21 Ness Bank/],
   [12, 1, /21 Ness Bank/],
-])('%i bottles every %i months go where they can', async (quantity, frequency, address) => {
-  const { customer } = await cellaroJoiner(isla, { quantity, frequency });
-  expect(screen.getByText(address)).toBeOnTheScreen();
-  await press('button', 'Confirm and sign up');
-  expect(screen.getByText('Thanks for choosing Wine Cellaro')).toBeOnTheScreen();
-  expect(customer.subscriptions).toHaveLength(1);
-});
+])(
+  'selects an address that accepts %i bottles every %i months',
+  async (quantity, frequency, address) => {
+    const { customer } = await cellaroJoiner(isla, { quantity, frequency });
+    expect(screen.getByText(address)).toBeOnTheScreen();
+    await press('button', 'Confirm and sign up');
+    expect(screen.getByText('Thanks for choosing Wine Cellaro')).toBeOnTheScreen();
+    expect(customer.subscriptions).toHaveLength(1);
+  },
+);
 
-test('the price is that of the address, and nobody joins without it', async () => {
+test('shows the price for the selected address, and prevents signing up without one', async () => {
   const { answers, hold } = await cellaroJoiner(isla, { quantity: 15 });
   const far = shownTotal();
   const release = hold(price);
@@ -54,7 +57,7 @@ test('the price is that of the address, and nobody joins without it', async () =
   expect(Number(far?.slice(1)) - Number(near?.slice(1))).toBeCloseTo(4.5);
   expect(canJoin()).toBe(true);
 
-  // Known already.
+  // The price for this address has already loaded.
   answers[price] = noResponse;
   await chooseAddress(/Ness Bank/);
   expect(shownTotal()).toBe(far);
@@ -66,7 +69,7 @@ test('the price is that of the address, and nobody joins without it', async () =
   expect([shownTotal(), canJoin()]).toEqual([near, false]);
 });
 
-test('the second of two quick taps neither joins nor leaves the thanks', async () => {
+test('ignores the second tap of a double tap, which would sign up or close the confirmation', async () => {
   const { customer } = await cellaroJoiner(isla);
   const tapAll = async (name: string) => {
     for (const button of screen.getAllByRole('button', { name })) await userEvent.press(button);
@@ -86,7 +89,7 @@ test('the second of two quick taps neither joins nor leaves the thanks', async (
   expect(customer.subscriptions).toHaveLength(1);
 });
 
-test('who finds that an earlier sign-up has arrived is thanked for that one', async () => {
+test('confirms an earlier sign-up that has arrived, with its own terms, instead of sending another one', async () => {
   const { control, customer } = await cellaroJoiner(isla, { quantity: 12 });
   await control('fault', {
     method: 'POST',
@@ -107,7 +110,7 @@ test('who finds that an earlier sign-up has arrived is thanked for that one', as
 });
 
 test.each(['GET subscriptions/WINE_CELLARO/code', 'GET customer/activeCards'])(
-  'details that lack something can be loaded again, also once the price is known: %s',
+  'reloads incomplete details, even if the price is known: %s',
   async (missing) => {
     const { answers } = await cellaroJoiner(isla);
     await screen.unmount();

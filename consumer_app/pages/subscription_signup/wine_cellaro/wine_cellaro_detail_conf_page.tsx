@@ -35,7 +35,7 @@ const events = {
   showCards: 'show_wine_cellaro_first_case_card_bottom_sheet',
 };
 
-/** What the customer has joined with, as far as that is known. */
+/** Returns the terms of the new subscription, or the selected ones where those are unknown. */
 function choiceOf({ subscriptionWines }: NewSubscription, choice: SignupChoice): SignupChoice {
   const held = subscriptionWines?.customerSubscription;
   const pricePoint = held?.pricePoints?.find(({ id }) => id === held.pricePointId);
@@ -46,7 +46,7 @@ function choiceOf({ subscriptionWines }: NewSubscription, choice: SignupChoice):
   };
 }
 
-/** The last step into Wine Cellaro, with or without a first case. */
+/** The last step of the sign-up for Wine Cellaro, with or without a first case. */
 export function WineCellaroDetailConfPage({
   firstCase,
   tempCart,
@@ -54,7 +54,7 @@ export function WineCellaroDetailConfPage({
   ...choice
 }: SignupChoice & Partial<FirstCaseChoice> & Closable<never>) {
   usePageAnalytics({ pageName: 'wine_cellaro_detail_conf' });
-  // The page below has the case built anew.
+  // Another case was assembled after this one, which can no longer be ordered. The page below requests it again.
   const isOutdated = firstCase && !FirstCaseService.instance().canBeOrdered(firstCase);
   const mustClose = useIsFocused() && isOutdated;
   useEffect(() => {

@@ -22,7 +22,7 @@ afterEach(() => {
   endLifetime('customer');
 });
 
-/** `wishes` tells for each case that was asked for how many bottles of which kind it was to have. */
+/** `wishes` has the number of bottles per wine type for each requested case. */
 async function open({ quantity = 6, frequency = 1 } = {}, answers: Record<string, Answer> = {}) {
   const shop = await localShop(answers);
   const wishes: unknown[] = [];
@@ -49,7 +49,7 @@ const tap = async (name: string | RegExp) => {
 const openSplit = () => tap('Want more control? Choose your case split');
 const message = () => screen.getByText(/^You've/).props.children;
 
-/** One tap after the other: "+Rosé" is one more, "-Rosé" one fewer. */
+/** Taps the buttons one by one: "+Rosé" adds a bottle, "-Rosé" removes one. */
 async function share(...taps: string[]) {
   for (const each of taps) {
     const step = each.startsWith('+') ? 'more' : 'fewer';
@@ -59,26 +59,34 @@ async function share(...taps: string[]) {
 const times = (count: number, each: string) => Array.from({ length: count }, () => each);
 
 test.each([
-  ['none', [], "You've got 6 bottles left to assign.", undefined],
-  ['too few', times(5, '+Rosé'), "You've got 1 bottle left to assign.", undefined],
-  ['too many', times(7, '+Rosé'), "You've got 1 too many bottles.", undefined],
-  ['never fewer than none', ['-Rosé', ...times(6, '+Big Red')], 'all 6 bottles!', { BIG_RED: 6 }],
+  ['no bottles', [], "You've got 6 bottles left to assign.", undefined],
+  ['too few bottles', times(5, '+Rosé'), "You've got 1 bottle left to assign.", undefined],
+  ['too many bottles', times(7, '+Rosé'), "You've got 1 too many bottles.", undefined],
   [
-    'all, after a change of mind',
+    'a tap on "fewer" at zero',
+    ['-Rosé', ...times(6, '+Big Red')],
+    'all 6 bottles!',
+    { BIG_RED: 6 },
+  ],
+  [
+    'all bottles after a correction',
     [...times(4, '+Rosé'), ...times(3, '+Big Red'), '-Rosé'],
     'all 6 bottles!',
     { ROSE: 3, BIG_RED: 3 },
   ],
-])('a case of shared-out bottles: %s', async (_, taps, expected, sent) => {
-  const { wishes } = await open();
-  await openSplit();
-  await share(...taps);
-  expect(message()).toContain(expected);
-  await tap('Build my case');
-  expect(wishes).toEqual(sent ? [undefined, sent] : [undefined]);
-});
+])(
+  'says how many bottles are left to assign, and requests only complete cases: %s',
+  async (_, taps, expected, sent) => {
+    const { wishes } = await open();
+    await openSplit();
+    await share(...taps);
+    expect(message()).toContain(expected);
+    await tap('Build my case');
+    expect(wishes).toEqual(sent ? [undefined, sent] : [undefined]);
+  },
+);
 
-test('a split that is dismissed changes neither the next one nor what is sent again', async () => {
+test('discards a dismissed split: "Retry" resends the previous one, and the sheet shows it again', async () => {
   const emitEvent = jest.spyOn(WineCellaroBloc.prototype, 'emitEvent');
   const { wishes } = await open();
   await openSplit();
@@ -88,7 +96,7 @@ test('a split that is dismissed changes neither the next one nor what is sent ag
   await share(...times(5, '-Rosé'));
   await tap('Dismiss');
 
-  // As "Retry" does.
+  // Emits the last event again, as "Retry" does.
   const bloc = emitEvent.mock.contexts[0] as WineCellaroBloc;
   bloc.emitEvent(emitEvent.mock.lastCall![0]);
   await settle();
@@ -97,7 +105,7 @@ test('a split that is dismissed changes neither the next one nor what is sent ag
   expect(message()).toBe("You've assigned all 6 bottles!");
 });
 
-test('a case that cannot be had leaves two ways: without it, or another try', async () => {
+test('offers to join without a case, or to retry, if the case fails to load', async () => {
   const { answers, ownResponse } = await open({}, { [build]: noResponse });
   expect(button('Join without a case')).toBeOnTheScreen();
   answers[build] = ownResponse;
@@ -105,7 +113,7 @@ test('a case that cannot be had leaves two ways: without it, or another try', as
   expect(screen.getAllByRole('button', { name: 'Join with this case' })).toHaveLength(2);
 });
 
-test('what is ordered is what is shown, also after a link has led to another case', async () => {
+test('orders the case that is shown, even after a link has opened another one', async () => {
   const { shop, wishes } = await open();
   await openSplit();
   await share(...times(6, '+Rosé'));
@@ -125,7 +133,7 @@ test('what is ordered is what is shown, also after a link has led to another cas
   expect(order?.lines.reduce((sum, { quantity }) => sum + quantity, 0)).toBe(6);
 });
 
-test('a free bottle comes first, and says what it is worth', async () => {
+test('shows a free bottle first, with its value', async () => {
   await open({ quantity: 12, frequency: 3 });
   expect(screen.getByText("EMMA'S NEXT CASE")).toBeOnTheScreen();
   expect(screen.getByText("No thanks, I'll wait 3 months")).toBeOnTheScreen();

@@ -23,7 +23,7 @@ import { BarPage } from '../../../widgets/ui_library/page/bar_page';
 import { BottomBar } from '../../../widgets/ui_library/page/bottom_bar';
 import { FetchingIndicator } from '../../../widgets/ui_library/progress/fetching_indicator';
 
-/** Shows the case that comes at once to whoever joins Wine Cellaro, unless they would rather wait. */
+/** Offers a first case, which is sent at once, to customers who join Wine Cellaro. They can decline it. */
 export function WineCellaroFirstCasePage({ frequency, pricePoint, quantity }: SignupChoice) {
   usePageAnalytics({ pageName: 'wine_cellaro_first_case' });
   const navigator = useNavigator();
@@ -36,10 +36,11 @@ export function WineCellaroFirstCasePage({ frequency, pricePoint, quantity }: Si
   useBlocState(bloc);
   const { isLoading, value: built } = bloc.offer;
   const hasPicture = useHeaderPicture(signupPictures.wineCellaro());
-  /** Kept for the next look at the sheet. */
+  /** Stores the selected wine types, to show them when the sheet is opened again. */
   const [split, setSplit] = useState<CustomerSubscription>();
 
-  // Another way into Wine Cellaro, opened by a link, can have had another case built meanwhile.
+  // A link can open this page a second time, on top. If that one requests another case, this case can no longer be
+  // ordered.
   const isInFront = useIsFocused();
   const isOutdated = built && !FirstCaseService.instance().canBeOrdered(built.firstCase);
   const buildAnew = useEffectEvent(() =>

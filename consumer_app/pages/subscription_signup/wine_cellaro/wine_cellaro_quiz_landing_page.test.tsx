@@ -21,7 +21,7 @@ async function open(name: string, answers: Record<string, Answer> = {}) {
 
 const button = (name: string) => screen.queryByRole('button', { name });
 
-test('somebody new is led to the quiz, also after the shared bloc was busy with something else', async () => {
+test('opens the quiz for new customers, even after the shared bloc has loaded something else', async () => {
   await open('daniel.okafor');
   expect(screen.queryByText("You're all signed up")).toBeNull();
   await act(() =>
@@ -34,7 +34,7 @@ test('somebody new is led to the quiz, also after the shared bloc was busy with 
   expect(screen.getByText('Profile Quiz')).toBeOnTheScreen();
 });
 
-test('a subscriber is led to the subscription', async () => {
+test('opens the subscription for customers who have already joined', async () => {
   await open('priya.nair');
   expect(screen.getByText("You're all signed up")).toBeOnTheScreen();
   expect(button('Take the quiz')).toBeNull();
@@ -43,7 +43,7 @@ test('a subscriber is led to the subscription', async () => {
   expect(screen.getByText('Subscription details')).toBeOnTheScreen();
 });
 
-test('nobody is led anywhere before it is known whether they have joined', async () => {
+test('offers neither the quiz nor the subscription while it is unknown whether the customer has joined', async () => {
   const list = 'GET account/subscriptions';
   const { answers } = await open('priya.nair', { [list]: noResponse });
   expect(button('Take the quiz')).toBeNull();

@@ -17,7 +17,7 @@ import { PaddedElement } from '../../../widgets/ui_library/page/padded_element';
 import { FetchingIndicator } from '../../../widgets/ui_library/progress/fetching_indicator';
 import { AppText } from '../../../widgets/ui_library/text/app_text';
 
-/** What Wine Cellaro is, and the way into it. */
+/** Presents Wine Cellaro. Leads to the quiz, or to the subscription if the customer has already joined. */
 export function WineCellaroQuizLandingPage() {
   usePageAnalytics({ pageName: 'wine_cellaro_quiz_landing' });
   return (
@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
     backgroundImage: `linear-gradient(${argb(0x00eaeaea)}, ${separatorGrey})`,
   },
   introduction: { gap: 16, paddingBottom: 24, backgroundColor: separatorGrey },
-  // Half of it lies over the picture.
+  // Half of the logo overlaps the picture.
   logo: { marginTop: -28 },
   sections: { paddingTop: 32, gap: 40 },
   perks: { gap: 20 },

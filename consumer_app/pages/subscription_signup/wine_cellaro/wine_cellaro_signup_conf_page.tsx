@@ -16,7 +16,7 @@ import { ButtonType } from '../../../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../../../widgets/ui_library/buttons/custom_button';
 import { AppText } from '../../../widgets/ui_library/text/app_text';
 
-/** Thanks somebody who has joined Wine Cellaro, and repeats what they will get. */
+/** Confirms a sign-up for Wine Cellaro, with its terms. */
 export function WineCellaroSignupConfPage({
   firstCase,
   tempCart,

@@ -26,12 +26,12 @@ import { FetchingIndicator } from '../../../widgets/ui_library/progress/fetching
 
 const load = (refresh: boolean) => new WineProfileEventFetchProfile(refresh);
 
-/** Tells which wines suit the customer. It closes with `true` when they want to take the quiz again. */
+/** Shows which wines suit the customer. Closes with `true` if they want to retake the quiz. */
 export function WineProfileQuizResultsPage({
   taste,
   close,
 }: {
-  /** What the quiz found out. Whoever comes another way sees what was found out before. */
+  /** The result of the quiz. If omitted, the stored profile is loaded. */
   taste?: FlatProfile;
 } & Closable<boolean>) {
   usePageAnalytics({ pageName: 'wine_profile_quiz_results' });
@@ -45,7 +45,7 @@ export function WineProfileQuizResultsPage({
 
   const hasRated = (style: WineStyle) => profile?.wineProfile?.ratingOf(style) !== undefined;
   if (!taste && fetchProfile === EventState.success && !ratedStyles.some(hasRated)) {
-    // There are no results before the quiz.
+    // The customer hasn't taken the quiz yet, so there are no results.
     return <ReplacementPage route={signupRoutes.wineCellaro} props={{}} />;
   }
 
