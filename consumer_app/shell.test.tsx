@@ -239,7 +239,7 @@ test('ignores a sign-in that succeeds after the customer has cancelled the passw
   expect(wall.emitEvent).toHaveBeenCalledTimes(1);
 });
 
-test('sends one sign-in at a time from the password prompt, also by the return key', async () => {
+test('sends one sign-in at a time from the password prompt, also after another request has failed', async () => {
   const { calls } = await startShell({
     'POST wall': guarded,
     'POST login': () => new Promise(() => {}),
@@ -251,6 +251,10 @@ test('sends one sign-in at a time from the password prompt, also by the return k
   await userEvent.type(screen.getByPlaceholderText('Password'), 'Vineyard7!', {
     submitEditing: true,
   });
+  AuthenticationBloc.instance().emitEvent(new AuthenticationEventNetworkError('Sold out', true));
+  await settle();
+  await userEvent.press(screen.getByText('Done'));
+  await userEvent.press(login);
   expect(calls.filter((call) => call === 'POST login')).toHaveLength(1);
 });
 

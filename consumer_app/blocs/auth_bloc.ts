@@ -27,6 +27,18 @@ import { AuthenticationState } from './states/bloc_auth_state';
 
 type SignIn = (isWanted: () => boolean) => Promise<AuthenticationState>;
 
+/** Keeps "Login" busy while other requests fail. A second attempt could lock the account. */
+const signInProgress = (state = new AuthenticationState()) => {
+  const { isAuthenticating, isFacebookAuthenticating } = state;
+  const { isFacebookReauthenticating, isReauthenticating } = state;
+  return {
+    isAuthenticating,
+    isFacebookAuthenticating,
+    isFacebookReauthenticating,
+    isReauthenticating,
+  };
+};
+
 /**
  * Manages the session: sign-in, sign-out, and the password prompt. `HttpService` also sends errors to this bloc. The
  * shell and the login page show its states to the customer.
@@ -93,7 +105,8 @@ export class AuthenticationBloc extends BlocEventStateBase<
     } else if (event instanceof AuthenticationEventNetworkError) {
       const { error, request, responseCode, serverMessage } = event;
       const text = serverMessage ? { serverMessage: error } : { networkError: error };
-      yield new AuthenticationState({ ...text, ...request, responseCode });
+      const signIn = signInProgress(this.currentState);
+      yield new AuthenticationState({ ...signIn, ...text, ...request, responseCode });
     } else if (event instanceof AuthenticationEventUpdatePushToken) {
       void authService.registerPushToken(event.pushToken, { event, bloc: this });
     } else if (event instanceof AuthenticationEventChangeEndpoint) {
