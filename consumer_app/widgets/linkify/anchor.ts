@@ -77,5 +77,5 @@ const looksLikeAddress = (name: string) =>
   name.startsWith('www.') ||
   name.lastIndexOf('@') > 0 ||
   hostEnding.test(name) ||
-  // Letters of two scripts: some look the same.
-  (/[a-z]/.test(name) && /[^ -\u024f]/.test(name));
+  // Letters of two scripts between two dots: some look the same.
+  name.split('.').some((label) => /[a-z]/.test(label) && /[^ -\u024f]/.test(label));

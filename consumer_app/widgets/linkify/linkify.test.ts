@@ -126,6 +126,7 @@ test.each([
   ['(Evil.Example)', '(Evil.Example)'],
   ['our guide to St.Emilion, e.g. this', 'our guide to St.Emilion, e.g. this'],
   ['terms.pdf', 'terms.pdf'],
+  ['меню.pdf', 'меню.pdf'],
   ['Our menu.it is new', 'Our menu.it is new'],
   ['اقرأ المزيد', 'اقرأ المزيد'],
   ['עוד ב evil.example/א', 'עוד ב \u2066evil.example/א\u2069'],
