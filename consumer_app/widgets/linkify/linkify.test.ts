@@ -144,6 +144,8 @@ test.each([
     `At ${site}/ & help`,
   ],
   ['<a href="mailto:a@b.example?subject=Hi">Write</a>', 'Write (a@b.example)'],
+  [`<p><a href="${site}">${site}</a></p><p>New</p>`, `${site} New`],
+  [`<a href="${site}">Note</a>s`, `Note (${site}) s`],
   [undefined, ''],
 ])('keeps the links of %j when it is edited', (stored, text) => {
   expect(editableText(stored)).toBe(text);

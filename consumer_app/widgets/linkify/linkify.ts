@@ -118,6 +118,8 @@ export function linkifyWritten(storedText = ''): LinkifyElement[] {
   return elements.filter(({ text }) => text !== '');
 }
 
+const isGlued = /^(?:[\p{L}\p{N}]|<(?!br))/iu;
+
 const withoutScheme = (url: string) => url.replace(/^https?:\/\/|\/$/gi, '');
 
 /**
@@ -126,11 +128,13 @@ const withoutScheme = (url: string) => url.replace(/^https?:\/\/|\/$/gi, '');
  */
 export const editableText = (storedText = ''): string =>
   writtenText(
-    storedText.replace(anchors, (anchor) => {
+    storedText.replace(anchors, (anchor, _, index: number) => {
       const link = parseAnchor(anchor);
       if (!link) return anchor;
       const url = link.url.replace(/^mailto:([^?]*)[^]*/i, '$1');
       const isBare = withoutScheme(writtenText(link.words)) === withoutScheme(writtenText(url));
-      return isBare ? url : `${link.words} (${url})`;
+      // Without a space, the next word or paragraph would become part of the URL.
+      const end = isGlued.test(storedText.slice(index + anchor.length)) ? ' ' : '';
+      return (isBare ? url : `${link.words} (${url})`) + end;
     }),
   );
