@@ -7,6 +7,7 @@ import { silent } from '../services/http/back_end_call';
 import { readModifyWrite } from '../services/http/read_modify_write';
 import type { ChangeOutcome } from '../services/http/changes';
 import { HttpService } from '../services/http_service';
+import { isCancelled } from '../shared/customer_guard';
 import { singleton } from '../shared/singletons';
 import { SerialQueue } from '../shared/serial_queue';
 import { InFlight } from '../shared/in_flight';
@@ -62,7 +63,8 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
       const addressAdded = outcome === 'done';
       // After a success, ignore further taps.
       this.isAdding = addressAdded;
-      if (outcome === 'done' || outcome === 'lost') renewSubscriptions();
+      const mayBeAdded = outcome === 'done' || outcome === 'lost';
+      if (mayBeAdded && !isCancelled(event)) renewSubscriptions();
       yield new AddAddressState({
         addressAdded,
         hasNetworkFailure: !addressAdded,

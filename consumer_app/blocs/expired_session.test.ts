@@ -1,21 +1,31 @@
 import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import { Product } from '../model/product/product';
+import { LinkedSubscription } from '../model/subscription/linked_subscription';
 import { SubscriptionCode } from '../model/subscription/subscription_code';
 import { SubscriptionPricePoint } from '../model/subscription/subscription_price_point';
 import { endLifetime } from '../shared/singletons';
+import { noResponse } from '../testing/back_end';
 import { statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { AddAddressBloc } from './add_address_bloc';
 import type { BlocEvent, BlocEventStateBase } from './bloc_event_state_base';
 import { CheckoutBloc } from './checkout_bloc';
-import { AddAddressEventFetch } from './events/bloc_add_address_event';
+import { AddAddressEventAdd, AddAddressEventFetch } from './events/bloc_add_address_event';
 import {
   AuthenticationEventLogout,
   AuthenticationEventRequestReauth,
 } from './events/bloc_auth_event';
-import { CheckoutEventFetch, CheckoutEventFetchHoldLocations } from './events/bloc_checkout_event';
-import { MyAddressesEventFetch } from './events/bloc_my_addresses_event';
-import { MyCardsEventFetch } from './events/bloc_my_cards_event';
+import {
+  CheckoutEventAddUpsell,
+  CheckoutEventFetch,
+  CheckoutEventFetchHoldLocations,
+} from './events/bloc_checkout_event';
+import {
+  MyAddressesEventFetch,
+  MyAddressesEventSetDefaultBilling,
+  MyAddressesEventTransferSubscriptions,
+} from './events/bloc_my_addresses_event';
+import { MyCardsEventFetch, MyCardsEventRemove } from './events/bloc_my_cards_event';
 import {
   SubscriptionEventFetch,
   SubscriptionEventFetchSignupDetails,
@@ -107,3 +117,81 @@ test.each([
   expect(reports).toContainEqual(expect.any(AuthenticationEventRequestReauth));
   expect(reports).not.toContainEqual(expect.any(AuthenticationEventLogout));
 });
+
+const open = async <E extends BlocEvent, S, B extends BlocEventStateBase<E, S>>(
+  bloc: B & BlocEventStateBase<E, S>,
+  event: E,
+): Promise<B> => {
+  await statesAfter(bloc, event);
+  return bloc;
+};
+const openCards = () => open(new MyCardsBloc(), new MyCardsEventFetch());
+const openBook = () => open(new MyAddressesBloc(), new MyAddressesEventFetch(true));
+const unlinked = { checkLinkedSubscriptions: false, fetchAfterRemove: false };
+const home = { addressee: '', line1: '2 Orchard Cottages', line2: '', city: 'Wells', region: '' };
+
+const moveSubscriptions = async () => {
+  const bloc = await openBook();
+  const [from, to] = bloc.addresses!;
+  const { id } = subscriptions().subscriptionsResponse!.customerSubscriptionList![0]!;
+  from!.linkedCustomerSubscriptions = [new LinkedSubscription({ id })];
+  return () => bloc.emitEvent(new MyAddressesEventTransferSubscriptions(to!, from!));
+};
+
+test.each<[string, string, () => Promise<() => void>]>([
+  [
+    'the removal of a card',
+    'POST customer/remove_card',
+    async () => {
+      const bloc = await openCards();
+      return () => bloc.emitEvent(new MyCardsEventRemove(bloc.cards![0]!, unlinked));
+    },
+  ],
+  [
+    'a default address',
+    'POST customer/set_default_billing_address',
+    async () => {
+      const bloc = await openBook();
+      const [address] = bloc.addresses!;
+      return () => bloc.emitEvent(new MyAddressesEventSetDefaultBilling(address!));
+    },
+  ],
+  ['the move of subscriptions', 'PUT account/subscriptions/addresses.json', moveSubscriptions],
+  ['the removal after that move', 'POST customer/remove_address', moveSubscriptions],
+  [
+    'a new address',
+    'POST customer/address/add',
+    async () => {
+      const event = new AddAddressEventAdd({ ...home, postcode: 'BA5 2PX', country: 'UK' });
+      return () => new AddAddressBloc().emitEvent(event);
+    },
+  ],
+  [
+    'an addition in the checkout',
+    'POST cart/add',
+    async () => {
+      const bloc = await open(checkout(), new CheckoutEventFetch());
+      return () => bloc.emitEvent(new CheckoutEventAddUpsell(reservable));
+    },
+  ],
+])(
+  'prompts for the password once if the response to %s is lost and the customer cancels',
+  async (_, call, prepare) => {
+    const { answers, control, reports } = await localShop();
+    await control('basket', { items: { 'wine-liked': 6 } });
+    await statesAfter(subscriptions(), new SubscriptionEventFetch());
+    const change = await prepare();
+    answers[call] = async () => {
+      await control('expire');
+      return noResponse();
+    };
+    jest.useFakeTimers();
+    reports.length = 0;
+    change();
+    await jest.advanceTimersByTimeAsync(30_000);
+    expect(reports).toEqual([
+      expect.any(AuthenticationEventRequestReauth),
+      expect.objectContaining({ error: expect.stringMatching('not clear yet whether') }),
+    ]);
+  },
+);

@@ -1,6 +1,7 @@
 import type { Address } from '../model/checkout/address';
 import { AddressService } from '../services/address_service';
 import { SubscriptionChangeService } from '../services/subscription_change_service';
+import { followUp } from '../shared/customer_guard';
 import type { Caller } from './bloc_event_state_base';
 import {
   MyAddressesEventFetch,
@@ -67,13 +68,13 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
               check,
             ),
         },
-        () => this.eventHandler(new MyAddressesEventRemove(former, options)),
+        () => this.eventHandler(followUp(new MyAddressesEventRemove(former, options), event)),
       );
     } else event satisfies never;
   }
 
   private makeDefault(purpose: 'shipping' | 'billing', address: Address, caller: Caller) {
-    return this.setDefault(purpose, address, () =>
+    return this.setDefault(purpose, address, caller, () =>
       AddressService.instance().setDefaultAddress(purpose, address, caller),
     );
   }

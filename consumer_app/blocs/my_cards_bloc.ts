@@ -1,6 +1,7 @@
 import type { CreditCard } from '../model/cards/credit_card';
 import { CardService } from '../services/card_service';
 import { SubscriptionChangeService } from '../services/subscription_change_service';
+import { followUp } from '../shared/customer_guard';
 import {
   MyCardsEventFetch,
   MyCardsEventRemove,
@@ -46,7 +47,7 @@ export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCard
       });
     } else if (event instanceof MyCardsEventSetDefault) {
       const { card } = event;
-      yield* this.setDefault('card', card, () => service.setDefaultCard(card, caller));
+      yield* this.setDefault('card', card, caller, () => service.setDefaultCard(card, caller));
     } else if (event instanceof MyCardsEventTransferSubscriptions) {
       const { card, transferringCard } = event;
       const options = { checkLinkedSubscriptions: false, fetchAfterRemove: true };
@@ -59,7 +60,7 @@ export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCard
           send: (ids, check) =>
             SubscriptionChangeService.instance().updateSubscriptionCard(ids, card, caller, check),
         },
-        () => this.eventHandler(new MyCardsEventRemove(transferringCard, options)),
+        () => this.eventHandler(followUp(new MyCardsEventRemove(transferringCard, options), event)),
       );
     } else event satisfies never;
   }

@@ -1,6 +1,7 @@
 import type { LinkedSubscription } from '../model/subscription/linked_subscription';
 import type { ChangeOutcome } from '../services/http/changes';
 import { HttpService } from '../services/http_service';
+import { isCancelled } from '../shared/customer_guard';
 import { Listeners } from '../shared/listeners';
 import { singleton } from '../shared/singletons';
 import { KeyedSerialQueue } from '../shared/serial_queue';
@@ -122,11 +123,9 @@ export abstract class SavedItemsBloc<
     }
     const isDone = outcome === 'done';
     yield isDone ? this.stateOf({ isRemoved: true }) : this.failureState();
-    // The customer has cancelled the password prompt. The session has expired, so a reload would open the login page.
-    if (outcome === 'givenUp') return;
     // With `fetchAfterRemove`, reload after a refused removal, too: the item's subscriptions may have moved before it.
     const isIncomplete = fetchAfterRemove || (isDone ? isDefault : outcome === 'lost');
-    if (isIncomplete || this.isDisposed) this.loadAgain();
+    if (isIncomplete || this.isDisposed) this.loadAfter(caller.event);
   }
 
   /**
@@ -166,16 +165,23 @@ export abstract class SavedItemsBloc<
     else yield this.stateOf({ hasNetworkFailure: true, refusal });
   }
 
-  private loadAgain(): void {
+  private loadAfter(event: BlocEvent): void {
+    // A reload would prompt for the password again.
+    if (isCancelled(event)) return;
     if (this.isDisposed) laterPages().notify(this);
     else this.reload();
   }
 
-  protected async *setDefault(purpose: string, { id }: T, send: () => Promise<ChangeOutcome>) {
+  protected async *setDefault(
+    purpose: string,
+    { id }: T,
+    { event }: Caller,
+    send: () => Promise<ChangeOutcome>,
+  ) {
     yield this.stateOf({ isFetching: true });
     const { queue, inFlight } = newDefaults();
     const outcome = await inFlight.share(purpose, id, () => queue.run(purpose, send));
     if (outcome !== 'done') yield this.failureState();
-    if (outcome === 'done' || outcome === 'lost') this.loadAgain();
+    if (outcome === 'done' || outcome === 'lost') this.loadAfter(event);
   }
 }

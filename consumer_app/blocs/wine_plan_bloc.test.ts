@@ -290,3 +290,13 @@ test('keeps an edited option when a stale plan arrives', async () => {
   for (const index of [1, 0]) await release(index);
   expect(subscriptions.winePlanModel?.tier?.id).toBe(3);
 });
+
+test('does not reload the plan if the response to a skip is lost and the customer cancels the password prompt', async () => {
+  const { answers, control, model, send } = await customer();
+  answers[`POST ${skipping}`] = async () => {
+    await control('expire');
+    return noResponse();
+  };
+  jest.useFakeTimers();
+  expect((await send(new WinePlanEventSkip(model))).at(-1)).toEqual(['hasNetworkFailure']);
+});

@@ -2,6 +2,7 @@ import type { WinePlan, WinePlanSwapOptions } from '../model/wine_plan/wine_plan
 import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
 import { WinePlanService } from '../services/wine_plan_service';
 import type { ChangeOutcome } from '../services/http/changes';
+import { isCancelled } from '../shared/customer_guard';
 import { singleton } from '../shared/singletons';
 import { SerialQueue } from '../shared/serial_queue';
 import { LatestInFlight } from '../shared/in_flight';
@@ -95,7 +96,7 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
       const { swap } = posting;
       if (outcome === 'done') yield new WinePlanState({ swap, ...done() });
       else {
-        const needsReload = outcome === 'lost';
+        const needsReload = outcome === 'lost' && !isCancelled(event);
         yield new WinePlanState({ hasNetworkFailure: true, needsReload, swap });
       }
     } finally {

@@ -1,6 +1,7 @@
 import { BasketService } from '../../services/basket_service';
 import type { BasketOutcome } from '../../services/basket_service';
 import { silent } from '../../services/http/back_end_call';
+import { followUp } from '../../shared/customer_guard';
 import { singleton } from '../../shared/singletons';
 import { InFlight } from '../../shared/in_flight';
 import { BasketBloc } from '../basket_bloc';
@@ -51,7 +52,7 @@ export class UpsellAddition {
       service.increaseQuantity(id, 'checkout/upsell_banner', { isApplied }, caller),
     );
     if (outcome === 'givenUp') return new CheckoutState(loader.progress);
-    const state = await loader.load(new CheckoutEventFetch());
+    const state = await loader.load(followUp(new CheckoutEventFetch(), event));
     // After a lost response, only the reloaded basket shows whether the product was added. Don't offer the product
     // again before that.
     const isThere = state?.isLoaded ? quantity() > before : undefined;

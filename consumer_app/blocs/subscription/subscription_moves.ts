@@ -2,6 +2,7 @@ import { silent } from '../../services/http/back_end_call';
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import { showRefusal } from '../../services/http/result';
 import { SubscriptionService } from '../../services/subscription_service';
+import { isCancelled } from '../../shared/customer_guard';
 import type { Caller } from '../bloc_event_state_base';
 import { SubscriptionEventFetch } from '../events/bloc_subscription_event';
 import { SubscriptionBloc } from '../subscription_bloc';
@@ -39,7 +40,8 @@ export class SubscriptionMoves {
       });
       const bloc = SubscriptionBloc.instance();
       if (outcome === 'done') bloc.keepMove(moved);
-      if (outcome === 'done' || outcome === 'lost')
+      const mayHaveMoved = outcome === 'done' || outcome === 'lost';
+      if (mayHaveMoved && !isCancelled(caller.event))
         bloc.emitEvent(new SubscriptionEventFetch(true));
       return { outcome, refusal };
     } finally {
