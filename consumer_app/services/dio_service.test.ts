@@ -1,8 +1,11 @@
+import { AuthenticationEventRequestReauth } from '../blocs/events/bloc_auth_event';
 import { deploymentSettings } from '../deployment_settings';
 import { filmUpload } from '../platform/film_upload.fake';
 import { pictureReducer } from '../platform/picture_reducer.fake';
 import type { HttpRequest } from '../shared/http_client';
+import { someCaller } from '../testing/back_end';
 import { jpeg, photoNamed, shopWithUploads } from '../testing/uploads';
+import { BasketService } from './basket_service';
 import { DioService } from './dio_service';
 
 const otherCustomer = 'isla.moncrieff@example.com';
@@ -72,5 +75,17 @@ test('aborts a film upload only after a minute without progress', async () => {
   await jest.advanceTimersByTimeAsync(60_000);
   expect(signal?.aborted).toBe(true);
   expect(await failure).toBe('TimeOutError');
+  jest.useRealTimers();
+});
+
+test('prompts for the password in place if the session expires while a film is uploaded', async () => {
+  const { control, dio, reports } = await uploads();
+  filmUpload.answer = () => new Promise(() => {});
+  void dio.uploadVideo({ uri: 'file:///film.mov' });
+  await control('expire');
+  jest.useFakeTimers();
+  void BasketService.instance().fetchSummary(someCaller);
+  await jest.advanceTimersByTimeAsync(2_000);
+  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
   jest.useRealTimers();
 });

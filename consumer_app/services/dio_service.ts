@@ -49,7 +49,9 @@ export class DioService {
     const settings = deploymentSettings.videoServices[RegionService.instance().regionString];
     if (!settings) throw new Error('This build has no account with the video service');
     const address = signedFilmUrl(settings);
-    const reply = await abortWhenStalled((options) => filmUpload.send(uri, address, options));
+    const reply = await HttpService.instance().followUpload(
+      abortWhenStalled((options) => filmUpload.send(uri, address, options)),
+    );
     return keptName(PandastreamResponse.fromJson(bodyOf(reply)).path);
   }
 
@@ -87,8 +89,10 @@ export class DioService {
   }
 
   private async post(request: Omit<HttpRequest, 'method'>): Promise<unknown> {
-    const reply = await withTimeLimit(photoTimeLimit, (signal) =>
-      this.client.send({ method: 'POST', ...request }, signal),
+    const reply = await HttpService.instance().followUpload(
+      withTimeLimit(photoTimeLimit, (signal) =>
+        this.client.send({ method: 'POST', ...request }, signal),
+      ),
     );
     return bodyOf(reply);
   }

@@ -196,7 +196,12 @@ export class HttpService {
     this.checks.withdraw(caller, options);
   }
 
-  /** Reports an upload that got no response. Uploads are sent without this client. */
+  /** While the upload is in flight, an expired session prompts for the password in place, as for any other change. */
+  followUpload<T>(upload: Promise<T>): Promise<T> {
+    return this.sessionEnd.follow(upload, { allowReauthCancel: 'inPlace' });
+  }
+
+  /** Reports a failed upload. Uploads are sent without this client. */
   handleFailedUpload(error: unknown, caller: Caller): void {
     this.reports.logNoResponse('upload', error, caller)();
   }
