@@ -21,8 +21,8 @@ export function benchJsonReading(): void {
   const replyText = JSON.stringify(Array.from({ length: 5000 }, () => record));
 
   const parse = timeOf(15, () => JSON.parse(replyText));
-  const reply = JSON.parse(replyText) as unknown[];
-  const read = timeOf(15, () => reply.map((entry) => Wide.fromJson(entry)));
+  const response = JSON.parse(replyText) as unknown[];
+  const read = timeOf(15, () => response.map((entry) => Wide.fromJson(entry)));
   console.log('Parsing 5,000 records of 60 fields');
   console.log(`  JSON.parse     ${median(parse).toFixed(0)} ms`);
   console.log(

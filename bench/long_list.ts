@@ -5,13 +5,13 @@ import { compare, median } from './timing.ts';
 const rounds = 30;
 
 type Named = readonly [name: string, program: WatchedPage];
-type Round = readonly [former: number, latter: number];
+type Round = readonly [previous: number, latter: number];
 
 /** Prints the round with the median ratio. The machine's speed can change between rounds, but hardly within one. */
 function compareRounds(title: string, names: readonly [string, string], rounds: Round[]): void {
-  const ratios = rounds.map(([former, latter]) => latter / former);
-  const [former, latter] = rounds[ratios.indexOf(median(ratios))]!;
-  compare(title, [names[0], former], [names[1], latter]);
+  const ratios = rounds.map(([previous, latter]) => latter / previous);
+  const [previous, latter] = rounds[ratios.indexOf(median(ratios))]!;
+  compare(title, [names[0], previous], [names[1], latter]);
 }
 
 /** Compares the CPU time of typing a letter above a long list with that above a short list. */

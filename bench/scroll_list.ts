@@ -29,12 +29,12 @@ const scrollOnce = (shelf: Locator): Promise<Scroll> =>
     for (let wait = 0; wait < 30; wait++) await nextFrame();
     const frameTimes: number[] = [];
     let blankFrames = 0;
-    let former = await nextFrame();
+    let previous = await nextFrame();
     while (shelf.scrollLeft + 2 * width < shelf.scrollWidth) {
       shelf.scrollLeft += step;
       const now = await nextFrame();
-      frameTimes.push(now - former);
-      former = now;
+      frameTimes.push(now - previous);
+      previous = now;
       if ([0.05, 0.35, 0.65, 0.9].some(isBlankAt)) blankFrames++;
     }
     return { frameTimes, blankFrames };

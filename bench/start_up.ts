@@ -31,12 +31,12 @@ function isFirstTabPainted(): boolean {
 }
 
 /** Opens the app in a new tab without a cache, and waits until the first tab is painted. */
-async function startOnce({ page: former }: Program): Promise<Start> {
-  const page = await former.context().newPage();
+async function startOnce({ page: previous }: Program): Promise<Start> {
+  const page = await previous.context().newPage();
   const session = await page.context().newCDPSession(page);
   await session.send('Network.setCacheDisabled', { cacheDisabled: true });
   await session.send('Performance.enable', { timeDomain: 'threadTicks' });
-  await page.goto(former.url(), { waitUntil: 'commit' });
+  await page.goto(previous.url(), { waitUntil: 'commit' });
   await page.waitForFunction(isFirstTabPainted);
   const { metrics } = await session.send('Performance.getMetrics');
   const seconds = metrics.find(({ name }) => name === 'TaskDuration')?.value ?? Number.NaN;

@@ -23,10 +23,10 @@ export const mean = (values: readonly number[]): number =>
 type Figure = readonly [name: string, amount: number];
 
 /** Prints two values, and the ratio of the second to the first. */
-export function compare(title: string, former: Figure, latter: Figure, unit = 'ms'): void {
+export function compare(title: string, previous: Figure, latter: Figure, unit = 'ms'): void {
   console.log(title);
-  for (const [name, amount] of [former, latter]) {
+  for (const [name, amount] of [previous, latter]) {
     console.log(`  ${name.padEnd(16)} ${amount.toFixed(2)} ${unit}`);
   }
-  console.log(`  ratio            ${(latter[1] / former[1]).toFixed(2)}`);
+  console.log(`  ratio            ${(latter[1] / previous[1]).toFixed(2)}`);
 }

@@ -13,10 +13,10 @@ const openWindow = () =>
   );
 
 test('shows the app in a recreated window, even if the previous window is unmounted later', async () => {
-  const former = await openWindow();
+  const previous = await openWindow();
   await settle();
   const next = await openWindow();
-  await act(() => former.unmount());
+  await act(() => previous.unmount());
   await settle();
   expect(next.getByPlaceholderText('Password')).toBeOnTheScreen();
 });

@@ -1,5 +1,5 @@
 import { registerRootComponent } from 'expo';
-import './platform/code_first';
+import './platform/preload_code';
 import { productionConfig } from './app_config';
 import { ConsumerApp } from './consumer_app';
 import { ProviderScope, override } from './shared/provider_container';

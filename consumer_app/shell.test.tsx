@@ -18,7 +18,7 @@ import { AppNavigation } from './widgets/navigation/app_navigation';
 import { rootNavigator } from './shared/navigation/page_navigator';
 import { endLifetime } from './shared/singletons';
 import { emptyShop, noResponse, scriptedBackEnd } from './testing/back_end';
-import type { Answer, ScriptedResponse } from './testing/back_end';
+import type { ResponseOrHandler, ScriptedResponse } from './testing/back_end';
 import { refused, signedIn, startSession } from './testing/session';
 import { settle } from './testing/settle';
 import { somePage } from './testing/some_page';
@@ -44,7 +44,7 @@ const wall = {
   }),
 };
 
-async function startShell(answers: Record<string, Answer> = {}, deviceToken?: string) {
+async function startShell(answers: Record<string, ResponseOrHandler> = {}, deviceToken?: string) {
   secureStore.reset();
   biometrics.reset();
   pushMessages.reset();
@@ -70,7 +70,7 @@ const isExpired = (headers: unknown) => JSON.stringify(headers).includes('JWTBea
 afterEach(() => endLifetime('app'));
 
 /** Refuses requests with the expired access token. */
-const guarded: Answer = ({ headers }) => (isExpired(headers) ? { status: 401 } : {});
+const guarded: ResponseOrHandler = ({ headers }) => (isExpired(headers) ? { status: 401 } : {});
 
 test('prompts for the password once when several requests meet an expired session, then resends them all', async () => {
   const logins = [refused, signedIn('new')];
@@ -157,7 +157,7 @@ test('prompts for the password if the one stored for the fingerprint is refused,
 test('offers "Retry" if a fingerprint sign-in gets no response, then resends all waiting requests', async () => {
   let lose!: () => void;
   const lost = new Promise<void>((resolve) => (lose = resolve)).then(noResponse);
-  const logins: Answer[] = [() => lost, signedIn('new')];
+  const logins: ResponseOrHandler[] = [() => lost, signedIn('new')];
   const { session } = await startShell({
     'POST wall': guarded,
     'POST login': (request) => {
@@ -224,7 +224,7 @@ test.each([
 );
 
 test('ignores a sign-in that succeeds after the customer has cancelled the password prompt', async () => {
-  let answer!: (reply: ScriptedResponse) => void;
+  let answer!: (response: ScriptedResponse) => void;
   const { session } = await startShell({
     'POST wall': guarded,
     'POST login': () => new Promise((resolve) => (answer = resolve)),

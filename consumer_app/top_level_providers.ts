@@ -4,7 +4,11 @@ import { AuthenticationBloc } from './blocs/auth_bloc';
 import { BasketBloc } from './blocs/basket_bloc';
 import { HeapBloc } from './blocs/heap_bloc';
 import type { pictures } from './images';
-import { autoDisposedProvider, keptProvider, singletonProvider } from './shared/provider_container';
+import {
+  autoDisposedProvider,
+  permanentProvider,
+  singletonProvider,
+} from './shared/provider_container';
 import { AuthService } from './services/auth_service';
 import { FormatService } from './services/format_service';
 import { HeapService } from './services/heap_service';
@@ -17,9 +21,9 @@ import { StringService } from './services/string_service';
 // Contains only the providers needed at launch. All others are in the file of their bloc or service.
 
 /** The entry point overrides this with the production configuration. */
-export const appConfigProvider = keptProvider(() => testConfig);
+export const appConfigProvider = permanentProvider(() => testConfig);
 
-export const authServiceProvider = keptProvider(() => AuthService.instance());
+export const authServiceProvider = permanentProvider(() => AuthService.instance());
 export const authenticationBlocProvider = singletonProvider(AuthenticationBloc.instance);
 export const basketBlocProvider = singletonProvider(BasketBloc.instance);
 
@@ -31,7 +35,7 @@ export const customerProvider = autoDisposedProvider((ref) => {
 });
 
 const heapBlocProvider = singletonProvider(HeapBloc.instance);
-export const heapServiceProvider = keptProvider((ref) =>
+export const heapServiceProvider = permanentProvider((ref) =>
   HeapService.create(() => ref.read(heapBlocProvider)),
 );
 
@@ -60,14 +64,14 @@ export const networkImageAssetBundleProvider = autoDisposedProvider<typeof pictu
   () => undefined,
 );
 
-export const platformServiceProvider = keptProvider(() => new PlatformService());
-export const metadataServiceProvider = keptProvider((ref) =>
+export const platformServiceProvider = permanentProvider(() => new PlatformService());
+export const metadataServiceProvider = permanentProvider((ref) =>
   MetadataService.create({
     config: () => ref.read(appConfigProvider),
     platformService: () => ref.read(platformServiceProvider),
   }),
 );
 
-export const pageTimerServiceProvider = keptProvider(
+export const pageTimerServiceProvider = permanentProvider(
   (ref) => new PageTimerService(ref.read(heapServiceProvider)),
 );

@@ -58,11 +58,11 @@ export class Shop {
   }
 
   private async control(name: string, body: object = {}): Promise<void> {
-    const reply = await fetch(`${this.origin}/_control/${name}`, {
+    const response = await fetch(`${this.origin}/_control/${name}`, {
       method: 'POST',
       body: JSON.stringify(body),
     });
-    if (!reply.ok) throw new Error(`The back end refused ${name}: ${await reply.text()}`);
+    if (!response.ok) throw new Error(`The back end refused ${name}: ${await response.text()}`);
   }
 }
 

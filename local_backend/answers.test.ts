@@ -66,7 +66,7 @@ import { offers } from './shop/subscriptions/offers.ts';
 import { styleNames } from './shop/taste.ts';
 import { schemaMismatches } from './testing/schema_mismatches.ts';
 import type { Reader } from './testing/schema_mismatches.ts';
-import { visitor } from './testing/visitor.ts';
+import { signInClient } from './testing/sign_in_client.ts';
 
 const cases = seedItems.filter(({ productType }) => productType === 'case');
 const held = seedSubscriptions['emma-harding'] ?? [];
@@ -157,14 +157,14 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
 ];
 
 test.each(answers)('responds to %s as the app expects', async (path, reader, values = ['']) => {
-  const { send } = await visitor();
+  const { send } = await signInClient();
   await send('POST', '_control/basket');
   const found: string[] = [];
   for (const value of values) {
     const address = path.replace('*', encodeURIComponent(value));
     const isPost = address.startsWith('POST ');
-    const reply = await (isPost ? send('POST', address.slice(5)) : send('GET', address));
-    const answer = reply.responseData;
+    const response = await (isPost ? send('POST', address.slice(5)) : send('GET', address));
+    const answer = response.responseData;
     // An assortment without wines is refused, and its response has no data to check.
     if (Object.keys(answer).length > 0) found.push(...schemaMismatches(answer, reader, address));
   }

@@ -26,15 +26,15 @@ function send(method: string, path: string, options: RequestInit = {}) {
 
 async function signIn(password = demoCustomer.password) {
   const body = new URLSearchParams({ customerEmail: demoCustomer.email, password });
-  const reply = await send('POST', 'login', { body });
-  const { metaData, responseData } = await reply.json();
-  return { status: reply.status, code: metaData.responseCode, token: responseData.token };
+  const response = await send('POST', 'login', { body });
+  const { metaData, responseData } = await response.json();
+  return { status: response.status, code: metaData.responseCode, token: responseData.token };
 }
 
 async function codeWith(token: string, path = 'customer/details', method = 'GET') {
-  const reply = await send(method, path, { headers: { Authorization: `JWTBearer ${token}` } });
-  const { metaData } = await reply.json();
-  return [reply.status, metaData.responseCode];
+  const response = await send(method, path, { headers: { Authorization: `JWTBearer ${token}` } });
+  const { metaData } = await response.json();
+  return [response.status, metaData.responseCode];
 }
 
 const setFault = (rule: object) =>
@@ -87,10 +87,10 @@ describe('faults', () => {
   ])('applies %j to the next call only', async (fault, status, expected) => {
     await setFault(fault);
     await send('OPTIONS', 'login');
-    const reply = await send('POST', 'login');
-    const body = await reply.text();
-    expect(reply.status).toBe(status);
-    expect(reply.headers.get('access-control-allow-origin')).toBe('*');
+    const response = await send('POST', 'login');
+    const body = await response.text();
+    expect(response.status).toBe(status);
+    expect(response.headers.get('access-control-allow-origin')).toBe('*');
     expect(typeof expected === 'string' ? body : JSON.parse(body).metaData).toEqual(expected);
     expect(await signIn()).toMatchObject({ code: 200 });
     expect(await calls()).toEqual([
@@ -144,8 +144,8 @@ describe('faults', () => {
 test('fills every list with as many wines as _control/shelf sets', async () => {
   const { token } = await signIn();
   const get = async (path: string) => {
-    const reply = await send('GET', path, { headers: { Authorization: `JWTBearer ${token}` } });
-    return (await reply.json()).responseData;
+    const response = await send('GET', path, { headers: { Authorization: `JWTBearer ${token}` } });
+    return (await response.json()).responseData;
   };
   await send('POST', '_control/shelf', { body: '{"wines":1000}' });
   const shelf = await get('wines/assortment?page=0&assortmentName=frontPageBestSellers');
@@ -165,15 +165,15 @@ test('lets web pages of another origin read every response, errors included', as
     send('GET', 'wines/%zz'),
     send('GET', `?comment=${'a'.repeat(1_100_000)}`),
   ]);
-  expect(replies.map((reply) => reply.status)).toEqual([401, 404, 400, 431]);
+  expect(replies.map((response) => response.status)).toEqual([401, 404, 400, 431]);
   for (const { headers } of replies) expect(headers.get('access-control-allow-origin')).toBe('*');
 });
 
 test('serves the website to browsers if there is no web build', async () => {
   const shop = await serve({ port: 0 });
   const headers = { Accept: 'text/html,*/*' };
-  const reply = await fetch(`http://127.0.0.1:${shop.port}/terms`, { headers });
-  expect(await reply.text()).toContain('id="stelvo"');
+  const response = await fetch(`http://127.0.0.1:${shop.port}/terms`, { headers });
+  expect(await response.text()).toContain('id="stelvo"');
   await shop.close();
 });
 
@@ -186,7 +186,7 @@ describe('the web build', () => {
         send('GET', '', html),
         send('GET', 'basket/later', html),
         send('GET', 'customer/details', html),
-      ].map(async (reply) => (await reply).text()),
+      ].map(async (response) => (await response).text()),
     );
     expect(new Set(bodies)).toEqual(new Set(['<title>The app</title>']));
     expect(await (await send('GET', '')).json()).toHaveProperty('metaData');
@@ -202,10 +202,10 @@ describe('the web build', () => {
       new Promise((resolve, reject) => {
         // `fetch` would set Sec-Fetch-Dest itself.
         const headers = { 'Sec-Fetch-Dest': 'iframe', Accept: 'text/html' };
-        request({ port: server.port, path, headers }, (reply) => {
+        request({ port: server.port, path, headers }, (response) => {
           let page = '';
-          reply.on('data', (chunk) => (page += chunk));
-          reply.on('end', () => resolve([reply.statusCode, /<h1>([^<]*)/.exec(page)?.[1]]));
+          response.on('data', (chunk) => (page += chunk));
+          response.on('end', () => resolve([response.statusCode, /<h1>([^<]*)/.exec(page)?.[1]]));
         })
           .on('error', reject)
           .end();
@@ -228,7 +228,7 @@ describe('the web build', () => {
   ])("serves no file outside the web build's folder for %s", async (path) => {
     // `fetch` would normalise the path before sending it.
     const status = await new Promise((resolve, reject) => {
-      request({ port: server.port, path }, (reply) => resolve(reply.resume().statusCode))
+      request({ port: server.port, path }, (response) => resolve(response.resume().statusCode))
         .on('error', reject)
         .end();
     });

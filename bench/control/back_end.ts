@@ -20,8 +20,8 @@ const headers = new Headers();
 export async function signIn(): Promise<void> {
   const { email, password } = demoCustomer;
   const body = new URLSearchParams({ customerEmail: email, password });
-  const reply = await (await fetch('/login', { method: 'POST', body })).json();
-  headers.set('authorization', `JWTBearer ${reply.responseData.token}`);
+  const response = await (await fetch('/login', { method: 'POST', body })).json();
+  headers.set('authorization', `JWTBearer ${response.responseData.token}`);
 }
 
 const getText = async (path: string): Promise<string> =>

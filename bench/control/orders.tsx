@@ -30,7 +30,10 @@ export function Account() {
 export function Orders() {
   const navigation = useNavigation<Navigation>();
   const [orders, setOrders] = useState<PastOrder[]>([]);
-  useEffect(() => void get('/customer/orders/recent').then((reply) => setOrders(reply.orders)), []);
+  useEffect(
+    () => void get('/customer/orders/recent').then((response) => setOrders(response.orders)),
+    [],
+  );
   return (
     <View style={styles.screen}>
       <Pressable role="button" onPress={() => navigation.goBack()}>

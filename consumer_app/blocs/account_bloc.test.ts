@@ -1,5 +1,5 @@
 import { noResponse } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { AccountBloc } from './account_bloc';
@@ -7,7 +7,7 @@ import { AccountEventFetchBalance } from './events/bloc_account_event';
 
 const call = 'GET customer/account/balance';
 
-test.each<[answer: string, Answer, balance: number | undefined]>([
+test.each<[answer: string, ResponseOrHandler, balance: number | undefined]>([
   ['a balance', { data: { accountBalance: 42.5 } }, 42.5],
   ['a balance of 0', { data: { accountBalance: 0 } }, 0],
   ['no balance', { data: {} }, undefined],

@@ -1,4 +1,4 @@
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { noResponse } from '../testing/back_end';
 import { flagsSet, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
@@ -66,7 +66,7 @@ test('accepts status 201 as saved', async () => {
   expect([states.at(-1)?.addressAdded, reports]).toEqual([true, []]);
 });
 
-type Reach = (ownResponse: () => Promise<unknown>) => Answer;
+type Reach = (ownResponse: () => Promise<unknown>) => ResponseOrHandler;
 const savedAtOnce: Reach = (save) => () => save().then(noResponse);
 const savedAfter =
   (time: number): Reach =>

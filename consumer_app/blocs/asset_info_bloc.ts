@@ -33,13 +33,13 @@ export class AssetInfoBloc extends BlocEventStateBase<AssetInfoEventFetch, Field
     const service = AssortmentService.instance();
     const caller = { event, bloc: this };
     let hasFailed = false;
-    const reply = await service.fetchProductInfo(this.assetType, event.itemUrl, caller, {
+    const response = await service.fetchProductInfo(this.assetType, event.itemUrl, caller, {
       reportFailure(failure) {
         hasFailed = true;
         failure.report();
       },
     });
     if (hasFailed) return undefined;
-    return (reply && service.formatProductInfo(reply, caller)) ?? [];
+    return (response && service.formatProductInfo(response, caller)) ?? [];
   }
 }

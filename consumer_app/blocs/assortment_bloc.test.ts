@@ -1,6 +1,6 @@
 import { AssortmentType } from '../model/product/assortment_type';
 import { scriptedBackEnd } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { statesAfter } from '../testing/bloc_states';
 import { AssortmentBloc } from './assortment_bloc';
 import {
@@ -19,7 +19,7 @@ const shelf = (names: string[], moreToLoad: boolean) => ({
 const first = new AssortmentEventFetch(type);
 const next = new AssortmentEventFetchNextPage(type);
 
-async function openedList(answers: Record<string, Answer>, cacheResults = false) {
+async function openedList(answers: Record<string, ResponseOrHandler>, cacheResults = false) {
   const backEnd = scriptedBackEnd({ [address(0)]: shelf(['Rioja', 'Cava'], true), ...answers });
   const bloc = new AssortmentBloc({ cacheResults });
   await statesAfter(bloc, first);

@@ -59,12 +59,12 @@ export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, FieldsCh
     caller: Caller,
   ): Promise<Page<Product, number> | undefined> {
     const service = AssortmentService.instance();
-    const reply = await service.fetchProductAssortment(type, page, caller);
-    if (!reply?.products) return undefined;
-    if (type === AssortmentType.SVOCases) await offerToReserve(reply.products, caller);
+    const response = await service.fetchProductAssortment(type, page, caller);
+    if (!response?.products) return undefined;
+    if (type === AssortmentType.SVOCases) await offerToReserve(response.products, caller);
     return {
-      items: definedItems(reply.products),
-      next: reply.moreToLoad ? page + 1 : undefined,
+      items: definedItems(response.products),
+      next: response.moreToLoad ? page + 1 : undefined,
     };
   }
 }

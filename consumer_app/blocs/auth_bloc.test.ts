@@ -99,8 +99,8 @@ test.each<[string, ScriptedResponse, Partial<AuthenticationState>]>([
     { body: '{"metaData":{"responseCode":503}}' },
     { serverMessage: maintenance },
   ],
-])('shows an error after a login response %s', async (_, reply, expected) => {
-  const { session } = scriptedBackEnd({ 'POST login': reply });
+])('shows an error after a login response %s', async (_, response, expected) => {
+  const { session } = scriptedBackEnd({ 'POST login': response });
   const event = new AuthenticationEventLogin('emma@example.com', 'x');
   const states = await statesAfter(new AuthenticationBloc(), event);
   expect(states.at(-1)).toMatchObject({ isAuthenticated: false, ...expected });
@@ -168,7 +168,7 @@ test('remembers the sign-in by Facebook after refreshing the token', async () =>
 });
 
 test('drops a refreshed token that arrives after the sign-out', async () => {
-  let answer!: (reply: ScriptedResponse) => void;
+  let answer!: (response: ScriptedResponse) => void;
   const { session } = scriptedBackEnd({
     'POST login': remembered,
     'GET refreshAccessToken': () => new Promise((resolve) => (answer = resolve)),
@@ -188,7 +188,7 @@ test('drops a refreshed token that arrives after the sign-out', async () => {
 test.each(['login', 'facebookLogin'] as const)(
   'ignores the response to a sign-in ("%s") that arrives after a sign-out',
   async (way) => {
-    let answer!: (reply: ScriptedResponse) => void;
+    let answer!: (response: ScriptedResponse) => void;
     const late = () => new Promise<ScriptedResponse>((resolve) => (answer = resolve));
     const { session } = scriptedBackEnd({ 'POST login': late, 'POST facebooklogin': late });
     await startSession(session, 'token');
@@ -207,7 +207,7 @@ test.each<[string, AuthenticationEvent]>([
 ])(
   'ignores the response to a sign-in by %s that arrives after a newer sign-in',
   async (_, tries) => {
-    let answer!: (reply: ScriptedResponse) => void;
+    let answer!: (response: ScriptedResponse) => void;
     const late = () => new Promise<ScriptedResponse>((resolve) => (answer = resolve));
     const { answers, session } = scriptedBackEnd({
       'POST login': late,

@@ -163,7 +163,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
       if (this.pages.areClosed || this.pages.postpones(event)) return;
       // The customer has signed in since the request was sent, or is being prompted for the password. Resend the
       // request after that, instead of ending the session.
-      if (token !== authService.authToken || this.reauthentication.isAsking) {
+      if (token !== authService.authToken || this.reauthentication.isPrompting) {
         const { bloc, event: refused } = request;
         yield* this.reauthentication.ask(
           new AuthenticationEventRequestReauth(refused, bloc, false, true, token),

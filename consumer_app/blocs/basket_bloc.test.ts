@@ -3,7 +3,7 @@ import { CartItem } from '../model/checkout/cart_item';
 import { SubscriptionService } from '../services/subscription_service';
 import { endLifetime } from '../shared/singletons';
 import { noResponse, someCaller } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { BasketBloc } from './basket_bloc';
@@ -33,7 +33,7 @@ const grand = 'wine-fine';
 
 /** Opens a basket with these items in the local shop. */
 async function openBasket(
-  answers: Record<string, Answer> = {},
+  answers: Record<string, ResponseOrHandler> = {},
   items: object = { [red]: 1, [grand]: 3 },
 ) {
   const shop = await localShop(answers);
@@ -455,16 +455,16 @@ test.each(Array.from({ length: 12 }, (_, index) => index + 1))(
     const pause = () => new Promise((resolve) => setTimeout(resolve, chance(4)));
     const { answers, bloc, ownResponse } = await openBasket();
     let running = 0;
-    const unreliable: Answer = async (request) => {
+    const unreliable: ResponseOrHandler = async (request) => {
       running++;
       try {
         await pause();
         const fault = request.method === 'GET' ? undefined : chance(8);
         if (fault === 0) return { status: 299 };
         if (fault === 1) return noResponse();
-        const reply = await ownResponse(request);
+        const response = await ownResponse(request);
         await pause();
-        return fault === 2 ? noResponse() : reply;
+        return fault === 2 ? noResponse() : response;
       } finally {
         running--;
       }

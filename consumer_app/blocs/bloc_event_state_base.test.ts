@@ -14,7 +14,7 @@ import { WinemakerDetailBloc } from './winemaker_detail_bloc';
 class Load extends BlocEvent {
   constructor(
     readonly name: string,
-    readonly reply: Promise<string>,
+    readonly response: Promise<string>,
   ) {
     super();
   }
@@ -23,10 +23,10 @@ class Load extends BlocEvent {
 class LoadingBloc extends BlocEventStateBase<Load, string> {
   readonly snapshots: (string | undefined)[] = [];
 
-  protected async *eventHandler({ name, reply }: Load, currentState: string | undefined) {
+  protected async *eventHandler({ name, response }: Load, currentState: string | undefined) {
     this.snapshots.push(currentState);
     yield `${name} begins`;
-    yield await reply;
+    yield await response;
   }
 
   protected override failureState = () => 'failed';
@@ -34,8 +34,8 @@ class LoadingBloc extends BlocEventStateBase<Load, string> {
 
 function answerable() {
   let answer!: (text: string) => void;
-  const reply = new Promise<string>((resolve) => (answer = resolve));
-  return { answer, reply };
+  const response = new Promise<string>((resolve) => (answer = resolve));
+  return { answer, response };
 }
 
 test('runs event handlers concurrently, and passes each one the state from its start', async () => {
@@ -44,7 +44,7 @@ test('runs event handlers concurrently, and passes each one the state from its s
   const states: (string | undefined)[] = [];
   bloc.state.subscribe(() => states.push(bloc.state.latest));
 
-  bloc.emitEvent(new Load('slow', slow.reply));
+  bloc.emitEvent(new Load('slow', slow.response));
   bloc.emitEvent(new Load('quick', Promise.resolve('quick reply')));
   expect(states).toEqual([]);
   await settled();
@@ -81,12 +81,12 @@ test('reports an error in a listener, and still notifies the other listeners of 
 test('drops events and states after the bloc was disposed, and logs only their class names', async () => {
   const log = jest.spyOn(console, 'log').mockImplementation();
   const bloc = new LoadingBloc();
-  const { answer, reply } = answerable();
-  bloc.emitEvent(new Load('secret', reply));
+  const { answer, response } = answerable();
+  bloc.emitEvent(new Load('secret', response));
   await settled();
   bloc.dispose();
   answer('too late');
-  bloc.emitEvent(new Load('secret', reply));
+  bloc.emitEvent(new Load('secret', response));
   await settled();
 
   expect(bloc.state.latest).toBe('secret begins');

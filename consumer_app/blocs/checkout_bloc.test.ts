@@ -1,6 +1,6 @@
 import { HoldLocation } from '../model/checkout/hold_location';
 import { noResponse } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { CheckoutBloc } from './checkout_bloc';
@@ -38,7 +38,7 @@ const checkoutData = (changes: object = {}, cart: object = {}) => ({
 });
 
 /** Loads a checkout with this response, which later requests also get. */
-async function loaded(data = checkoutData(), answers: Record<string, Answer> = {}) {
+async function loaded(data = checkoutData(), answers: Record<string, ResponseOrHandler> = {}) {
   const backEnd = await localShop({ [details]: { data }, ...answers });
   const bloc = new CheckoutBloc(listener);
   const states = await statesAfter(bloc, new CheckoutEventFetch());
@@ -77,10 +77,10 @@ test('loads the delivery dates of the address that replaces an earlier order’s
   ravi.basket.put(shop.shop.catalogue.byUrl('wine-liked')!, 6);
   ravi.defaults.shipping = 310712;
   const store = new HoldLocation({ id: 7, companyName: 'Corner Post', region: 'Northumberland' });
-  const former = new CheckoutBloc(listener);
-  await statesAfter(former, new CheckoutEventFetch());
-  await statesAfter(former, new CheckoutEventSetHoldLocation(store, 310712, false));
-  expect(former.checkout?.options).toHaveLength(3);
+  const previous = new CheckoutBloc(listener);
+  await statesAfter(previous, new CheckoutEventFetch());
+  await statesAfter(previous, new CheckoutEventSetHoldLocation(store, 310712, false));
+  expect(previous.checkout?.options).toHaveLength(3);
 
   const bloc = new CheckoutBloc(listener);
   await statesAfter(bloc, new CheckoutEventFetch());
@@ -212,8 +212,8 @@ test.each([
   const arrivals: (() => void)[] = [];
   answers[details] = () =>
     new Promise((resolve) => {
-      const reply = replies[arrivals.length]!;
-      arrivals.push(() => resolve(reply));
+      const response = replies[arrivals.length]!;
+      arrivals.push(() => resolve(response));
     });
   bloc.emitEvent(choose({ shipMethodCode: 'FIRST' }));
   bloc.emitEvent(choose({ shipMethodCode: 'SECOND' }));
@@ -231,7 +231,7 @@ test.each([
   for (const arrive of arrivals) arrive();
 });
 
-test.each<[string, Answer, string]>([
+test.each<[string, ResponseOrHandler, string]>([
   ['resends the chosen delivery date after a lost connection', noResponse, '&shipMethodCode=LATER'],
   ['drops the chosen delivery date after a refusal', { status: 409 }, ''],
 ])('%s', async (_, answer, sentAgain) => {

@@ -2,8 +2,8 @@ import { PendingOrderService } from '../services/pending_order_service';
 import { CheckoutChanges } from './checkout/checkout_changes';
 import { CheckoutChoices } from './checkout/checkout_choices';
 import { CheckoutLoader } from './checkout/checkout_loader';
-import { OrderPlacing } from './checkout/order_placing';
-import type { OrderListener } from './checkout/order_placing';
+import { OrderPlacement } from './checkout/order_placement';
+import type { OrderListener } from './checkout/order_placement';
 import { UpsellAddition } from './checkout/upsell_addition';
 import {
   CheckoutEventAddUpsell,
@@ -24,11 +24,11 @@ export class CheckoutBloc extends CheckoutChoices {
   private readonly loader = new CheckoutLoader(this);
   private readonly changes = new CheckoutChanges(this, this.loader);
   private readonly upsell = new UpsellAddition(this, this.loader);
-  private readonly order: OrderPlacing;
+  private readonly order: OrderPlacement;
 
   constructor(listener: OrderListener) {
     super();
-    this.order = new OrderPlacing(this, this.loader, listener);
+    this.order = new OrderPlacement(this, this.loader, listener);
   }
 
   protected async *eventHandler(event: CheckoutEvent): AsyncGenerator<CheckoutState> {

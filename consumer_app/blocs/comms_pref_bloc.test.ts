@@ -1,7 +1,7 @@
 import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import { CommunicationPreference } from '../model/communication_preferences/communication_preference';
 import { noResponse } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { settled, statesAfter, untilChangesTimeOut } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { WantedMessages, keyOf } from './comms_pref/wanted_messages';
@@ -40,7 +40,7 @@ async function open(emailAddress = 'ravi.chandrasekaran@example.com') {
 
 type Page = Awaited<ReturnType<typeof open>>;
 
-test.each<[string, (page: Page) => void, Record<string, Answer>, number[], number]>([
+test.each<[string, (page: Page) => void, Record<string, ResponseOrHandler>, number[], number]>([
   ['one on', ({ choose }) => choose(1, true), {}, [3, 1, 0, 3, 3], 0],
   [
     'one on, which is refused',
@@ -96,14 +96,14 @@ test.each<[string, (page: Page) => void, Record<string, Answer>, number[], numbe
 ])('shows what the shop has stored, after: %s', async (_, act, answers, expected, failures) => {
   const page = await open();
   Object.assign(page.answers, answers);
-  let onTheirWay = 0;
+  let inFlight = 0;
   let most = 0;
   for (const call of [toggle, toggleAll]) {
     const answer = page.answers[call] ?? page.ownResponse;
     page.answers[call] = async (request) => {
-      most = Math.max(most, ++onTheirWay);
+      most = Math.max(most, ++inFlight);
       await new Promise((resolve) => setTimeout(resolve));
-      onTheirWay--;
+      inFlight--;
       return typeof answer === 'function' ? answer(request) : answer;
     };
   }

@@ -1,7 +1,7 @@
 import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import { photoPicker } from '../platform/photo_picker.fake';
 import { noResponse } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { jpeg, photoNamed, shopWithUploads } from '../testing/uploads';
@@ -23,7 +23,7 @@ const changed = new CustomerDetailsEventUpdate({
 afterEach(() => void jest.useRealTimers());
 
 /** Opens a local shop that uses the responses in `afterwards` once it has received the first change. */
-async function shopThatAnswers(afterwards: Record<string, Answer>) {
+async function shopThatAnswers(afterwards: Record<string, ResponseOrHandler>) {
   const shop = await localShop();
   shop.answers[save] = (request) => {
     delete shop.answers[save];
@@ -33,7 +33,7 @@ async function shopThatAnswers(afterwards: Record<string, Answer>) {
   return shop;
 }
 
-test.each<[string, Record<string, Answer>]>([
+test.each<[string, Record<string, ResponseOrHandler>]>([
   ['saved', {}],
   ["saved, but can't be reloaded", { [read]: noResponse }],
 ])('updates the details in the app and in the shop when they were %s', async (_, afterwards) => {

@@ -41,7 +41,7 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
    * basket lists that line until the back end has saved that it was dismissed, so a second tap must not add the product
    * again.
    */
-  private readonly formerQuantities = new Map<number | undefined, number>();
+  private readonly previousQuantities = new Map<number | undefined, number>();
 
   protected async *eventHandler(event: ExpiredItemsEventAdd): AsyncGenerator<UpdateCartState> {
     const { isAlternate, item } = event;
@@ -79,19 +79,19 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
     const service = BasketService.instance();
     const productId = isAlternate ? item.alternateProductId : item.productId;
     const quantity = item.quantity ?? 1;
-    const { formerQuantities } = this;
+    const { previousQuantities } = this;
     const before =
-      formerQuantities.get(item.id) ?? BasketBloc.instance().cart?.quantityOf(productId) ?? 0;
+      previousQuantities.get(item.id) ?? BasketBloc.instance().cart?.quantityOf(productId) ?? 0;
     /** Returns true if the basket has more of the product than before. `undefined` if unknown. */
     const isApplied = async () => {
-      const reply = await service.fetchCart(caller, silent);
-      const isThere = reply?.cart && reply.cart.quantityOf(productId) > before;
-      if (isThere === false) formerQuantities.delete(item.id);
-      else formerQuantities.set(item.id, before);
+      const response = await service.fetchCart(caller, silent);
+      const isThere = response?.cart && response.cart.quantityOf(productId) > before;
+      if (isThere === false) previousQuantities.delete(item.id);
+      else previousQuantities.set(item.id, before);
       return isThere;
     };
 
-    if (formerQuantities.has(item.id)) {
+    if (previousQuantities.has(item.id)) {
       const isThere = await isApplied();
       if (isThere !== false) return { outcome: isThere ? 'done' : 'lost', isRejected: false };
     }
@@ -101,7 +101,7 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
       { isApplied, quantity, buildEventProperties: () => addedItemProperties(item, isAlternate) },
       caller,
     );
-    if (added.outcome === 'done') formerQuantities.set(item.id, before);
+    if (added.outcome === 'done') previousQuantities.set(item.id, before);
     return added;
   }
 }

@@ -1,5 +1,5 @@
 import { noResponse, scriptedBackEnd, unreachable } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { statesAfter } from '../testing/bloc_states';
 import { ForgotPasswordEventReset } from './events/bloc_forgot_password_event';
 import { ForgotPasswordBloc } from './forgot_password_bloc';
@@ -10,7 +10,7 @@ const closed = new ForgotPasswordState(
   'Our servers are undergoing maintenance, please try again later.',
 );
 
-const outcomes: [string, Answer, ForgotPasswordState][] = [
+const outcomes: [string, ResponseOrHandler, ForgotPasswordState][] = [
   ['a sent e-mail', {}, new ForgotPasswordState('emailSent')],
   [
     'a refusal',

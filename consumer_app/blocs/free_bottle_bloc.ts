@@ -30,7 +30,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
   private isFetching = false;
   /** Sends one swap at a time, so that the last choice wins. */
   private readonly swaps = new SerialQueue();
-  private swapsUnderway = 0;
+  private swapsInFlight = 0;
   /** True after a swap until the offers have reloaded. */
   private isOutcomeOpen = false;
 
@@ -54,25 +54,25 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
     const { isLatest } = this.requests.begin();
     this.isFetching = true;
     yield this.stateNow();
-    const reply = await FreeBottleService.instance().fetchFreeBottle(
+    const response = await FreeBottleService.instance().fetchFreeBottle(
       { event, bloc: this },
       event.isSilent ? silent : {},
     );
     // Ignore a stale response: it may lack the latest swap.
     if (!isLatest()) return;
     this.isFetching = this.isOutcomeOpen = false;
-    if (reply) this.freeBottleReply = reply;
+    if (response) this.freeBottleReply = response;
     else this.lastFetch = undefined;
-    yield this.stateNow({ hasNetworkFailure: !reply });
+    yield this.stateNow({ hasNetworkFailure: !response });
   }
 
   private async *swap(event: FreeBottleEventSwap) {
-    this.swapsUnderway += 1;
+    this.swapsInFlight += 1;
     yield this.stateNow();
     try {
       await this.swaps.run(() => FreeBottleService.instance().swap(event, { event, bloc: this }));
     } finally {
-      this.swapsUnderway -= 1;
+      this.swapsInFlight -= 1;
       this.isOutcomeOpen = true;
       // Reload even after a refusal or a lost response: only the back end knows which sample is chosen now.
       this.emitEvent(followUp(new FreeBottleEventFetch({ skipIfRecent: false }), event));
@@ -84,7 +84,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
   private stateNow(outcome: { hasNetworkFailure?: boolean } = {}): FreeBottleState {
     return new FreeBottleState({
       ...outcome,
-      isSwapping: this.swapsUnderway > 0 || this.isOutcomeOpen,
+      isSwapping: this.swapsInFlight > 0 || this.isOutcomeOpen,
       isFetching: this.isFetching,
     });
   }

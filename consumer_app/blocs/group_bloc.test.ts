@@ -2,7 +2,7 @@ import { Group } from '../model/groups/group';
 import { GroupSort } from '../model/groups/group_sort';
 import { endLifetime } from '../shared/singletons';
 import { noResponse, scriptedBackEnd } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import {
   GroupEventFetch,
@@ -24,17 +24,17 @@ const page = (urls: string[], totalPages = 1) => ({
 const shown = ({ groups }: GroupBloc) => groups.items?.map(({ urlString }) => urlString);
 
 /** Delays a response until `release` is called. */
-function heldBack(answer: Answer) {
+function heldBack(answer: ResponseOrHandler) {
   let release = () => {};
   const released = new Promise<void>((resolve) => (release = resolve));
-  const held: Answer = async (request) => {
+  const held: ResponseOrHandler = async (request) => {
     await released;
     return typeof answer === 'function' ? answer(request) : answer;
   };
   return { held, release: () => (release(), settled()) };
 }
 
-test.each<[string, Answer]>([
+test.each<[string, ResponseOrHandler]>([
   ['succeeds', page(['old'], 2)],
   ['fails', noResponse],
 ])(
@@ -102,7 +102,7 @@ test('joins once when two pages are tapped quickly, and ignores a group that was
   expect(calls).toEqual(['GET groups/ale.json', join]);
 });
 
-test.each<[string, Answer, boolean, number]>([
+test.each<[string, ResponseOrHandler, boolean, number]>([
   ['refused', { status: 404 }, false, 1],
   ['lost, but applied', noResponse, true, 0],
   ['lost and not applied', noResponse, false, 1],

@@ -1,6 +1,6 @@
 import { SubscriptionWinesResponse } from '../model/subscription/subscription_wines_response';
 import { endLifetime } from '../shared/singletons';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { noResponse } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { HomeEventFetchPromo, HomeEventSetNextCase } from './events/bloc_home_event';
@@ -15,7 +15,7 @@ const editorsOrder = ['autumn-reds', 'full-case', 'tasting-notes', 'meet-the-mak
 
 /** Returns a promotion after a delay. */
 const late =
-  (title: string, delay: number): Answer =>
+  (title: string, delay: number): ResponseOrHandler =>
   () =>
     new Promise((resolve) => {
       const objects = [{ name: 'title', labelText: title, objectType: 's' }];
@@ -27,7 +27,7 @@ const titles = ({ promos }: HomeBloc) =>
 
 const noSubscriptions = { 'GET account/subscriptions': { data: {} } };
 
-async function refreshed(answers: Record<string, Answer>) {
+async function refreshed(answers: Record<string, ResponseOrHandler>) {
   const shop = await localShop({ ...noSubscriptions, ...answers });
   jest.useFakeTimers();
   const bloc = new HomeBloc();
@@ -44,7 +44,7 @@ afterEach(() => {
 });
 
 test('loads promotions in parallel, keeps the editors’ order, and leaves out those for other customers', async () => {
-  const delayed = editorsOrder.map((name, index): [string, Answer] => [
+  const delayed = editorsOrder.map((name, index): [string, ResponseOrHandler] => [
     promotion(name),
     late(name, 1000 - 100 * index),
   ]);
@@ -111,7 +111,7 @@ test('shows the carousel without waiting for the group deal, which joins after t
   const kinds = () => bloc.promos?.slice(0, 3).map(({ kind }) => kind);
   const { answers, bloc, control, ownResponse, refresh, reports, tracked } = await refreshed({});
   const after =
-    (delay: number): Answer =>
+    (delay: number): ResponseOrHandler =>
     (request) =>
       new Promise((resolve) => void setTimeout(() => resolve(ownResponse(request)), delay));
   answers['GET pitch/latest'] = after(500);
@@ -143,7 +143,7 @@ test('shows the next cases first, Wine Cellaro before Vellara', async () => {
   const { answers, bloc, ownResponse, refresh } = await refreshed({});
   delete answers['GET account/subscriptions'];
   const delayed =
-    (delay: number): Answer =>
+    (delay: number): ResponseOrHandler =>
     (request) =>
       new Promise((resolve) => void setTimeout(() => resolve(ownResponse(request)), delay));
   answers[slowCase] = answers['GET v2/account/subscriptions/880002/wines'] = delayed(800);

@@ -1,6 +1,6 @@
 import { HomeRules } from '../model/home/home_rules';
 import type { WebPromoData, WebPromoDataList } from '../model/promos/web_promo_data';
-import { firstPicture } from '../platform/first_picture';
+import { pagePictures } from '../platform/page_pictures';
 import type { ContentOptions } from '../services/rule_service';
 import { merge } from '../shared/merge';
 import { bufferInitial } from '../shared/buffer_initial';
@@ -18,7 +18,7 @@ import {
 import type { HomeEvent } from './events/bloc_home_event';
 import { FreeBottleBloc } from './free_bottle_bloc';
 import { findFreeBottles, openOffers } from './home/free_bottles';
-import type { HomeContent, HomeFinds } from './home/home_content';
+import type { HomeContent, HomeUpdate } from './home/home_content';
 import { HomePromo, keepPositions } from './home/home_promos';
 import type { GroupDeal, NextCasePromo, PromoEntry } from './home/home_promos';
 import { findNextCases, withNextCase } from './home/next_cases';
@@ -27,13 +27,13 @@ import { findWebBanner, findWebPromotions } from './home/web_promotions';
 import { HomeState } from './states/bloc_home_state';
 
 /** How long the carousel waits for all promotions. A slow one must not hide the others. */
-const patience = 5_000;
+const timeLimit = 5_000;
 
 /**
  * How long after the carousel appears its pages can still be reordered, except for the first: the customer hasn't seen
  * the others yet.
  */
-const firstLook = 2_000;
+const carouselDelay = 2_000;
 
 interface Refresh extends Caller {
   readonly event: HomeEventFetchPromo;
@@ -113,7 +113,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
   private async *findTab(
     request: Refresh,
     failing: (isTold: boolean) => ContentOptions,
-  ): AsyncGenerator<HomeFinds> {
+  ): AsyncGenerator<HomeUpdate> {
     yield* merge([
       this.findPromos(request),
       findWebBanner(request, request.options),
@@ -124,22 +124,22 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
   }
 
   /** Loads the promotions of the carousel, in order. Those that load too late are added at the end. */
-  private async *findPromos(request: Refresh): AsyncGenerator<HomeFinds> {
+  private async *findPromos(request: Refresh): AsyncGenerator<HomeUpdate> {
     let isFirst = true;
-    const sources = merge<HomeFinds>([
+    const sources = merge<HomeUpdate>([
       findNextCases(request, request.options),
       findFreeBottles(request.event.isSilent),
       findWebPromotions(request, request.options),
     ]);
-    for await (const finds of bufferInitial(sources, patience)) {
+    for await (const finds of bufferInitial(sources, timeLimit)) {
       yield { ...Object.assign({}, ...finds), beginsCarousel: isFirst, changesCarousel: true };
       isFirst = false;
     }
   }
 
-  private async *findGroupDeal(request: Refresh): AsyncGenerator<HomeFinds> {
+  private async *findGroupDeal(request: Refresh): AsyncGenerator<HomeUpdate> {
     // At launch, loading this code would delay the first pictures.
-    if (this.carouselBegan === 0) await firstPicture.isThere();
+    if (this.carouselBegan === 0) await pagePictures.waitUntilShown();
     const { findGroupDeal } = await import('./home/group_deal');
     yield* findGroupDeal(request, request.options);
   }
@@ -152,7 +152,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
   /** Updates the carousel. Pages that the customer may have seen keep their positions. */
   private changeCarousel(): void {
     if (!this.promos) return;
-    const isNew = isWithinLast(firstLook, this.carouselBegan);
+    const isNew = isWithinLast(carouselDelay, this.carouselBegan);
     this.promos = keepPositions(isNew ? this.promos.slice(0, 1) : this.promos, this.entries());
   }
 

@@ -3,13 +3,13 @@ import { fileStoreKey, uploadSettings } from '../../local_backend/shop/uploads/a
 import { deploymentSettings } from '../deployment_settings';
 import { pictureReducer } from '../platform/picture_reducer.fake';
 import { preferences } from '../platform/preferences.fake';
-import { takenPhotos } from '../platform/taken_photos.fake';
+import { inAppPhotos } from '../platform/in_app_photos.fake';
 import { LabelScanRules } from '../model/label_scan/label_scan_rules';
 import { DioService } from '../services/dio_service';
 import { WallService } from '../services/wall_service';
 import { installErrorHandler } from '../shared/error_reporter';
 import { noResponse, someCaller, unreachable } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { AuthenticationEventNetworkError } from './events/bloc_auth_event';
@@ -28,11 +28,11 @@ const origin = 'https://api.uk-prod.tavirwines.example';
 beforeEach(() => {
   installErrorHandler(() => {});
   pictureReducer.reset();
-  takenPhotos.deleteAll();
+  inAppPhotos.deleteAll();
   Object.assign(deploymentSettings, uploadSettings(origin));
 });
 
-async function scanner(answers: Record<string, Answer> = {}) {
+async function scanner(answers: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(answers);
   DioService.create(shop.client);
   jest.spyOn(shop.session, 'filepickerAccessKey', 'get').mockReturnValue(fileStoreKey);
@@ -42,7 +42,7 @@ async function scanner(answers: Record<string, Answer> = {}) {
   let count = 0;
   const photograph = () => {
     const photo = `file:///${++count}.jpg`;
-    takenPhotos.files.add(photo);
+    inAppPhotos.files.add(photo);
     pictureReducer.files.set(photo, jpeg);
     return new LabelScanEventDetect(photo);
   };
@@ -52,7 +52,7 @@ async function scanner(answers: Record<string, Answer> = {}) {
     const matches = state.labelScanResult?.uniqueResults;
     return {
       found: matches?.map(({ targetData }) => targetData?.formattedName) ?? flagsSet(state),
-      photos: [...takenPhotos.files],
+      photos: [...inAppPhotos.files],
     };
   };
   /** Returns the errors that were shown, and whether each one offers a retry. */
@@ -75,7 +75,7 @@ test('deletes each photo after its scan, but keeps that of a second miss in a ro
   expect(await scan()).toEqual({ found: [], photos: ['file:///3.jpg'] });
   bloc.releasePhoto();
   await settled();
-  expect(takenPhotos.files.size).toBe(0);
+  expect(inAppPhotos.files.size).toBe(0);
 
   // The customer was just asked for a photo, so the next miss doesn't ask again.
   expect(await scan()).toEqual({ found: [], photos: [] });
@@ -84,7 +84,7 @@ test('deletes each photo after its scan, but keeps that of a second miss in a ro
   expect(pictureReducer.reduced.at(-1)).toMatchObject({ width: 400, quality: 85 });
 });
 
-test.each<[string, string, Answer | undefined]>([
+test.each<[string, string, ResponseOrHandler | undefined]>([
   ['is refused, without signing out', unreachable, { status: 401 }],
   ['gets no response', unreachable, noResponse],
   ['gets an invalid response', 'There are no results', { body: '{}' }],
@@ -103,7 +103,7 @@ test.each<[string, string, Answer | undefined]>([
       photos: [],
     });
     expect(told()).toEqual([{ text, canRetry: true }]);
-    expect(HttpService.instance().hasSessionEnded).toBe(false);
+    expect(HttpService.instance().hasSessionExpired).toBe(false);
 
     delete answers[query];
     deploymentSettings.labelRecognition = labelRecognition;
@@ -113,14 +113,14 @@ test.each<[string, string, Answer | undefined]>([
 
 test("deletes a photo that can't be prepared", async () => {
   const { bloc } = await scanner();
-  takenPhotos.files.add('file:///broken.jpg');
+  inAppPhotos.files.add('file:///broken.jpg');
   const states = await statesAfter(bloc, new LabelScanEventDetect('file:///broken.jpg'));
   expect(states.at(-1)).toMatchObject({ hasProcessingFailure: true, isProcessing: false });
-  expect(takenPhotos.files.size).toBe(0);
+  expect(inAppPhotos.files.size).toBe(0);
 });
 
 describe('the photo of a label that was not found', () => {
-  async function missedTwice(answers: Record<string, Answer> = {}) {
+  async function missedTwice(answers: Record<string, ResponseOrHandler> = {}) {
     const started = await scanner(answers);
     await started.control('scan', { finds: 'nothing' });
     await started.scan();
@@ -174,10 +174,10 @@ describe('the photo of a label that was not found', () => {
     await settled();
     bloc.releasePhoto();
     await settled();
-    expect(takenPhotos.files.size).toBe(1);
+    expect(inAppPhotos.files.size).toBe(1);
     cutConnection();
     await settled();
-    expect(takenPhotos.files.size).toBe(0);
+    expect(inAppPhotos.files.size).toBe(0);
     expect(told()).toEqual([]);
   });
 });

@@ -1,6 +1,6 @@
 import { LabelScanRules } from '../model/label_scan/label_scan_rules';
 import { pictureReducer } from '../platform/picture_reducer';
-import { takenPhotos } from '../platform/taken_photos';
+import { inAppPhotos } from '../platform/in_app_photos';
 import { HeapService } from '../services/heap_service';
 import { ScanService } from '../services/scan_service';
 import { storePicture } from '../services/uploads/store_picture';
@@ -41,7 +41,7 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
 
   constructor() {
     super();
-    takenPhotos.deleteAll();
+    inAppPhotos.deleteAll();
   }
 
   protected async *eventHandler(event: LabelScanEvent): AsyncGenerator<LabelScanState> {
@@ -131,7 +131,7 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
     const { photoFile } = this;
     this.photoFile = undefined;
     if (photoFile === undefined) return;
-    void this.lastUpload.finally(() => takenPhotos.delete(photoFile));
+    void this.lastUpload.finally(() => inAppPhotos.delete(photoFile));
   }
 
   private stateWith(values: Partial<LabelScanState>): LabelScanState {

@@ -1,6 +1,6 @@
 import { LabelScanSearchResult } from '../model/label_scan/label_scan_search_result';
 import { noResponse } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import {
@@ -20,7 +20,7 @@ const matchesOf = (labels: readonly string[]) =>
     ],
   }).uniqueResults!;
 
-async function results(labels: readonly string[], answers: Record<string, Answer> = {}) {
+async function results(labels: readonly string[], answers: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(answers);
   const bloc = new LabelScanResultsBloc();
   const fetch = new LabelScanResultsEventFetch(matchesOf(labels));

@@ -36,7 +36,7 @@ export class LabelScanResultsBloc extends BlocEventStateBase<LabelScanResultsEve
     const replies = await Promise.all(
       this.resultUrls.map((url) => service.fetchProduct(url, caller, { mayBeUnknown: true })),
     );
-    const products = replies.flatMap((reply) => reply?.product ?? []);
+    const products = replies.flatMap((response) => response?.product ?? []);
     return products.length === 0 && replies.includes(undefined) ? undefined : products;
   }
 

@@ -7,7 +7,7 @@ import { singleton } from '../shared/singletons';
 import { SharedToggles } from './pieces/shared_toggles';
 
 /** Returns the key for a product on one of the lists. */
-export const placeOn = (list: ProductList, productUrl: string): string =>
+export const listEntryKey = (list: ProductList, productUrl: string): string =>
   JSON.stringify([list, productUrl]);
 
 /**
@@ -25,7 +25,7 @@ export class ListedProducts extends SharedToggles<ProductDetailResponse> {
       },
       tell: (detail) =>
         (['wishlist', 'favourite'] as const).map((list) => [
-          placeOn(list, detail.product?.urlString ?? ''),
+          listEntryKey(list, detail.product?.urlString ?? ''),
           detail.isOn(list),
         ]),
       async lookUp(place, caller) {

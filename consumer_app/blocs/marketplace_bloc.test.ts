@@ -25,12 +25,12 @@ async function openDeal(latest: DealName | 'none' = 'belowMinimum') {
   bloc.emitEvent(new MarketplaceEventFetchLatest());
   await seconds(2.1);
   const { bids } = shop.shop.shop.customers[0]!;
-  const former = bids.length;
+  const previous = bids.length;
   return {
     ...shop,
     bloc,
     bid: () => bloc.emitEvent(new MarketplaceEventBid(bloc.currentState!.pitch!)),
-    bids: () => bids.length - former,
+    bids: () => bids.length - previous,
     reload: () => bloc.emitEvent(new MarketplaceEventFetch(bloc.pitchId!)),
     dialogs: () =>
       shop.reports.map((report) =>

@@ -52,23 +52,23 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
     } else if (event instanceof MyAddressesEventSetDefaultBilling) {
       yield* this.makeDefault('billing', event.address, caller);
     } else if (event instanceof MyAddressesEventTransferSubscriptions) {
-      const { address, transferringAddress: former } = event;
+      const { address, transferringAddress: previous } = event;
       const options = { checkLinkedSubscriptions: false, fetchAfterRemove: true };
       yield* this.transfer(
-        former,
+        previous,
         {
           caller,
-          from: former.id,
+          from: previous.id,
           to: address.id,
           send: (ids, check) =>
             SubscriptionChangeService.instance().updateSubscriptionAddress(
               ids,
-              { from: former, to: address },
+              { from: previous, to: address },
               caller,
               check,
             ),
         },
-        () => this.eventHandler(followUp(new MyAddressesEventRemove(former, options), event)),
+        () => this.eventHandler(followUp(new MyAddressesEventRemove(previous, options), event)),
       );
     } else event satisfies never;
   }

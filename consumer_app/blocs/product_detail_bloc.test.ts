@@ -1,7 +1,7 @@
 import { AssetType } from '../model/product/asset_type';
 import { endLifetime } from '../shared/singletons';
 import { noResponse, scriptedBackEnd } from '../testing/back_end';
-import type { Answer, ScriptedResponse } from '../testing/back_end';
+import type { ResponseOrHandler, ScriptedResponse } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { AssetInfoBloc, AssetInfoEventFetch } from './asset_info_bloc';
@@ -24,7 +24,10 @@ const onWishlist = (addedToWishlist: boolean) => expect.objectContaining({ added
 const fetchRioja = new ProductDetailEventFetch('rioja');
 const product = { name: 'Rioja', urlString: 'rioja', wineStyle: 'Big Red' };
 
-async function loadedBloc(answers: Record<string, Answer>, detail: object = { product }) {
+async function loadedBloc(
+  answers: Record<string, ResponseOrHandler>,
+  detail: object = { product },
+) {
   const backEnd = scriptedBackEnd({ 'GET wines/rioja': { data: detail }, ...answers });
   const bloc = new ProductDetailBloc();
   await statesAfter(bloc, fetchRioja);
@@ -51,8 +54,8 @@ test('reports a response without a product as a failure, and keeps the old produ
   answers['GET wines/rioja'] = { data: { product } };
   await statesAfter(bloc, fetchRioja);
   expect(bloc.productDetailResponse).toMatchObject({ value: { product }, hasFailed: false });
-  for (const reply of [{ status: 500 }, { data: {} }]) {
-    answers['GET wines/rioja'] = reply;
+  for (const response of [{ status: 500 }, { data: {} }]) {
+    answers['GET wines/rioja'] = response;
     await statesAfter(bloc, fetchRioja);
     expect(bloc.productDetailResponse).toMatchObject({ value: { product }, hasFailed: true });
   }
@@ -60,7 +63,7 @@ test('reports a response without a product as a failure, and keeps the old produ
 
 test('ignores a stale response', async () => {
   const { answers, bloc } = await loadedBloc({});
-  const replies: ((reply: ScriptedResponse) => void)[] = [];
+  const replies: ((response: ScriptedResponse) => void)[] = [];
   answers['GET wines/rioja'] = () => new Promise((resolve) => replies.push(resolve));
   const answer = (index: number, name: string) => replies[index]?.({ data: { product: { name } } });
 
@@ -169,8 +172,8 @@ test.each([
   [{ body: '<li>Ripe</li><li>Round</li>' }, { value: ['Ripe', 'Round'], hasFailed: false }],
   [{ status: 406 }, { value: [], hasFailed: false }],
   [{ status: 500 }, { value: undefined, hasFailed: true }],
-])('parses the text about an item from the response %j', async (reply, shown) => {
-  scriptedBackEnd({ 'GET content/assortment/rioja/whatWeThink': reply });
+])('parses the text about an item from the response %j', async (response, shown) => {
+  scriptedBackEnd({ 'GET content/assortment/rioja/whatWeThink': response });
   const bloc = new AssetInfoBloc(AssetType.product);
   await statesAfter(bloc, new AssetInfoEventFetch('rioja'));
   expect(bloc.lines).toMatchObject(shown);

@@ -15,7 +15,7 @@ import {
   ProductDetailEventToggleWishlist,
 } from './events/bloc_product_detail_event';
 import type { ProductDetailEvent } from './events/bloc_product_detail_event';
-import { ListedProducts, placeOn } from './listed_products';
+import { ListedProducts, listEntryKey } from './listed_products';
 import { Loadable } from './pieces/loadable';
 import type { OptimisticValue } from './pieces/optimistic_value';
 import { ProductDetailState } from './states/bloc_product_detail_state';
@@ -44,23 +44,23 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
 
   /** Whether the product is on the wishlist. `favourites` is the same for the favourites. */
   get wishlist(): OptimisticValue {
-    return this.listed.toggleFor(this.placeOn('wishlist'));
+    return this.listed.toggleFor(this.listEntryKey('wishlist'));
   }
 
   get favourites(): OptimisticValue {
-    return this.listed.toggleFor(this.placeOn('favourite'));
+    return this.listed.toggleFor(this.listEntryKey('favourite'));
   }
 
   protected async *eventHandler(event: ProductDetailEvent) {
     const caller = { event, bloc: this };
     if (event instanceof ProductDetailEventFetch) yield* this.fetch(event);
     else if (event instanceof ProductDetailEventToggleWishlist) {
-      yield* this.listed.choose(this.placeOn('wishlist'), event.isOn, caller, (outcome) => {
+      yield* this.listed.choose(this.listEntryKey('wishlist'), event.isOn, caller, (outcome) => {
         const addedToWishlist = outcome && outcome === 'done' && this.wishlist.shown;
         return new ProductDetailState({ addedToWishlist });
       });
     } else if (event instanceof ProductDetailEventAddToFavourites) {
-      const place = this.placeOn('favourite');
+      const place = this.listEntryKey('favourite');
       yield* this.listed.choose(place, event.isOn, caller, () => new ProductDetailState());
     } else if (event instanceof ProductDetailEventFetchAllergyAdvice) {
       yield* this.fetchAdvice(event);
@@ -104,8 +104,8 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
     }
   }
 
-  private placeOn(list: ProductList): string {
-    return placeOn(list, this.productDetailResponse.value?.product?.urlString ?? '');
+  private listEntryKey(list: ProductList): string {
+    return listEntryKey(list, this.productDetailResponse.value?.product?.urlString ?? '');
   }
 
   private async *fetchAdvice(event: ProductDetailEventFetchAllergyAdvice) {

@@ -1,5 +1,5 @@
 import { noResponse, scriptedBackEnd } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { settled } from '../testing/bloc_states';
 import { PromotedWineEventClear, PromotedWineEventFetch } from './events/bloc_promoted_wine_event';
 import type { PromotedWineEvent } from './events/bloc_promoted_wine_event';
@@ -8,13 +8,13 @@ import { PromotedWineBloc } from './promoted_wine_bloc';
 const fetch = (term?: string) => new PromotedWineEventFetch(term, undefined);
 const clear = new PromotedWineEventClear();
 const wine = (name: string) => ({ data: { product: { name } } });
-const late: Answer = () =>
+const late: ResponseOrHandler = () =>
   new Promise((resolve) => setTimeout(() => resolve(wine('Late Rioja')), 5));
 
 const first = 'GET topRecommendation?pageNum=0&pageSize=1&searchText=first&view=Wines';
 const second = 'GET topRecommendation?pageNum=0&pageSize=1&searchText=second&view=Wines';
 
-test.each<[string, PromotedWineEvent[], Record<string, Answer>, string | undefined]>([
+test.each<[string, PromotedWineEvent[], Record<string, ResponseOrHandler>, string | undefined]>([
   ['one wine', [fetch('first')], { [first]: wine('Rioja') }, 'Rioja'],
   [
     'the wine for the latest search',

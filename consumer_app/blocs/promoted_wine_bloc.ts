@@ -16,13 +16,13 @@ export class PromotedWineBloc extends BlocEventStateBase<PromotedWineEvent, Prom
     }
     const { filters, searchTerm: searchText } = event;
     const isWanted = () => event === this.latest;
-    const reply = await SearchService.instance().fetchTopRecommendation(
+    const response = await SearchService.instance().fetchTopRecommendation(
       { searchText, filters },
       { event, bloc: this },
       isWanted,
     );
     if (!isWanted()) return;
     // If the response has no recommendation, the previous wine stays.
-    if (!reply || reply.product) yield new PromotedWineState({ product: reply?.product });
+    if (!response || response.product) yield new PromotedWineState({ product: response?.product });
   }
 }

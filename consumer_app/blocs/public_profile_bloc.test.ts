@@ -1,6 +1,6 @@
 import { endLifetime } from '../shared/singletons';
 import { noResponse } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import {
@@ -26,7 +26,7 @@ async function openProfile(urlString = 'priya-nair') {
 
 type OwnAnswer = Awaited<ReturnType<typeof localShop>>['ownResponse'];
 
-test.each<[string, (ownResponse: OwnAnswer) => Answer, boolean, number]>([
+test.each<[string, (ownResponse: OwnAnswer) => ResponseOrHandler, boolean, number]>([
   ['saved', (ownResponse) => ownResponse, true, 0],
   ['refused', () => ({ status: 403 }), false, 1],
   ['refused with HTTP status 200', () => ({ body: '{"metaData":{"responseCode":400}}' }), false, 1],

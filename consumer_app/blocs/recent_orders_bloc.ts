@@ -31,7 +31,7 @@ import { Loadable } from './pieces/loadable';
 
 type RequestOptions = ReportOptions;
 
-const patience = 3_000;
+const timeLimit = 3_000;
 
 /** Loads the customer's orders. Each page that shows orders has its own bloc. */
 export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, FieldsChanged> {
@@ -51,20 +51,20 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
     else if (event instanceof RecentOrdersEventFetchLatest) yield* this.fetchLatest(event);
     else if (event instanceof RecentOrdersEventFetchPreorders) {
       yield* this.fetchList(OrderOption.preorders, this.preorders, async (options) => {
-        const reply = await callBackEnd({ event, bloc: this }, 'get', path`customer/preorders`, {
+        const response = await callBackEnd({ event, bloc: this }, 'get', path`customer/preorders`, {
           ...options,
           read: (data) => PreordersResponse.fromJson(data),
         });
-        return reply && definedItems(reply.preOrders);
+        return response && definedItems(response.preOrders);
       });
     } else if (event instanceof RecentOrdersEventFetchMarketplace) {
       yield* this.fetchList(OrderOption.marketplace, this.marketplaceBids, async (options) => {
         const address = path`customer/marketplacebids`;
-        const reply = await callBackEnd({ event, bloc: this }, 'get', address, {
+        const response = await callBackEnd({ event, bloc: this }, 'get', address, {
           ...options,
           read: (data) => MarketplaceResponse.fromJson(data),
         });
-        return reply && definedItems(reply.marketplaceBids);
+        return response && definedItems(response.marketplaceBids);
       });
     } else if (event instanceof RecentOrdersEventFetchOrder) yield* this.fetchOrder(event);
     else event satisfies never;
@@ -109,11 +109,11 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
       this.latestOrder.value?.order?.id === undefined
         ? RecentOrdersService.instance().fetchLatestOrder(OrderDetail, caller, silent)
         : undefined;
-    const reply = await list;
-    if (!reply) return undefined;
-    const orders = definedItems(reply.orders);
+    const response = await list;
+    if (!response) return undefined;
+    const orders = definedItems(response.orders);
     // The list waits only briefly for the latest order, which it may include already.
-    const found = addition && (await resultWithin(patience, addition));
+    const found = addition && (await resultWithin(timeLimit, addition));
     this.latestOrder.value = found?.detail ?? this.latestOrder.value;
     const latest = this.latestOrder.value?.order;
     if (latest?.id !== undefined && !orders.some(({ id }) => id === latest.id)) {

@@ -47,11 +47,10 @@ test("leaves out products that can't be bought, and loads the next page if none 
   const page = (productId: number, lastProductId?: number) => ({
     data: { recommendations: [null, { productId }], lastProductId },
   });
-  answers[recommendations] = ({ address }) =>
-    address.includes('startFrom=1') ? page(2) : page(1, 1);
-  answers['GET v1/products'] = ({ address }) => ({
+  answers[recommendations] = ({ url }) => (url.includes('startFrom=1') ? page(2) : page(1, 1));
+  answers['GET v1/products'] = ({ url }) => ({
     data: {
-      products: address.includes('productIds=1')
+      products: url.includes('productIds=1')
         ? [{ urlString: 'sold-out', stockLevel: 0 }, { urlString: 'unknown' }]
         : [
             { urlString: 'dummy-product', stockLevel: 9 },

@@ -88,7 +88,7 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
     const caller = { event, bloc: this };
     const category = (this.selectedCategory = this.categoryFilters.find(isSelected))?.value;
     const style = (this.selectedStyle = this.styleFilters.find(isSelected))?.value;
-    const reply = await callBackEnd(caller, 'get', path`products/recommendations`, {
+    const response = await callBackEnd(caller, 'get', path`products/recommendations`, {
       query: {
         ...(category !== undefined && { category }),
         ...(style !== undefined && { style }),
@@ -99,11 +99,13 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
       },
       read: (data) => RecommendedProductsResponse.fromJson(data),
     });
-    if (!reply) return undefined;
-    const ids = (reply.recommendations ?? []).flatMap((item) => item?.productId ?? []).map(String);
+    if (!response) return undefined;
+    const ids = (response.recommendations ?? [])
+      .flatMap((item) => item?.productId ?? [])
+      .map(String);
     if (ids.length === 0) return { items: [] };
     const found = await ProductService.instance().fetchProductList(ids, caller);
-    return found && { items: found.filter(isForSale), next: reply.lastProductId };
+    return found && { items: found.filter(isForSale), next: response.lastProductId };
   }
 
   /** Selects only this filter, or none if it was already selected. */

@@ -11,8 +11,8 @@ import { BlocEventStateBase } from './bloc_event_state_base';
 import type { BlocEvent, Caller } from './bloc_event_state_base';
 import { Loadable } from './pieces/loadable';
 import { findLinked } from './subscription/linked_subscriptions';
-import { SubscriptionMoves } from './subscription/subscription_moves';
-import type { Move } from './subscription/subscription_moves';
+import { SubscriptionTransfers } from './subscription/subscription_transfers';
+import type { SubscriptionTransfer } from './subscription/subscription_transfers';
 
 interface SavedItem {
   readonly id?: number | undefined;
@@ -69,7 +69,7 @@ export abstract class SavedItemsBloc<
 > extends BlocEventStateBase<E, S> {
   private readonly loaded = new Loadable<readonly T[]>();
   private readonly removed = new Set<number | undefined>();
-  private readonly moves = new SubscriptionMoves();
+  private readonly moves = new SubscriptionTransfers();
   private readonly stopListening = laterPages().add((left) => {
     if (left.constructor === this.constructor) this.reload();
   });
@@ -153,7 +153,7 @@ export abstract class SavedItemsBloc<
    */
   protected async *transfer(
     { linkedCustomerSubscriptions = [] }: T,
-    move: Omit<Move, 'ids' | 'names'>,
+    move: Omit<SubscriptionTransfer, 'ids' | 'names'>,
     remove: () => AsyncGenerator<S>,
   ) {
     if (this.moves.isInFlight) return;

@@ -2,7 +2,7 @@ import { Filter } from '../model/search/filter';
 import { SearchType } from '../model/search/search_type';
 import { SortOrder } from '../model/search/sort_order';
 import { noResponse, scriptedBackEnd } from '../testing/back_end';
-import type { Answer, ScriptedResponse } from '../testing/back_end';
+import type { ResponseOrHandler, ScriptedResponse } from '../testing/back_end';
 import { settled } from '../testing/bloc_states';
 import {
   SearchEventAutocomplete,
@@ -42,19 +42,19 @@ function pageFor(query: URLSearchParams, { count = 10, total = 30, more }: Page)
 
 interface Request {
   readonly query: URLSearchParams;
-  readonly answer: (reply: ScriptedResponse | Error) => void;
+  readonly answer: (response: ScriptedResponse | Error) => void;
 }
 
 const requests: Request[] = [];
 
 /** A search bloc whose requests stay in flight until the test responds to them, in any order. */
-function searcher(banner: Answer = { status: 404 }) {
+function searcher(banner: ResponseOrHandler = { status: 404 }) {
   const waiting: Request[] = [];
-  const hold = ({ address }: { address: string }) =>
+  const hold = ({ url }: { url: string }) =>
     new Promise<ScriptedResponse>((resolve, reject) => {
-      const query = new URL(address).searchParams;
-      const answer = (reply: ScriptedResponse | Error) =>
-        reply instanceof Error ? reject(reply) : resolve(reply);
+      const query = new URL(url).searchParams;
+      const answer = (response: ScriptedResponse | Error) =>
+        response instanceof Error ? reject(response) : resolve(response);
       waiting.push({ query, answer });
       requests.push({ query, answer });
     });
@@ -352,10 +352,10 @@ test.each([
   expect(calls[1]).toContain(`view=${view}`);
 });
 
-async function searched(reply: ScriptedResponse) {
+async function searched(response: ScriptedResponse) {
   let replies = 0;
   const backEnd = scriptedBackEnd({
-    'POST pagedSearch': () => (replies++ === 0 ? reply : noResponse()),
+    'POST pagedSearch': () => (replies++ === 0 ? response : noResponse()),
   });
   const bloc = new SearchBloc();
   bloc.emitEvent(new SearchEventFetch({ text: 'dozen' }));

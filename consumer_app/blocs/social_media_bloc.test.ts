@@ -1,6 +1,6 @@
 import { facebookLogin } from '../platform/facebook_login.fake';
 import { noResponse } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { flagsSet, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import type { HeapEventTrack } from './events/bloc_heap_event';
@@ -22,7 +22,9 @@ afterEach(() => void jest.useRealTimers());
 
 const linked = ['facebookAuthenticated', 'socialMediaConnectionSucceeded'];
 
-test.each<[string, new () => SocialMediaEvent, string, Record<string, Answer>, string[], number]>([
+test.each<
+  [string, new () => SocialMediaEvent, string, Record<string, ResponseOrHandler>, string[], number]
+>([
   ['finds that an account is linked', Check, emma, {}, ['facebookAuthenticated'], 0],
   ['finds that no account is linked', Check, daniel, {}, [], 0],
   [

@@ -4,7 +4,7 @@ import {
   SorvinPaymentEventUpdate,
 } from './events/bloc_sorvin_payment_event';
 import { noResponse, unreachable } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { flagsSet } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { SorvinPaymentBloc } from './sorvin_payment_bloc';
@@ -14,7 +14,7 @@ const seconds = (count: number) => jest.advanceTimersByTimeAsync(count * 1000);
 
 afterEach(() => void jest.useRealTimers());
 
-async function openSavings(answers: Record<string, Answer> = {}) {
+async function openSavings(answers: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(answers);
   jest.useFakeTimers();
   const bloc = new SorvinPaymentBloc();

@@ -2,7 +2,7 @@ import { Product } from '../model/product/product';
 import { SubscriptionCode } from '../model/subscription/subscription_code';
 import { endLifetime } from '../shared/singletons';
 import { noResponse } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { flagsSet, settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import {
@@ -27,14 +27,14 @@ const subscription = (id: number, subscriptionName: string) => ({
 });
 const listOf = (...customerSubscriptionList: object[]) => ({ data: { customerSubscriptionList } });
 const wines = (id: number) => `GET v2/account/subscriptions/${id}/wines`;
-const dueIn = (nextBatchDate: string, id = 1): Answer => ({
+const dueIn = (nextBatchDate: string, id = 1): ResponseOrHandler => ({
   data: {
     customerSubscription: { id },
     batchMembership: { postponeDate: new Date(`${nextBatchDate} 12:00`).getTime() },
   },
 });
 const [club, spring] = [listOf(subscription(1, 'Vellara')), dueIn('1 May 2030')];
-const serverError: Answer = { status: 500, data: {} };
+const serverError: ResponseOrHandler = { status: 500, data: {} };
 
 const held: ((index: number) => Promise<void>)[] = [];
 
@@ -44,7 +44,7 @@ afterEach(async () => {
 });
 
 /** Signs in a customer whose subscriptions are set by the test. */
-async function customer(answers: Record<string, Answer>) {
+async function customer(answers: Record<string, ResponseOrHandler>) {
   const shop = await localShop({
     [list]: club,
     [wines(1)]: spring,
@@ -78,7 +78,7 @@ type Customer = Awaited<ReturnType<typeof customer>>;
 
 const vellara = 'Vellara, Next case: 1 May 2030';
 
-test.each<[string, Record<string, Answer>, (customer: Customer) => unknown, string]>([
+test.each<[string, Record<string, ResponseOrHandler>, (customer: Customer) => unknown, string]>([
   ['shows a subscription with its next case', {}, ({ send }) => send(), vellara],
   [
     'shows an error if the list fails to load',
@@ -180,7 +180,7 @@ test.each<[string, Record<string, Answer>, (customer: Customer) => unknown, stri
 });
 
 /** Some back ends respond with 500 to customers without subscriptions. */
-test.each<[string, Answer[], string]>([
+test.each<[string, ResponseOrHandler[], string]>([
   ['reloads the list after one server error', [serverError, club], vellara],
   ['shows an empty list after two server errors', [serverError, serverError], ''],
   ['keeps a loaded list after two server errors', [club, serverError, serverError], vellara],
@@ -189,8 +189,8 @@ test.each<[string, Answer[], string]>([
   const wait = () => jest.advanceTimersByTimeAsync(1_100);
   const { bloc, reports } = await customer({
     [list]: (request) => {
-      const reply = replies.shift()!;
-      return typeof reply === 'function' ? reply(request) : reply;
+      const response = replies.shift()!;
+      return typeof response === 'function' ? response(request) : response;
     },
   });
   while (replies.length > 0) {
@@ -216,7 +216,7 @@ test('shows the list first, and adds each next case when it has loaded', async (
 
 const byCode = (code: string) => new SubscriptionEventFetchFirstWithCode(code);
 
-test.each<[string, Record<string, Answer>, string, string, string[]]>([
+test.each<[string, Record<string, ResponseOrHandler>, string, string, string[]]>([
   [
     'finds the subscription for a code',
     {},
@@ -268,8 +268,8 @@ test('reloads a known next case only if `refresh` is set, and keeps values that 
     ['isLoaded', 'subscriptionWines'],
   ]);
   expect(calls).toHaveLength(1);
-  const reply = bloc.subscriptionWinesCache.get(1)?.customerSubscription;
-  expect(reply?.mobileProduct?.name).toBe('Fine wines');
+  const response = bloc.subscriptionWinesCache.get(1)?.customerSubscription;
+  expect(response?.mobileProduct?.name).toBe('Fine wines');
 });
 
 test.each([
@@ -283,7 +283,7 @@ test.each([
 
 const { WineCellaro } = SubscriptionCode;
 
-test.each<[object, Record<string, Answer>, string[]]>([
+test.each<[object, Record<string, ResponseOrHandler>, string[]]>([
   [{}, {}, ['subscription']],
   [{ fetchCards: true, fetchAddresses: true }, {}, ['subscription', 'addresses', 'cards']],
   [

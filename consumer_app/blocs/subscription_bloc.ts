@@ -33,7 +33,7 @@ import { OfferLoader } from './subscription/offer_loader';
 import { SignupDetails } from './subscription/signup_details';
 import { Signups } from './subscription/signups';
 import { SubscriptionChanges } from './subscription/subscription_changes';
-import type { MovedSubscriptions } from './subscription/subscription_store';
+import type { TransferredSubscriptions } from './subscription/subscription_store';
 import { SubscriptionStore, withId } from './subscription/subscription_store';
 
 /**
@@ -117,8 +117,8 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
     this.list.keepPlan(values);
   }
 
-  keepMove(moved: MovedSubscriptions): void {
-    this.store.keepMove(moved);
+  applyTransfer(moved: TransferredSubscriptions): void {
+    this.store.applyTransfer(moved);
   }
 
   subscriptionWithId(id: number | undefined): CustomerSubscription | undefined {

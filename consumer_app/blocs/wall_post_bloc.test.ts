@@ -263,13 +263,13 @@ test.each([
 test('shows an edited text only once it is saved, and prompts for the password if the session has expired', async () => {
   const { answers, bloc, control, fetch, find, reports } = await ownWall();
   const post = find('We drove down');
-  const former = post.comment;
+  const previous = post.comment;
   const text = 'I <3 wine -> <b>buy</b> it &amp; smile';
   const edit = new WallPostEventEditPost(post, text);
   answers['PUT wall/edit_wall_post'] = { status: 403 };
   const states = await statesAfter(bloc, edit);
   expect(states.map(({ isPosting }) => isPosting)).toEqual([true, false]);
-  expect(post.comment).toBe(former);
+  expect(post.comment).toBe(previous);
   delete answers['PUT wall/edit_wall_post'];
   expect((await statesAfter(bloc, edit)).at(-1)).toMatchObject({ event: edit, postEdited: true });
   expect(post.formattedComment).toBe(text);

@@ -1,7 +1,7 @@
 import { SubscriptionPricePoint } from '../model/subscription/subscription_price_point';
 import { SubscriptionSplitType } from '../model/subscription/subscription_split_type';
 import { noResponse } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import { localShop } from '../testing/local_shop';
 import { WineCellaroEventFetchFirstCase } from './events/bloc_wine_cellaro_event';
@@ -25,7 +25,7 @@ test('loads a first case with its price, and with the id of the product to order
   expect(firstCase.data?.reduce((sum, { quantity = 0 }) => sum + quantity, 0)).toBe(6);
 });
 
-test.each<[string, Record<string, Answer>, SubscriptionPricePoint, string[]]>([
+test.each<[string, Record<string, ResponseOrHandler>, SubscriptionPricePoint, string[]]>([
   ['its product is unknown', { [page]: { status: 404 } }, upTo10, [page]],
   ['no wines match the price', {}, above15, [page, build]],
   ['loading its price fails', { [price]: noResponse }, upTo10, [page, build, price]],

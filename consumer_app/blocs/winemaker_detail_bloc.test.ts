@@ -1,5 +1,5 @@
 import { noResponse, scriptedBackEnd } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { settled, statesAfter } from '../testing/bloc_states';
 import {
   WinemakerDetailEventFetch,
@@ -14,7 +14,7 @@ const makerIs = (iFollowThisMaker: boolean) => ({
   data: { maker: { firstName: 'Ana', urlString: 'ana', iFollowThisMaker } },
 });
 
-async function loadedBloc(answers: Record<string, Answer>) {
+async function loadedBloc(answers: Record<string, ResponseOrHandler>) {
   const backEnd = scriptedBackEnd({ 'GET winemaker/ana': makerIs(false), ...answers });
   const bloc = new WinemakerDetailBloc();
   await statesAfter(bloc, new WinemakerDetailEventFetch('ana', false));
@@ -23,7 +23,7 @@ async function loadedBloc(answers: Record<string, Answer>) {
 
 const call = 'GET buddy/follow/winemaker/ana';
 
-test.each<[string, Record<string, Answer>, boolean]>([
+test.each<[string, Record<string, ResponseOrHandler>, boolean]>([
   ['accepted', { [call]: {} }, true],
   ['refused', { [call]: { status: 404 } }, false],
   ['unreadable response', { [call]: { body: '<html>' } }, false],

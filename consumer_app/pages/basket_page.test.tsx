@@ -5,7 +5,7 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
 import { emptyShop, scriptedBackEnd } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { settle } from '../testing/settle';
 import { tapAt } from '../testing/tap_at';
 import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
@@ -16,7 +16,7 @@ const gift = { ...rioja, id: 2, name: 'Free Cava', quantity: 1, freeBottleId: 7 
 /** Opens the basket twice: in its tab, and as a page on top. */
 async function showTwice(
   cart: { cartItems: object[] } & Record<string, unknown>,
-  answers: Record<string, Answer> = {},
+  answers: Record<string, ResponseOrHandler> = {},
 ) {
   const backEnd = scriptedBackEnd({
     ...emptyShop,
@@ -24,8 +24,8 @@ async function showTwice(
     'GET content/assortments': { status: 404 },
     'GET content/assortment': { status: 404 },
     'GET cart/checkoutdetails': { status: 404 },
-    'DELETE cart/remove': ({ address }) => {
-      const id = Number(new URL(address).searchParams.get('cartItemId'));
+    'DELETE cart/remove': ({ url }) => {
+      const id = Number(new URL(url).searchParams.get('cartItemId'));
       cart.cartItems = cart.cartItems.filter((item) => (item as { id: number }).id !== id);
       return {};
     },

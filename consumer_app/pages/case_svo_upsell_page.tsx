@@ -5,10 +5,10 @@ import { AuthService } from '../services/auth_service';
 import { caseClubLetters } from '../strings/uk/case_club_letters';
 import { fill } from '../shared/fill';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
-import type { LetterProps } from '../widgets/order_offers/accepted_offer';
-import { CaseClubLetter } from '../widgets/order_offers/case_club_letter';
-import { DeclineButton, JoinButton } from '../widgets/order_offers/letter_buttons';
-import { SignupLetterPage } from '../widgets/order_offers/letter_page';
+import type { OfferPageProps } from '../widgets/order_offers/accepted_offer';
+import { CaseClubOfferPage } from '../widgets/order_offers/case_club_offer_page';
+import { DeclineButton, JoinButton } from '../widgets/order_offers/offer_buttons';
+import { SignupOfferPage } from '../widgets/order_offers/offer_page';
 import { useOfferSignup } from '../widgets/order_offers/use_offer_signup';
 import { useGoToConfirmation } from '../widgets/order_offers/use_go_to_confirmation';
 import { useJoined } from '../widgets/subscription_signup/use_signup';
@@ -29,7 +29,7 @@ export function CaseSvoUpsellPage({
   eventPath,
   offer: { isForMembers, upsellProduct },
   orderPlacedResponse,
-}: LetterProps<CaseSvoOffer>) {
+}: OfferPageProps<CaseSvoOffer>) {
   const { productName, upsellTemplate } = upsellProduct;
   usePageAnalytics({
     pageName: 'case_svo_upsell',
@@ -53,8 +53,8 @@ export function CaseSvoUpsellPage({
       frequency: frequencyInWords,
     });
   return (
-    <SignupLetterPage signup={signup} subscription={productName ?? ''} onDecline={goOn}>
-      <CaseClubLetter content={content} productName={productName}>
+    <SignupOfferPage signup={signup} subscription={productName ?? ''} onDecline={goOn}>
+      <CaseClubOfferPage content={content} productName={productName}>
         <JoinButton
           eventName="case_svo_upsell_signup"
           eventProperties={eventProperties}
@@ -68,13 +68,13 @@ export function CaseSvoUpsellPage({
         >
           {content.buttonText}
         </JoinButton>
-      </CaseClubLetter>
+      </CaseClubOfferPage>
       <DeclineButton
         eventName="skip_case_svo_upsell"
         eventProperties={eventProperties}
         isBusy={isBusy}
         onPressed={() => goOn()}
       />
-    </SignupLetterPage>
+    </SignupOfferPage>
   );
 }

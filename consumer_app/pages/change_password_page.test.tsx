@@ -4,13 +4,13 @@ import type { HeapEventTrack } from '../blocs/events/bloc_heap_event';
 import { accountRoutes } from '../routes/account_routes';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { noResponse, scriptedBackEnd } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { settle } from '../testing/settle';
 import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
 
 const update = 'POST customer/updatePassword';
 
-async function openPage(answer: Answer) {
+async function openPage(answer: ResponseOrHandler) {
   const backEnd = scriptedBackEnd({
     'GET v1/customer/orders/last': { status: 404 },
     'GET content/liveperson-enabled': { status: 404 },

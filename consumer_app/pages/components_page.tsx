@@ -6,7 +6,7 @@ import { demoEvent } from '../widgets/gallery/demo_button';
 import { FieldsSection } from '../widgets/gallery/fields_section';
 import { FilmsSection } from '../widgets/gallery/films_section';
 import { IconsSection } from '../widgets/gallery/icons_section';
-import { LettersSection } from '../widgets/gallery/letters_section';
+import { OfferPagesSection } from '../widgets/gallery/offer_pages_section';
 import { MessagesSection } from '../widgets/gallery/messages_section';
 import { OrdersSection } from '../widgets/gallery/orders_section';
 import { ReservationSection } from '../widgets/gallery/reservation_section';
@@ -46,7 +46,7 @@ export function ComponentsPage() {
         <ShelvesSection />
         <SignupSection />
         <ReservationSection />
-        <LettersSection />
+        <OfferPagesSection />
         <WallSection />
         <FilmsSection />
       </ScrollView>

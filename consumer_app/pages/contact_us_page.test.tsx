@@ -5,7 +5,7 @@ import { chatChannel } from '../platform/chat_channel.fake';
 import { urlLauncher } from '../platform/url_launcher.fake';
 import { pageRoute } from '../shared/navigation/page_route';
 import { endLifetime } from '../shared/singletons';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
@@ -19,7 +19,7 @@ afterEach(() => {
   urlLauncher.reset();
 });
 
-async function openContacts(answers: Record<string, Answer> = {}) {
+async function openContacts(answers: Record<string, ResponseOrHandler> = {}) {
   const opening = localShop(answers);
   await settle();
   const shop = await opening;
@@ -72,7 +72,7 @@ test.each(['missing', 'broken'] as const)('shows an error if the chat is %s', as
   expect(urlLauncher.opened).toEqual(['tel:03305550142']);
 });
 
-test.each<[string, Answer]>([
+test.each<[string, ResponseOrHandler]>([
   ['the chat is disabled', { data: { livepersonEnabled: false } }],
   ['the setting for the chat is malformed', { data: { livepersonEnabled: 'true' } }],
   ['the setting for the chat fails to load', { status: 500 }],

@@ -19,7 +19,7 @@ export function DecisionPage() {
     // Start listening for links and notifications, even if nobody is signed in.
     openedLinks();
     openedMessages();
-    void pushMessages.finishForgetting();
+    void pushMessages.completeSignOut();
     bloc.emitEvent(new AuthenticationEventCheckStatus());
   }, [bloc]);
 

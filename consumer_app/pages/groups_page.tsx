@@ -16,7 +16,7 @@ import type { Closable } from '../shared/navigation/page_route';
 import { useHorizontalPagePadding } from '../shared/page_padding';
 import { useProvider } from '../shared/provider_container';
 import { groupTexts as texts } from '../strings/uk/group_texts';
-import { chooseOrder } from '../widgets/sheet/choose_order';
+import { chooseSortOrder } from '../widgets/sheet/choose_sort_order';
 import { GroupCard } from '../widgets/groups/group_card';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ButtonSize, ButtonType } from '../widgets/ui_library/buttons/button_enums';
@@ -66,7 +66,7 @@ const SortButton = ({ bloc, orders }: { bloc: GroupBloc; orders: readonly GroupS
       eventName="tap_sort_groups"
       style={styles.label}
       onPressed={() =>
-        chooseOrder({
+        chooseSortOrder({
           orders,
           selected: bloc.selectedSortOption,
           onSelected: (order) => bloc.emitEvent(new GroupEventSetSortOption(order)),

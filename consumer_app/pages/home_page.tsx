@@ -21,7 +21,7 @@ import { homeTexts } from '../strings/uk/home_texts';
 import { basketBlocProvider } from '../top_level_providers';
 import { LazySections } from '../widgets/ui_library/page/lazy_sections';
 import { HomePromotions } from '../widgets/home/home_promotions';
-import { ShiftGuard } from '../widgets/home/shift_guard';
+import { LayoutShiftGuard } from '../widgets/home/layout_shift_guard';
 import { homeShelves, useShowsShelves } from '../widgets/home/home_shelves';
 import { UnratedWinesShelf } from '../widgets/home/unrated_wines_shelf';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
@@ -65,7 +65,9 @@ export function HomePage() {
         showIndicator={operatingSystem.name !== 'ios'}
       >
         <PageScrollView {...scroll.props}>
-          <ShiftGuard above={<HomePromotions scrollOffset={scroll.offset} onRetry={refresh} />}>
+          <LayoutShiftGuard
+            above={<HomePromotions scrollOffset={scroll.offset} onRetry={refresh} />}
+          >
             <View style={styles.gap} />
             <UnratedWinesShelf bloc={toRate} below={recommended} isRefreshed={isRefreshed} />
             <LazySections offset={scroll.offset} first={1} screensAhead={1.25}>
@@ -75,7 +77,7 @@ export function HomePage() {
               ]}
             </LazySections>
             <View style={styles.end} />
-          </ShiftGuard>
+          </LayoutShiftGuard>
         </PageScrollView>
       </CustomRefreshIndicator>
     </View>

@@ -9,7 +9,7 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { ButtonType } from '../widgets/ui_library/buttons/button_enums';
 import { CustomButton } from '../widgets/ui_library/buttons/custom_button';
 import { AppTextField } from '../widgets/ui_library/fields/app_text_field';
-import { endOfTyping } from '../widgets/ui_library/fields/use_form';
+import { closeKeyboardOnReturn } from '../widgets/ui_library/fields/use_form';
 import { BottomBar } from '../widgets/ui_library/page/bottom_bar';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { NumberedListTile } from '../widgets/ui_library/rows/numbered_list_tile';
@@ -65,7 +65,7 @@ export function InviteFriendsPage() {
           value={message}
           onChangeText={setMessage}
           lines={5}
-          {...endOfTyping}
+          {...closeKeyboardOnReturn}
           decoration={look}
           autoCapitalize="sentences"
         />

@@ -8,13 +8,13 @@ import { deploymentSettings } from '../deployment_settings';
 import { appLifecycle } from '../platform/app_lifecycle.fake';
 import { camera } from '../platform/camera.fake';
 import { pictureReducer } from '../platform/picture_reducer.fake';
-import { takenPhotos } from '../platform/taken_photos.fake';
+import { inAppPhotos } from '../platform/in_app_photos.fake';
 import { coreRoutes } from '../routes/core_routes';
 import { DioService } from '../services/dio_service';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { endLifetime } from '../shared/singletons';
 import { noResponse } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { somePage } from '../testing/some_page';
@@ -34,7 +34,7 @@ const scan = () => press('button', 'Scan wine label');
 const isWaiting = () => screen.queryByRole('progressbar') !== null;
 const isShown = (text: string) => screen.queryByText(text) !== null;
 
-async function openScanTab(answers: Record<string, Answer> = {}) {
+async function openScanTab(answers: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(answers);
   DioService.create(shop.client);
   jest.spyOn(shop.session, 'filepickerAccessKey', 'get').mockReturnValue(fileStoreKey);
@@ -54,7 +54,7 @@ beforeEach(() => {
 });
 
 afterEach(() => {
-  const left = [...takenPhotos.files];
+  const left = [...inAppPhotos.files];
   if (left.length > 0) throw new Error(`Still on the device: ${left.join(', ')}`);
   endLifetime('customer');
   endLifetime('app');
@@ -196,14 +196,14 @@ test('asks for the photo after two scans without a result, and not again after t
   await scan();
   await press('button', 'Try again');
   await scan();
-  expect([isShown(tips), isShown(question), takenPhotos.files.size]).toEqual([false, true, 1]);
+  expect([isShown(tips), isShown(question), inAppPhotos.files.size]).toEqual([false, true, 1]);
 
   await press('button', 'Send');
   expect(isShown('Sent, thank you!')).toBe(true);
   await userEvent.press(screen.getByRole('button', { name: "Don't send" }));
   expect(isShown(question)).toBe(true);
   await settle(2_000);
-  expect([isShown(question), takenPhotos.files.size]).toEqual([false, 0]);
+  expect([isShown(question), inAppPhotos.files.size]).toEqual([false, 0]);
   expect(shop.shop.uploads.find('picture-1')).toBeDefined();
 
   await scan();
@@ -241,7 +241,7 @@ test('shows an error if taking a photo fails, unless the customer has left the t
   camera.expose = () => new Promise((resolve) => setTimeout(resolve, 15_000));
   await scan();
   await settle(15_000);
-  expect([reports.length, takenPhotos.files.size]).toEqual([2, 0]);
+  expect([reports.length, inAppPhotos.files.size]).toEqual([2, 0]);
 
   jest.spyOn(pictureReducer, 'toJpeg').mockRejectedValue(new Error('Out of memory'));
   camera.expose = async () => {};

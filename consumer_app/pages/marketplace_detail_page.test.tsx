@@ -98,11 +98,11 @@ test.each([
   const read = `GET pitch/${seedDeals.aboveMinimum.id}`;
   answers[read] = async (request) => {
     if (!isKept) return noResponse();
-    const reply = await ownResponse(request);
-    const { responseData, ...envelope } = JSON.parse(reply.body);
+    const response = await ownResponse(request);
+    const { responseData, ...envelope } = JSON.parse(response.body);
     const { pitch } = responseData;
     Object.assign(pitch, { nowDate: pitch.endDate - 20, statusCode: 'A' });
-    return { ...reply, body: JSON.stringify({ ...envelope, responseData }) };
+    return { ...response, body: JSON.stringify({ ...envelope, responseData }) };
   };
   await settle(40_000);
   expect(shown()).toContain('Bid');

@@ -10,7 +10,7 @@ import { useBlocEffect, useBlocState, useOwnedBloc } from '../shared/bloc_hooks'
 import { useHorizontalPagePadding } from '../shared/page_padding';
 import { addressTexts as texts } from '../strings/uk/address_texts';
 import { AddressRow } from '../widgets/addresses/address_row';
-import { askForAddress } from '../widgets/addresses/ask_for_address';
+import { openAddressForm } from '../widgets/addresses/open_address_form';
 import { AppIcon } from '../widgets/icons/app_icon';
 import { useNavigator } from '../widgets/navigation/page_context';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
@@ -47,7 +47,7 @@ export function MyAddressesPage() {
     { replay: true },
   );
   const add = async () => {
-    const outcome = await askForAddress(navigator);
+    const outcome = await openAddressForm(navigator);
     if (outcome) bloc.emitEvent(wholeBook());
     if (outcome === 'done') showSnackBar(texts.added);
   };

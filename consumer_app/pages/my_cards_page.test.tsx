@@ -33,10 +33,10 @@ async function openCards(emailAddress: string) {
   return shop;
 }
 
-const lead = async (address: string, isEmbedded = false) => {
+const lead = async (url: string, isEmbedded = false) => {
   let mayLoad = false;
   await act(() => {
-    mayLoad = paymentView.lead(address, isEmbedded);
+    mayLoad = paymentView.lead(url, isEmbedded);
   });
   await settle();
   return mayLoad;

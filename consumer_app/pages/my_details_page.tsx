@@ -13,7 +13,7 @@ import { useProvider } from '../shared/provider_container';
 import { detailsTexts as texts } from '../strings/uk/account_texts';
 import { customerProvider } from '../top_level_providers';
 import { Details } from '../widgets/edit_details/details';
-import { EditPhoto, showSentPhoto } from '../widgets/edit_details/edit_photo';
+import { EditPhoto, showUploadedPhoto } from '../widgets/edit_details/edit_photo';
 import { useDetailsForm } from '../widgets/edit_details/use_details_form';
 import type { DetailsForm } from '../widgets/edit_details/use_details_form';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
@@ -29,7 +29,7 @@ import { Separator } from '../widgets/ui_library/rows/separator';
 export function MyDetailsPage({ close }: Closable<string>) {
   usePageAnalytics({ pageName: 'my_details' });
   const bloc = useOwnedBloc(
-    () => new CustomerDetailsBloc(showSentPhoto),
+    () => new CustomerDetailsBloc(showUploadedPhoto),
     () => new CustomerDetailsEventFetch(),
   );
   const { state } = useBlocState(bloc);

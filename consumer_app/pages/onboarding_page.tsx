@@ -27,7 +27,7 @@ export function OnboardingPage() {
     if (hasEnded.current) return;
     hasEnded.current = true;
     markTourSeen().catch(reportError);
-    appPages().openAlone('/shell', {});
+    appPages().openAsOnlyPage('/shell', {});
   };
   return (
     <View style={styles.page}>

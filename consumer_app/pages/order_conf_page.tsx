@@ -17,7 +17,7 @@ import { OfferThanks } from '../widgets/order_conf/offer_thanks';
 import { OptIn, Thanks } from '../widgets/order_conf/opt_in';
 import { OrderDetails, OrderNumbers } from '../widgets/order_conf/order_details';
 import { offerToRate } from '../widgets/order_conf/rate_app';
-import { useThanks } from '../widgets/order_conf/use_thanks';
+import { useMinimumDisplayTime } from '../widgets/order_conf/use_minimum_display_time';
 import { SupportLinks } from '../widgets/ui_library/text/support_links';
 import type { AcceptedOffer } from '../widgets/order_offers/accepted_offer';
 import { goToSubscriptions } from '../widgets/navigation/use_go_to_tab';
@@ -56,7 +56,7 @@ export function OrderConfPage(props: OrderConfPageProps) {
   usePageAnalytics({ pageName: 'order_conf', viewEvent: 'view_order_conf_page' });
   const firstName = useProvider(customerProvider)?.firstName ?? '';
   useDoubleTapGuard();
-  useThanks();
+  useMinimumDisplayTime();
   useEffect(() => showTabs('/basket'), []);
 
   const { order, reservation } = response;

@@ -5,7 +5,7 @@ import { systemBack } from '../platform/system_back.fake';
 import { RegionService } from '../services/region_service';
 import { endLifetime } from '../shared/singletons';
 import { noResponse } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { openCheckout } from '../testing/open_checkout';
 import { press } from '../testing/press';
 import { settle } from '../testing/settle';
@@ -22,15 +22,21 @@ const emma = 'emma.harding@example.com';
 const nora = 'nora.fielding@example.com';
 
 /** Buys an item. Emma is a member with many subscriptions, and Nora has none. */
-async function buy(item: string, emailAddress: string, answers: Record<string, Answer> = {}) {
+async function buy(
+  item: string,
+  emailAddress: string,
+  answers: Record<string, ResponseOrHandler> = {},
+) {
   const shop = await openCheckout(emailAddress, answers, { [item]: 6 });
   await press(/^Buy now/);
   await settle();
   const customer = shop.shop.shop.customerByEmail(emailAddress)!;
-  const former = customer.subscriptions.length;
+  const previous = customer.subscriptions.length;
   /** Counts the offers that the customer has accepted. */
   const taken = () =>
-    customer.subscriptions.length - former + Number(customer.monthlyPayment?.paymentAmount === 60);
+    customer.subscriptions.length -
+    previous +
+    Number(customer.monthlyPayment?.paymentAmount === 60);
   return { ...shop, taken };
 }
 
@@ -95,7 +101,7 @@ describe.each(letters)('the letter about $offer', (letter) => {
     expect(screen.getByText('Some page')).toBeOnTheScreen();
   });
 
-  test.each<[string, Answer]>([
+  test.each<[string, ResponseOrHandler]>([
     ['fails to load', noResponse],
     ['does not load in time', () => new Promise(() => {})],
   ])('is skipped if its data %s', async (_, answer) => {
@@ -164,11 +170,11 @@ test('requires the customer to agree to the terms of a club in the USA', async (
   await press(/^Buy now/);
   await settle();
   const subscriptions = () => shop.shop.customerByEmail(nora)!.subscriptions.length;
-  const former = subscriptions();
+  const previous = subscriptions();
   expect(screen.getByText(/\$115-\$125 .* at www\.\S+\w\.$/)).toBeOnTheScreen();
   await press('Count me in');
-  expect(subscriptions()).toBe(former);
+  expect(subscriptions()).toBe(previous);
   await userEvent.press(screen.getByRole('checkbox', { name: /^I agree to sign up/ }));
   await press('Count me in');
-  expect(subscriptions()).toBe(former + 1);
+  expect(subscriptions()).toBe(previous + 1);
 });

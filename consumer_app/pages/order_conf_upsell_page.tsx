@@ -50,7 +50,7 @@ export function OrderConfUpsellPage({ orderPlacedResponse, cartItems }: OrderCon
       goOn(orderRoutes.orderConf, { orderPlacedResponse, orderConfBloc: asking }),
     [goOn, orderPlacedResponse],
   );
-  const openLetter = (offer: OrderOffer) => {
+  const openOfferPage = (offer: OrderOffer) => {
     /** Shows the confirmation instead if the code of the offer's page fails to load. */
     const open = <P extends object>(route: PageRoute<P>, props: RouteArguments<P>) =>
       route.load().then(
@@ -72,7 +72,7 @@ export function OrderConfUpsellPage({ orderPlacedResponse, cartItems }: OrderCon
   useBlocEffect(
     orderConfBloc,
     ({ hasNetworkFailure, isLoaded, offer, showCommsPrefResubscribe }) => {
-      if (offer) void openLetter(offer);
+      if (offer) void openOfferPage(offer);
       else if (showCommsPrefResubscribe) confirm(orderConfBloc);
       else if (isLoaded || hasNetworkFailure) confirm();
     },

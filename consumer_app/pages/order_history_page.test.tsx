@@ -2,7 +2,7 @@ import { render, screen, userEvent } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { orderRoutes } from '../routes/order_routes';
 import { endLifetime } from '../shared/singletons';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { press } from '../testing/press';
 import { settle } from '../testing/settle';
@@ -10,7 +10,7 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 afterEach(() => endLifetime('app'));
 
-async function openHistory(answers: Record<string, Answer> = {}) {
+async function openHistory(answers: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(answers);
   await render(
     <SafeAreaProvider>

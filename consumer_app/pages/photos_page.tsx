@@ -18,11 +18,11 @@ import { HiddenTitle } from '../widgets/ui_library/text/hidden_title';
 
 /** Shows photos in full screen, one at a time. The customer can zoom in. */
 export function PhotosPage({
-  addresses,
+  urls,
   index,
   from,
 }: {
-  addresses: readonly string[];
+  urls: readonly string[];
   /** The index of the first photo to show. */
   index: number;
   /** The position of its thumbnail on the screen. */
@@ -33,7 +33,7 @@ export function PhotosPage({
   const page = useMemo(() => ({ height, width }), [height, width]);
   const { top, bottom } = useSafeAreaInsets();
   const [controller] = useState(() => new ShelfController(index));
-  const count = addresses.length;
+  const count = urls.length;
   const current = useCurrentPage(controller, count);
   const [zoomedPhoto, setZoomedPhoto] = useState<number>();
   const zoom = useRef<Zoom>(null);
@@ -53,9 +53,9 @@ export function PhotosPage({
         scrollEnabled={zoomedPhoto !== current}
         renderPage={(place) => (
           <GalleryPhoto
-            address={addresses[place] ?? ''}
+            url={urls[place] ?? ''}
             label={fill(postTexts.photo, { number: String(place + 1), count: String(count) })}
-            smallestScale={0.5 + place / 10}
+            minScale={0.5 + place / 10}
             from={place === index ? from : undefined}
             page={page}
             zoom={place === current ? zoom : undefined}

@@ -4,7 +4,7 @@ import { showRatingSheet } from '../widgets/rating/rating_sheet';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { pageRoute } from '../shared/navigation/page_route';
 import { scriptedBackEnd } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { settle } from '../testing/settle';
 import { ProductDetailPage } from './product_detail_page';
 
@@ -13,7 +13,7 @@ jest.mock('../widgets/rating/rating_sheet', () => ({ showRatingSheet: jest.fn() 
 
 const product = { name: 'Rioja', urlString: 'rioja', productType: 'wine', stockLevel: 3 };
 
-async function openPage(answers: Record<string, Answer>) {
+async function openPage(answers: Record<string, ResponseOrHandler>) {
   const backEnd = scriptedBackEnd({
     'GET wines/rioja': { data: { product, customerRating: { wishlist: false } } },
     'GET content/assortment/rioja/whatWeThink': { status: 406 },

@@ -7,7 +7,7 @@ import { rootNavigator } from '../shared/navigation/page_navigator';
 import { pageRoute } from '../shared/navigation/page_route';
 import { endLifetime } from '../shared/singletons';
 import { noResponse } from '../testing/back_end';
-import type { Answer, ScriptedResponse } from '../testing/back_end';
+import type { ResponseOrHandler, ScriptedResponse } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
@@ -25,7 +25,7 @@ const tap = async (name: string | RegExp) => {
 /** The menu of the profile. Posts have a "More" button, too, but with visible text instead of a label. */
 const profileMenu = () => screen.queryByLabelText('More');
 
-async function openProfile(urlString: string, answers: Record<string, Answer> = {}) {
+async function openProfile(urlString: string, answers: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(answers);
   await render(<AppNavigation first={pageRoute('first', async () => () => null)} />);
   await settle();

@@ -81,7 +81,7 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
       headerHeight={headerHeight}
       // The menu can only report a customer, so it is hidden on their own profile.
       actions={profile && !isMe && <PublicProfileMenuButton urlString={ownUrl} bloc={bloc} />}
-      laziness={{ first: 2, screensAhead: 1.25 }}
+      lazyRendering={{ first: 2, screensAhead: 1.25 }}
       pageItems={
         profile
           ? sectionsOf(profile, tasteBloc, isMe ? undefined : bloc)

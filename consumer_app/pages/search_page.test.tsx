@@ -208,11 +208,11 @@ test('reloads a failed search after a tap on the error', async () => {
 test('shows results without the button to sort if the sort orders have no values', async () => {
   const { ownResponse } = await localShop({
     'POST pagedSearch': async (request) => {
-      const reply = await ownResponse(request);
-      const { responseData, ...envelope } = JSON.parse(reply.body);
+      const response = await ownResponse(request);
+      const { responseData, ...envelope } = JSON.parse(response.body);
       const sorts = [{ name: 'sortWines' }];
       return {
-        ...reply,
+        ...response,
         body: JSON.stringify({ ...envelope, responseData: { ...responseData, sorts } }),
       };
     },

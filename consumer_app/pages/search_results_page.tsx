@@ -20,7 +20,7 @@ import { SearchBar } from '../widgets/search/search_bar';
 import { SearchSuggestions } from '../widgets/search/search_suggestions';
 import { ShimmerSearchResults } from '../widgets/search/shimmer_search_results';
 import { useFiltering } from '../widgets/search/use_filtering';
-import { useOwnSearch } from '../widgets/search/use_own_search';
+import { useResultsPageSearch } from '../widgets/search/use_results_page_search';
 import { usePromotedWine } from '../widgets/search/use_promoted_wine';
 import { useResultContext } from '../widgets/search/use_result_context';
 import { useSearchInput } from '../widgets/search/use_search_input';
@@ -55,7 +55,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
     HeapService.instance().track('view_search_results_page');
     trackSearch(searchText);
   };
-  const hasBegun = useOwnSearch(bloc, search && begin, close);
+  const hasBegun = useResultsPageSearch(bloc, search && begin, close);
 
   const { state } = useBlocState(bloc);
   const result = state?.searchPageResult;

@@ -6,9 +6,9 @@ import { SorvinPaymentService } from '../services/sorvin_payment_service';
 import { orderOfferTexts, sorvinPaymentLetter as texts } from '../strings/uk/order_offer_texts';
 import { fill } from '../shared/fill';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
-import type { LetterProps } from '../widgets/order_offers/accepted_offer';
-import { AcceptButton, DeclineButton } from '../widgets/order_offers/letter_buttons';
-import { LetterPage } from '../widgets/order_offers/letter_page';
+import type { OfferPageProps } from '../widgets/order_offers/accepted_offer';
+import { AcceptButton, DeclineButton } from '../widgets/order_offers/offer_buttons';
+import { OfferPage } from '../widgets/order_offers/offer_page';
 import { useGoToConfirmation } from '../widgets/order_offers/use_go_to_confirmation';
 import { UpsellSignature } from '../widgets/subscription_signup/upsell_signature';
 import { fillFirstName, useFirstName } from '../widgets/subscriptions/panels/named_texts';
@@ -20,7 +20,7 @@ import { useChange } from '../widgets/ui_library/use_change';
 export function SorvinPaymentUpsellPage({
   offer,
   orderPlacedResponse,
-}: LetterProps<SorvinPaymentOffer>) {
+}: OfferPageProps<SorvinPaymentOffer>) {
   usePageAnalytics({
     pageName: 'sorvin_payment_upsell',
     viewEvent: 'view_sorvin_payment_upsell_page',
@@ -39,7 +39,7 @@ export function SorvinPaymentUpsellPage({
     all.map((text) => <AppText key={text}>{write(text)}</AppText>);
   const eventProperties = () => ({ old_amount: oldAmount, new_amount: newAmount });
   return (
-    <LetterPage isBusy={isBusy} onDecline={goOn}>
+    <OfferPage isBusy={isBusy} onDecline={goOn}>
       <AppText role="displaySmall" isTitle>
         {write(texts.thanks)}
       </AppText>
@@ -74,7 +74,7 @@ export function SorvinPaymentUpsellPage({
         onPressed={() => goOn()}
       />
       <AppText>{write(texts.postscript)}</AppText>
-    </LetterPage>
+    </OfferPage>
   );
 }
 

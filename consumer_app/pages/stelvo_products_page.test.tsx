@@ -6,7 +6,7 @@ import { rootNavigator } from '../shared/navigation/page_navigator';
 import { ProviderScope, override } from '../shared/provider_container';
 import { endLifetime } from '../shared/singletons';
 import { noResponse } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { somePage } from '../testing/some_page';
@@ -18,7 +18,11 @@ afterEach(() => {
   endLifetime('app');
 });
 
-async function visit(emailAddress: string, open: () => void, answers: Record<string, Answer> = {}) {
+async function visit(
+  emailAddress: string,
+  open: () => void,
+  answers: Record<string, ResponseOrHandler> = {},
+) {
   const shop = await localShop(answers, { emailAddress });
   await render(
     <ProviderScope overrides={[override(customerProvider, () => shop.session.customer)]}>

@@ -9,9 +9,9 @@ import { orderOfferTexts, svoLetter as texts } from '../strings/uk/order_offer_t
 import { fill } from '../shared/fill';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { SupportLinks } from '../widgets/ui_library/text/support_links';
-import type { LetterProps } from '../widgets/order_offers/accepted_offer';
-import { DeclineButton, JoinButton } from '../widgets/order_offers/letter_buttons';
-import { LetterPicture, SignupLetterPage } from '../widgets/order_offers/letter_page';
+import type { OfferPageProps } from '../widgets/order_offers/accepted_offer';
+import { DeclineButton, JoinButton } from '../widgets/order_offers/offer_buttons';
+import { OfferPicture, SignupOfferPage } from '../widgets/order_offers/offer_page';
 import { useOfferSignup } from '../widgets/order_offers/use_offer_signup';
 import { useGoToConfirmation } from '../widgets/order_offers/use_go_to_confirmation';
 import { useJoined } from '../widgets/subscription_signup/use_signup';
@@ -31,7 +31,7 @@ export function SvoUpsellPage({
   eventPath,
   offer: { details, product, quantity = 1, terms },
   orderPlacedResponse,
-}: LetterProps<SvoOffer>) {
+}: OfferPageProps<SvoOffer>) {
   const { familyName = '', name: productName = '', urlString = '' } = product;
   usePageAnalytics({
     pageName: 'svo_upsell',
@@ -53,11 +53,11 @@ export function SvoUpsellPage({
   const date = details.formattedNextAvailableDate;
   const eventProperties = () => propertiesOf(product);
   return (
-    <SignupLetterPage signup={signup} subscription={familyName} onDecline={goOn}>
+    <SignupOfferPage signup={signup} subscription={familyName} onDecline={goOn}>
       <AppText role="headlineMedium" isTitle>
         {write(texts.title)}
       </AppText>
-      <LetterPicture address={ImageService.instance().productBackground(urlString)} />
+      <OfferPicture url={ImageService.instance().productBackground(urlString)} />
       <AppText>{write(texts.hello)}</AppText>
       <AppText>{write(texts.idea)}</AppText>
       <View style={styles.points}>
@@ -91,7 +91,7 @@ export function SvoUpsellPage({
         isBusy={isBusy}
         onPressed={() => goOn()}
       />
-    </SignupLetterPage>
+    </SignupOfferPage>
   );
 }
 

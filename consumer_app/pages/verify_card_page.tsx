@@ -31,7 +31,7 @@ export function VerifyCardPage({
   close,
 }: VerifyCardPageProps) {
   usePageAnalytics({ pageName: 'verify_card' });
-  const [address] = useState(() =>
+  const [url] = useState(() =>
     HttpService.instance().buildUrl(path`threeds/verify`, {
       creditCardId,
       billingAddressId,
@@ -46,12 +46,7 @@ export function VerifyCardPage({
   };
   return (
     <ScrollPage title="">
-      <PaymentFrame
-        address={address}
-        label={texts.bankCheck}
-        isEnd={isBankCheckResult}
-        onEnd={finish}
-      />
+      <PaymentFrame url={url} label={texts.bankCheck} isEnd={isBankCheckResult} onEnd={finish} />
     </ScrollPage>
   );
 }

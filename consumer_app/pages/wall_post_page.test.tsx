@@ -5,14 +5,14 @@ import { wallRoutes } from '../routes/wall_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { pageRoute } from '../shared/navigation/page_route';
 import { noResponse } from '../testing/back_end';
-import type { Answer } from '../testing/back_end';
+import type { ResponseOrHandler } from '../testing/back_end';
 import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 const read = 'GET newwall/pitch/640';
 
-async function openWall(answers: Record<string, Answer> = {}) {
+async function openWall(answers: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(answers);
   const posts = shop.shop.shop.walls.all.filter(({ urlString }) => urlString === '640');
   const last = posts[19]!;

@@ -12,12 +12,12 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 const website = 'https://www.tavirwines.example';
 const garnacha = 20101;
 
-async function openWebPage(address: string) {
+async function openWebPage(url: string) {
   const shop = await localShop();
   await render(<AppNavigation first={pageRoute('first', async () => () => null)} />);
   await settle();
   webView.shown = [];
-  await act(() => void rootNavigator.push(linkedRoutes.web, { address }));
+  await act(() => void rootNavigator.push(linkedRoutes.web, { url }));
   await settle();
   return shop;
 }
@@ -31,8 +31,8 @@ test.each([
   ['www.tavirwines.example/help', [`${website}/help?hashedId=0000fb99a5e34949`]],
   [`${website}/mobile/contentredirect.htm?path=http://blog.example`, ['https://blog.example']],
   ['javascript:alert(1)', []],
-])('opens only web pages, with the right URL: %s, %s', async (address, shown) => {
-  await openWebPage(address);
+])('opens only web pages, with the right URL: %s, %s', async (url, shown) => {
+  await openWebPage(url);
   expect(webView.shown).toEqual(shown);
   expect(rootNavigator.topPage()?.name).toBe(shown.length > 0 ? 'web' : 'first');
 });

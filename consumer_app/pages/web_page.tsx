@@ -26,7 +26,7 @@ import { WebPageButtons } from '../widgets/web_page/web_page_buttons';
 
 interface WebPageProps extends Closable {
   /** The URL of a web page. Defaults to https if it has no scheme. */
-  address: string;
+  url: string;
   title?: string;
   /** The name for analytics, if this is one of the app's own pages. */
   pageName?: string;
@@ -34,32 +34,32 @@ interface WebPageProps extends Closable {
 
 const atStart: WebViewState = { isLoading: true, canGoBack: false, canGoForward: false };
 
-const signedIn = (address: string) => NotificationService.instance().appendHashedId(address);
+const signedIn = (url: string) => NotificationService.instance().appendHashedId(url);
 
 interface Opening {
-  readonly address: string;
+  readonly url: string;
   readonly step: LinkAction;
 }
 
 /** Returns the first URL to load, after the redirects that the app resolves itself. */
 function openingOf(text: string, redirects = 5): Opening {
-  const address = toWebUrl(text);
-  if (address === undefined || redirects === 0) return { address: text, step: { does: 'nothing' } };
-  const step = linkActionFor({ address });
-  return step.does === 'load instead' ? openingOf(step.address, redirects - 1) : { address, step };
+  const url = toWebUrl(text);
+  if (url === undefined || redirects === 0) return { url: text, step: { does: 'nothing' } };
+  const step = linkActionFor({ url });
+  return step.does === 'load instead' ? openingOf(step.url, redirects - 1) : { url, step };
 }
 
 /** Shows a web page inside the app. Products that the customer buys there are added to the app's basket. */
-export function WebPage({ address, title, pageName = 'web', close }: WebPageProps) {
-  usePageAnalytics({ pageName, pageUrl: address });
-  const [opening] = useState(() => openingOf(signedIn(address)));
+export function WebPage({ url, title, pageName = 'web', close }: WebPageProps) {
+  usePageAnalytics({ pageName, pageUrl: url });
+  const [opening] = useState(() => openingOf(signedIn(url)));
   const [additions] = useState(() => new WebAdditions());
   const view = useRef<WebViewControls>(null);
   const [state, setState] = useState(atStart);
-  const current = state.address ?? opening.address;
+  const current = state.url ?? opening.url;
   const host = hostOf(current);
   // `title` describes the page that the app has opened, such as a carrier's. Don't show it for any other host.
-  const isTitled = title !== undefined && host === hostOf(opening.address);
+  const isTitled = title !== undefined && host === hostOf(opening.url);
   const isForeign = host !== '' && !isTitled && !isOwnUrl(current);
   const shownTitle = isForeign ? <PageHost host={host} /> : title;
   const hasOpened = useRef(false);
@@ -67,7 +67,7 @@ export function WebPage({ address, title, pageName = 'web', close }: WebPageProp
   useEffect(() => {
     if (hasOpened.current) return;
     hasOpened.current = true;
-    const { address: url, step } = opening;
+    const { url, step } = opening;
     HeapService.instance().track('view_web_page', { properties: () => ({ title, url }) });
     if (step.does === 'load') return;
     // There is no page to show. If the URL adds a product, open the basket instead.
@@ -80,12 +80,12 @@ export function WebPage({ address, title, pageName = 'web', close }: WebPageProp
     // Embedded frames need no further checks.
     if (!isPage || isEmbedded) return isPage;
     HeapService.instance().track('browser_load_url', { properties: () => ({ url: next }) });
-    const step = linkActionFor({ address: next, from });
+    const step = linkActionFor({ url: next, from });
     if (step.does === 'add') {
       const isOpen = () => view.current !== null;
       additions.add(step.productId, step.redirectToCheckout, from, isOpen);
     }
-    if (step.does === 'load instead') afterFrame(() => view.current?.load(step.address));
+    if (step.does === 'load instead') afterFrame(() => view.current?.load(step.url));
     return step.does === 'load';
   };
   const openInBrowser = async () => {
@@ -99,7 +99,7 @@ export function WebPage({ address, title, pageName = 'web', close }: WebPageProp
         actionBuilder={() => (
           <WebPageButtons
             state={state}
-            address={current}
+            url={current}
             controls={() => view.current}
             onOpenInBrowser={() => void openInBrowser()}
           />
@@ -110,7 +110,7 @@ export function WebPage({ address, title, pageName = 'web', close }: WebPageProp
         {opening.step.does === 'load' && (
           <WebView
             ref={view}
-            address={opening.address}
+            url={opening.url}
             label={title ?? webTexts.page}
             mayLoad={mayLoad}
             isOwn={isOwnUrl}

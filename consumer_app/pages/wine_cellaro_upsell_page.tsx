@@ -3,9 +3,9 @@ import { orderRoutes } from '../routes/order_routes';
 import { wineCellaroLetter as texts } from '../strings/uk/order_offer_texts';
 import { wineCellaroDetailsTexts } from '../strings/uk/signup_details_texts';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
-import type { LetterProps } from '../widgets/order_offers/accepted_offer';
-import { DeclineButton, SignupFailure } from '../widgets/order_offers/letter_buttons';
-import { SignupLetterPage } from '../widgets/order_offers/letter_page';
+import type { OfferPageProps } from '../widgets/order_offers/accepted_offer';
+import { DeclineButton, SignupFailure } from '../widgets/order_offers/offer_buttons';
+import { SignupOfferPage } from '../widgets/order_offers/offer_page';
 import { useOfferSignup } from '../widgets/order_offers/use_offer_signup';
 import { useGoToConfirmation } from '../widgets/order_offers/use_go_to_confirmation';
 import { useJoined } from '../widgets/subscription_signup/use_signup';
@@ -18,7 +18,7 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 export function WineCellaroUpsellPage({
   offer: { address, addresses, subscription },
   orderPlacedResponse,
-}: LetterProps<WineCellaroOffer>) {
+}: OfferPageProps<WineCellaroOffer>) {
   usePageAnalytics({ pageName: 'wine_cellaro_upsell', viewEvent: 'view_wine_cellaro_upsell_page' });
   const firstName = useFirstName();
 
@@ -32,7 +32,7 @@ export function WineCellaroUpsellPage({
     goOn({ type: 'wineCellaro', subscriptionWines, address: shownAddress });
   });
   return (
-    <SignupLetterPage
+    <SignupOfferPage
       signup={signup}
       subscription={wineCellaroDetailsTexts.subscription}
       onDecline={goOn}
@@ -67,6 +67,6 @@ export function WineCellaroUpsellPage({
         isBusy={isBusy}
         onPressed={() => goOn()}
       />
-    </SignupLetterPage>
+    </SignupOfferPage>
   );
 }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { appLifecycle } from './app_lifecycle.fake';
 import type { CameraAccess, CameraProps } from './camera';
-import { takenPhotos } from './taken_photos.fake';
+import { inAppPhotos } from './in_app_photos.fake';
 
 /** Lets tests control the customer's answers and the device. */
 export const camera = {
@@ -24,7 +24,7 @@ export const camera = {
       expose: async () => {},
       photos: [],
     });
-    takenPhotos.deleteAll();
+    inAppPhotos.deleteAll();
   },
 };
 
@@ -67,7 +67,7 @@ export function Camera({ ref, onReady, onFailed }: CameraProps) {
       if (!camera.isOn) throw new Error('The camera has been closed');
       const uri = `file:///photo-${camera.photos.length + 1}.jpg`;
       camera.photos.push(uri);
-      takenPhotos.files.add(uri);
+      inAppPhotos.files.add(uri);
       return uri;
     },
   }));

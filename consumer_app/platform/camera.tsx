@@ -3,7 +3,7 @@ import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import type { Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { ResolutionPreset } from '../shared/resolution_preset';
-import { takenPhotos } from './taken_photos';
+import { inAppPhotos } from './in_app_photos';
 
 export interface CameraHandle {
   /** Returns the file of a new photo, which the caller must delete. Rejects if the camera is unmounted first. */
@@ -62,7 +62,7 @@ export function Camera({ ref, preset, onReady, onFailed }: CameraProps) {
         giveUp.current = reject;
         view.current!.takePictureAsync({ skipProcessing: true }).then(({ uri }) => {
           if (view.current) resolve(uri);
-          else takenPhotos.delete(uri);
+          else inAppPhotos.delete(uri);
         }, reject);
       }),
   }));

@@ -13,15 +13,15 @@ export const films = {
   },
 };
 
-export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
+export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
   const isLeft = useRef(false);
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
   const tellReady = useEffectEvent(onReady);
 
   const turn = (isPlaying: boolean) => {
-    if (films.playing.includes(address) === isPlaying) return;
-    films.playing = films.playing.filter((each) => each !== address);
-    if (isPlaying) films.playing.push(address);
+    if (films.playing.includes(url) === isPlaying) return;
+    films.playing = films.playing.filter((each) => each !== url);
+    if (isPlaying) films.playing.push(url);
     // Devices report the change with a delay.
     timers.current.push(setTimeout(() => onPlayingChanged(isPlaying), 20));
   };
@@ -32,7 +32,7 @@ export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
 
   useEffect(() => {
     const begun = timers.current;
-    if (!films.broken.includes(address)) begun.push(setTimeout(() => tellReady(), 50));
+    if (!films.broken.includes(url)) begun.push(setTimeout(() => tellReady(), 50));
     const unlisten = appLifecycle.listen({
       onResume: () => (isLeft.current = false),
       onSuspend: () => leave(),
@@ -40,14 +40,14 @@ export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
     return () => {
       unlisten();
       begun.forEach(clearTimeout);
-      films.playing = films.playing.filter((each) => each !== address);
+      films.playing = films.playing.filter((each) => each !== url);
     };
-  }, [address]);
+  }, [url]);
 
   useImperativeHandle(ref, () => ({
     play: () => turn(!isLeft.current),
     pause: () => turn(false),
-    openFullScreen: () => void films.inFullScreen.push(address),
+    openFullScreen: () => void films.inFullScreen.push(url),
   }));
   return <View aria-label="What the film shows" />;
 }

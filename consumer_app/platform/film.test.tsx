@@ -34,7 +34,7 @@ test('keeps a loading film silent in the background, but lets a film in full scr
   });
   const film = createRef<FilmHandle>();
   await render(
-    <Film ref={film} address="harvest.mp4" onReady={() => {}} onPlayingChanged={() => {}} />,
+    <Film ref={film} url="harvest.mp4" onReady={() => {}} onPlayingChanged={() => {}} />,
   );
   const leave = (state: AppStateStatus) =>
     act(() => {
@@ -57,7 +57,7 @@ test('allows landscape on iOS only while a film is in full screen', async () => 
   jest.replaceProperty(Platform, 'OS', 'ios');
   await screen.setOrientations(['portraitUp', 'portraitDown']);
   const { unmount } = await render(
-    <Film ref={null} address="harvest.mp4" onReady={() => {}} onPlayingChanged={() => {}} />,
+    <Film ref={null} url="harvest.mp4" onReady={() => {}} onPlayingChanged={() => {}} />,
   );
   await act(() => mockView.props.onFullscreenEnter());
   expect(mockLocks).toEqual(['upright', 'free']);

@@ -14,7 +14,7 @@ export interface FilmHandle {
 
 export interface FilmProps {
   ref: Ref<FilmHandle>;
-  address: string;
+  url: string;
   /** Called when the film can be played. Never called if the film fails to load. */
   onReady: () => void;
   /** Also called when the device pauses the film, such as when the customer leaves the app. */
@@ -22,16 +22,16 @@ export interface FilmProps {
 }
 
 /** Plays a film from the network in a loop, without controls. Fills its parent, but never crops the film. */
-export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
+export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
   const view = useRef<VideoView>(null);
-  const player = useVideoPlayer(address, (made) => {
+  const player = useVideoPlayer(url, (made) => {
     made.loop = true;
   });
   const [isFullScreen, setIsFullScreen] = useState(false);
   // iOS also applies the app's orientation lock in full screen. Android shows the film in a separate window, which can
   // rotate.
   useEffect(() => {
-    if (isFullScreen && Platform.OS === 'ios') return screen.turnFreely();
+    if (isFullScreen && Platform.OS === 'ios') return screen.allowAllOrientations();
   }, [isFullScreen]);
 
   const tellReady = useEffectEvent(onReady);

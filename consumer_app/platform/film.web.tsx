@@ -5,7 +5,7 @@ import type { FilmProps } from './film';
 /** Safari on iPhones has no `requestFullscreen`. It supports full screen only for videos, with this method. */
 type FilmElement = HTMLVideoElement & { webkitEnterFullscreen?: () => void };
 
-export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
+export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
   const video = useRef<FilmElement>(null);
   const [isFullScreen, setIsFullScreen] = useState(false);
 
@@ -39,7 +39,7 @@ export function Film({ ref, address, onReady, onPlayingChanged }: FilmProps) {
   return (
     <video
       ref={video}
-      src={address}
+      src={url}
       loop
       playsInline
       controls={isFullScreen}

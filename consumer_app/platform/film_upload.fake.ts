@@ -3,7 +3,7 @@ import type { FilmUpload } from './film_upload';
 interface FilmUploadFake extends FilmUpload {
   /** The video service's response. Replace to delay the upload, to report progress or to fail. */
   answer: FilmUpload['send'];
-  readonly sent: { uri: string; address: string }[];
+  readonly sent: { uri: string; url: string }[];
   reset(): void;
 }
 
@@ -15,9 +15,9 @@ const stored: FilmUpload['send'] = async () => ({
 export const filmUpload: FilmUploadFake = {
   answer: stored,
   sent: [],
-  send(uri, address, options) {
-    filmUpload.sent.push({ uri, address });
-    return filmUpload.answer(uri, address, options);
+  send(uri, url, options) {
+    filmUpload.sent.push({ uri, url });
+    return filmUpload.answer(uri, url, options);
   },
   reset() {
     filmUpload.answer = stored;

@@ -51,11 +51,11 @@ jest.mock('expo-modules-core', () => {
 
 test('reports no falling progress when the upload ends', async () => {
   const reports: number[] = [];
-  const reply = await filmUpload.send(
+  const response = await filmUpload.send(
     'file:///cache/ImagePicker/harvest.mov',
     'https://films.example',
     { signal: new AbortController().signal, onProgress: (bytes) => reports.push(bytes) },
   );
-  expect(reply).toEqual({ status: 200, body: 'video' });
+  expect(response).toEqual({ status: 200, body: 'video' });
   expect(reports).toEqual([600]);
 });

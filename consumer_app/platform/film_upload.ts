@@ -8,7 +8,7 @@ export interface FilmUpload {
    */
   send(
     uri: string,
-    address: string,
+    url: string,
     options: { readonly signal: AbortSignal; readonly onProgress: (bytesSent: number) => void },
   ): Promise<{ status: number; body: string }>;
 }
@@ -23,7 +23,7 @@ async function forgetLocation(film: File): Promise<void> {
 }
 
 export const filmUpload: FilmUpload = {
-  async send(uri, address, { signal, onProgress }) {
+  async send(uri, url, { signal, onProgress }) {
     const film = new File(uri);
     await forgetLocation(film);
     // The form contains the file's own name, so rename the film to "video". Move it back afterwards: the upload may be
@@ -32,7 +32,7 @@ export const filmUpload: FilmUpload = {
     folder.create();
     await film.move(new File(folder, 'video'));
     try {
-      const task = film.createUploadTask(address, {
+      const task = film.createUploadTask(url, {
         uploadType: UploadType.MULTIPART,
         fieldName: 'file',
         mimeType: 'application/octet-stream',

@@ -2,7 +2,7 @@ import type { HttpTraces, HttpTraceValues } from './http_traces';
 
 interface HttpTracesFake extends HttpTraces {
   /** `values` are set once the trace has stopped. */
-  traces: { address: string; values?: HttpTraceValues }[];
+  traces: { url: string; values?: HttpTraceValues }[];
   startFailure: Error | undefined;
   stopFailure: Error | undefined;
   reset(): void;
@@ -12,9 +12,9 @@ export const httpTraces: HttpTracesFake = {
   traces: [],
   startFailure: undefined,
   stopFailure: undefined,
-  async start(address) {
+  async start(url) {
     if (httpTraces.startFailure) throw httpTraces.startFailure;
-    const trace: HttpTracesFake['traces'][number] = { address };
+    const trace: HttpTracesFake['traces'][number] = { url };
     httpTraces.traces.push(trace);
     return {
       async stop(values) {

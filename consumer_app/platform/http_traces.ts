@@ -13,12 +13,12 @@ export interface HttpTrace {
 
 export interface HttpTraces {
   /** Starts to measure a request. Every request is recorded as a GET, whatever its method. */
-  start(address: string): Promise<HttpTrace>;
+  start(url: string): Promise<HttpTrace>;
 }
 
 export const httpTraces: HttpTraces = {
-  async start(address) {
-    const metric = httpMetric(getPerformance(), address, 'GET');
+  async start(url) {
+    const metric = httpMetric(getPerformance(), url, 'GET');
     metric.start();
     return {
       async stop(values) {

@@ -17,7 +17,7 @@ addEventListener('scroll', () => (lastScroll = performance.now()), {
  * While the customer scrolls, waits for idle time between two frames. Otherwise, new pictures would make fast scrolling
  * through a long list stutter.
  */
-async function calmMoment(): Promise<void> {
+async function waitForIdleFrame(): Promise<void> {
   if (performance.now() - lastScroll < 1_000) await waitForIdle();
 }
 
@@ -29,7 +29,7 @@ async function fetchPicture({ uri, headers }: PictureSource): Promise<Blob> {
   const response = await fetch(uri, { headers: { ...headers }, cache: httpCache, priority });
   if (!response.ok) throw new Refusal(`The picture was answered with ${response.status}`);
   const picture = await response.blob();
-  await calmMoment();
+  await waitForIdleFrame();
   return picture;
 }
 
@@ -59,7 +59,7 @@ function FetchedPicture(props: NetworkPictureProps) {
   useEffect(() => {
     let isShown = true;
     const load = async () => {
-      if (pictureCache().find(source.uri) === undefined) await calmMoment();
+      if (pictureCache().find(source.uri) === undefined) await waitForIdleFrame();
       if (!isShown) return;
       const loaded = await pictureCache().load(source);
       if (isShown) setUrl(loaded);
@@ -71,7 +71,7 @@ function FetchedPicture(props: NetworkPictureProps) {
   }, [source]);
 
   const show = (size: PictureSize) => {
-    pictureCache().holdImage(source.uri, imageOf);
+    pictureCache().cacheImage(source.uri, imageOf);
     props.onLoad(size);
   };
   return url !== undefined && <Picture {...props} url={url} onLoad={show} />;

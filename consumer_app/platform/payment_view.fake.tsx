@@ -11,8 +11,8 @@ export const paymentView = {
   fail: (_status?: number): void => {},
 };
 
-export function PaymentView({ address, label, mayLoad, onShown, onFailed }: PaymentViewProps) {
-  useEffect(() => void paymentView.opened.push(address), [address]);
+export function PaymentView({ url, label, mayLoad, onShown, onFailed }: PaymentViewProps) {
+  useEffect(() => void paymentView.opened.push(url), [url]);
   useEffect(() => {
     paymentView.lead = mayLoad;
     paymentView.show = onShown;

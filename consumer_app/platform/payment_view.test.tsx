@@ -11,10 +11,10 @@ jest.mock('react-native-webview', () => ({
 }));
 
 const unheard = { onShown: () => {}, onFailed: () => {} };
-const address = 'https://shop.example/threeds/verify';
+const url = 'https://shop.example/threeds/verify';
 
 test('does not reload the payment page when the access token changes', async () => {
-  const props = { address, label: 'Card', mayLoad: () => true, ...unheard };
+  const props = { url, label: 'Card', mayLoad: () => true, ...unheard };
   const { rerender } = await render(<PaymentView {...props} headers={{ Authorization: 'old' }} />);
   await rerender(<PaymentView {...props} headers={{ Authorization: 'new' }} />);
   expect(mockShown.map(({ source }) => source)).toEqual([
@@ -31,9 +31,7 @@ test.each([
   ['a frame on iOS', { isTopFrame: false }, true],
 ])('calls mayLoad for a link in %s', async (_, frame, isEmbedded) => {
   const mayLoad = jest.fn(() => false);
-  await render(
-    <PaymentView address={address} headers={{}} label="Card" mayLoad={mayLoad} {...unheard} />,
-  );
+  await render(<PaymentView url={url} headers={{}} label="Card" mayLoad={mayLoad} {...unheard} />);
   const request = { url: 'bankapp://check/77', ...frame } as Request;
   expect(mockShown.at(-1)?.onShouldStartLoadWithRequest?.(request)).toBe(false);
   expect(mayLoad).toHaveBeenCalledWith('bankapp://check/77', isEmbedded);
@@ -42,7 +40,7 @@ test.each([
 test('reports a failure when the system kills the page’s process, and calls mayLoad for new windows', async () => {
   const onFailed = jest.fn();
   const mayLoad = jest.fn(() => false);
-  const props = { address, headers: {}, label: 'Card', mayLoad, onShown: () => {}, onFailed };
+  const props = { url, headers: {}, label: 'Card', mayLoad, onShown: () => {}, onFailed };
   await render(<PaymentView {...props} />);
   const shown = mockShown.at(-1);
   shown?.onContentProcessDidTerminate?.({} as never);

@@ -6,13 +6,13 @@ import { webViewRestrictions } from './web_view_restrictions';
 import { navigationScript } from './navigation_script';
 
 export interface PaymentViewProps {
-  address: string;
+  url: string;
   /** Sent with the first request only. */
   headers: Readonly<Record<string, string>>;
   /** The name of the view for screen readers. */
   label: string;
   /** Called before the page, or a frame in it, opens a URL. Return false to prevent that. */
-  mayLoad: (address: string, isEmbedded?: boolean) => boolean;
+  mayLoad: (url: string, isEmbedded?: boolean) => boolean;
   /** Called when a page is visible. */
   onShown: () => void;
   /** Called if a page can't be shown. `status` is only set if the first page's response was an error. */
@@ -20,18 +20,11 @@ export interface PaymentViewProps {
 }
 
 /** Shows the payment provider's pages. The app only sees which URLs they open. */
-export function PaymentView({
-  address,
-  headers,
-  label,
-  mayLoad,
-  onShown,
-  onFailed,
-}: PaymentViewProps) {
+export function PaymentView({ url, headers, label, mayLoad, onShown, onFailed }: PaymentViewProps) {
   const view = useRef<NativeWebView<object>>(null);
   // Ignore later changes: the access token can be renewed while the customer is in their bank's app, and new headers
   // would reload the page.
-  const [source] = useState(() => ({ uri: address, headers: { ...headers } }));
+  const [source] = useState(() => ({ uri: url, headers: { ...headers } }));
   // Opens a page's new windows in this view. Otherwise, Android may open them in any app. iOS treats them like links.
   const onOpenWindow: WebViewProps['onOpenWindow'] = ({ nativeEvent: { targetUrl } }) => {
     if (mayLoad(targetUrl)) view.current?.injectJavaScript(navigationScript(targetUrl));
@@ -59,8 +52,8 @@ export function PaymentView({
       // The system kills the page's process when the bank's app needs the memory.
       onContentProcessDidTerminate={() => onFailed()}
       onRenderProcessGone={() => onFailed()}
-      onHttpError={({ nativeEvent: { statusCode, url } }) => {
-        if (url === address) onFailed(statusCode);
+      onHttpError={({ nativeEvent: { statusCode, url: failedUrl } }) => {
+        if (failedUrl === url) onFailed(statusCode);
       }}
     />
   );

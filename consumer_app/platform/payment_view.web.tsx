@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import type { PaymentViewProps } from './payment_view';
 
 interface Step {
-  readonly address: string;
+  readonly url: string;
   readonly form?: FormData;
 }
 
@@ -15,18 +15,11 @@ const bodyOf = (form: FormData) =>
  * Fetches each page itself, shows its HTML in a frame, and follows its links and forms. A frame that loaded the pages
  * itself could neither send headers nor report which URLs they open.
  */
-export function PaymentView({
-  address,
-  headers,
-  label,
-  mayLoad,
-  onShown,
-  onFailed,
-}: PaymentViewProps) {
-  const [page, setPage] = useState<{ readonly address: string; readonly text: string }>();
+export function PaymentView({ url, headers, label, mayLoad, onShown, onFailed }: PaymentViewProps) {
+  const [page, setPage] = useState<{ readonly url: string; readonly text: string }>();
   const latest = useRef({ mayLoad, onFailed, headers });
-  const [step, setStep] = useState<Step>({ address });
-  const isOnTheWay = useRef(false);
+  const [step, setStep] = useState<Step>({ url });
+  const isInFlight = useRef(false);
   useEffect(() => {
     latest.current = { mayLoad, onFailed, headers };
   });
@@ -35,31 +28,31 @@ export function PaymentView({
     const controller = new AbortController();
     const load = async () => {
       // Never send the customer's token to another website.
-      const isOurs = new URL(step.address).origin === new URL(address).origin;
-      const reply = await fetch(step.address, {
+      const isOurs = new URL(step.url).origin === new URL(url).origin;
+      const response = await fetch(step.url, {
         ...(isOurs && { headers: latest.current.headers }),
         ...(step.form && { method: 'POST', body: bodyOf(step.form) }),
         credentials: 'omit',
         signal: controller.signal,
       });
-      const text = await reply.text();
-      isOnTheWay.current = false;
-      if (!latest.current.mayLoad(reply.url)) return;
-      if (reply.ok) setPage({ address: reply.url, text });
-      else latest.current.onFailed(reply.status);
+      const text = await response.text();
+      isInFlight.current = false;
+      if (!latest.current.mayLoad(response.url)) return;
+      if (response.ok) setPage({ url: response.url, text });
+      else latest.current.onFailed(response.status);
     };
     load().catch(() => !controller.signal.aborted && latest.current.onFailed());
     return () => controller.abort();
-  }, [address, step]);
+  }, [url, step]);
 
   const lead = (event: Event, target: string | null, form?: FormData) => {
     event.preventDefault();
     // Ignore a double tap, which would send the same form twice.
-    if (isOnTheWay.current) return;
-    const next = new URL(target ?? '', page?.address).href;
+    if (isInFlight.current) return;
+    const next = new URL(target ?? '', page?.url).href;
     if (!latest.current.mayLoad(next)) return;
-    isOnTheWay.current = true;
-    setStep({ address: next, ...(form && { form }) });
+    isInFlight.current = true;
+    setStep({ url: next, ...(form && { form }) });
   };
   return (
     <iframe

@@ -52,7 +52,7 @@ export const photoPicker: PhotoPickerFake = {
     photoPicker.asked.push('camera');
     return photoPicker.hasCamera && chosen({ isRemembered: false });
   },
-  filesOfCamera: () => [...photoPicker.copies],
+  listCameraFiles: () => [...photoPicker.copies],
   async findLost(filesBefore) {
     const found = lost;
     lost = undefined;

@@ -39,7 +39,7 @@ test.each([
   ['finds nothing if no photo was taken when Android killed the app', 0, undefined],
 ])('%s, and never another file', async (_, size, expected) => {
   mockFiles = [file('draft', 1)];
-  const before = photoPicker.filesOfCamera();
+  const before = photoPicker.listCameraFiles();
   mockFiles = [file('draft', 5), file('later', 4), file('photo', 3, size)];
   expect((await photoPicker.findLost(before))?.uri).toBe(expected);
   expect(await photoPicker.findLost()).toBeUndefined();

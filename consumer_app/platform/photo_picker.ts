@@ -32,11 +32,11 @@ export interface PhotoPicker {
    * Returns the names of the files in the folder where Android's camera stores photos. Call before `take`, and store
    * the result: `findLost` needs it to recognise a lost photo.
    */
-  filesOfCamera(): string[];
+  listCameraFiles(): string[];
   /**
    * Recovers a file after Android has killed the app behind the picker or the camera. Usually, Android returns the file
    * once after the next launch. If Android has lost the request, a photo can still be found by `filesBefore`, the
-   * result of `filesOfCamera`.
+   * result of `listCameraFiles`.
    */
   findLost(filesBefore?: readonly string[]): Promise<PickedFile | undefined>;
   /** Deletes a copy that is no longer needed. */
@@ -69,7 +69,7 @@ export const photoPicker: PhotoPicker = {
     if (!(await cameraAccess.isGranted({ mayAsk: true }))) return false;
     return copyOf(await launchCameraAsync({ mediaTypes: ['images'] }));
   },
-  filesOfCamera: () => cameraFiles().map(({ name }) => name),
+  listCameraFiles: () => cameraFiles().map(({ name }) => name),
   async findLost(filesBefore) {
     const result = await getPendingResultAsync();
     if (result && 'assets' in result) return copyOf(result);

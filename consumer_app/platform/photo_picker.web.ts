@@ -13,7 +13,7 @@ export const photoPicker: PhotoPicker = {
       await launchImageLibraryAsync({ mediaTypes: kind === 'film' ? ['videos'] : ['images'] }),
     ),
   take: async () => fileOf(await launchCameraAsync({ mediaTypes: ['images'] })),
-  filesOfCamera: () => [],
+  listCameraFiles: () => [],
   findLost: async () => undefined,
   discard: ({ uri }) => URL.revokeObjectURL(uri),
 };

@@ -7,7 +7,7 @@ export interface PictureSource {
 
 type Fetch = (source: PictureSource) => Promise<Blob>;
 
-const usualLimit = 24 * 1024 * 1024;
+const defaultLimit = 24 * 1024 * 1024;
 
 /**
  * An LRU cache for pictures that browsers can't load themselves, because the requests need headers. Loads each picture
@@ -20,7 +20,7 @@ export class PictureCache {
 
   constructor(
     private readonly fetchPicture: Fetch,
-    private readonly limit = usualLimit,
+    private readonly limit = defaultLimit,
   ) {}
 
   /** Returns the object URL of a cached picture. */
@@ -44,7 +44,7 @@ export class PictureCache {
   }
 
   /** Caches the decoded image for as long as the picture itself. */
-  holdImage(uri: string, makeImage: (url: string) => object): void {
+  cacheImage(uri: string, makeImage: (url: string) => object): void {
     const picture = this.held.get(uri);
     if (picture) picture.image ??= makeImage(picture.url);
   }

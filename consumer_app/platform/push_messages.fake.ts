@@ -80,7 +80,7 @@ export const pushMessages: PushMessagesFake = {
     pushMessages.shown = 0;
     pushMessages.deviceToken &&= `${pushMessages.deviceToken}, renewed`;
   },
-  async finishForgetting() {},
+  async completeSignOut() {},
   open(data) {
     pushMessages.launch = { id: String(++sent), data };
     opened.tell(pushMessages.launch);

@@ -43,7 +43,7 @@ test('deletes the push token at the next launch if the device was offline at sig
   mockPhone.isOnline = true;
   for (let start = 0; start < 2; start++) {
     jest.resetModules();
-    await jest.requireActual('./push_messages').pushMessages.finishForgetting();
+    await jest.requireActual('./push_messages').pushMessages.completeSignOut();
   }
   expect(mockPhone.token).toBe(token + 1);
 });

@@ -40,7 +40,7 @@ export interface PushMessages {
   /** Call at sign-out. Stops the customer's messages to this device, and dismisses their notifications. */
   forgetCustomer(): Promise<void>;
   /** Call at launch. Completes a sign-out during which the device was offline. */
-  finishForgetting(): Promise<void>;
+  completeSignOut(): Promise<void>;
 }
 
 const messageOf = ({ messageId, data }: RemoteMessage): PushMessage => ({
@@ -53,16 +53,16 @@ const messageOf = ({ messageId, data }: RemoteMessage): PushMessage => ({
  * app can be closed before the token is deleted.
  */
 const key = 'hasFormerPushToken';
-let hasFormerToken: boolean | undefined;
+let hasPreviousToken: boolean | undefined;
 let deletion: Promise<void> | undefined;
 
-async function deleteFormerToken(): Promise<void> {
+async function deletePreviousToken(): Promise<void> {
   const hadOneBefore = await preferences.readFlag(key);
-  hasFormerToken ??= hadOneBefore ?? false;
-  if (!hasFormerToken) return;
+  hasPreviousToken ??= hadOneBefore ?? false;
+  if (!hasPreviousToken) return;
   deletion ??= deleteToken(getMessaging())
     .then(() => {
-      hasFormerToken = false;
+      hasPreviousToken = false;
       return preferences.delete(key);
     })
     .finally(() => void (deletion = undefined));
@@ -90,7 +90,7 @@ export const pushMessages: PushMessages = {
   onForeground: (listener) => onMessage(getMessaging(), (message) => listener(messageOf(message))),
   async token() {
     try {
-      await deleteFormerToken();
+      await deletePreviousToken();
       return (await getToken(getMessaging())) || undefined;
     } catch {
       // Phones without the push service, or offline at their first launch, have no token.
@@ -99,13 +99,13 @@ export const pushMessages: PushMessages = {
   },
   onNewToken: (listener) => onTokenRefresh(getMessaging(), () => listener()),
   async forgetCustomer() {
-    hasFormerToken = true;
+    hasPreviousToken = true;
     await Promise.all([
       preferences.writeFlag(key, true),
       dismissAllNotificationsAsync(),
-      pushMessages.finishForgetting(),
+      pushMessages.completeSignOut(),
     ]);
   },
   // If the device is offline, the token is deleted at the next launch, or before the next customer gets a token.
-  finishForgetting: () => deleteFormerToken().catch(() => {}),
+  completeSignOut: () => deletePreviousToken().catch(() => {}),
 };

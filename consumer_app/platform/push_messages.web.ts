@@ -12,5 +12,5 @@ export const pushMessages: PushMessages = {
   },
   onNewToken: () => () => {},
   async forgetCustomer() {},
-  async finishForgetting() {},
+  async completeSignOut() {},
 };

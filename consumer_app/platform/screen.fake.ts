@@ -17,7 +17,7 @@ export const screen: ScreenFake = {
   async setOrientations(orientations) {
     screen.orientations.push(orientations);
   },
-  turnFreely: () => () => {},
+  allowAllOrientations: () => () => {},
   reset() {
     Object.assign(screen, phone);
     screen.orientations = [];

@@ -8,7 +8,7 @@ export interface Screen {
   /** Allows only these orientations. Devices that refuse the change keep the previous ones. */
   setOrientations(orientations: readonly Orientation[]): Promise<void>;
   /** Allows all orientations until the returned function is called, such as for a film in full screen. */
-  turnFreely(): () => void;
+  allowAllOrientations(): () => void;
 }
 
 const locks: Partial<Record<string, OrientationLock>> = {
@@ -47,7 +47,7 @@ export const screen: Screen = {
     usual = orientations;
     return allow(orientations);
   },
-  turnFreely() {
+  allowAllOrientations() {
     void allow(every);
     return () => void allow(usual);
   },

@@ -8,5 +8,5 @@ export const screen: Screen = {
   },
   // Browsers only lock the orientation of pages in full screen.
   async setOrientations() {},
-  turnFreely: () => () => {},
+  allowAllOrientations: () => () => {},
 };

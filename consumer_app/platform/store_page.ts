@@ -8,7 +8,7 @@ export interface StorePage {
 }
 
 /** Returns the web URL of the app's page. The app store opens it, or else the browser. */
-function storeAddress(iosId: string) {
+function storeUrl(iosId: string) {
   if (operatingSystem.name === 'android') {
     const id = applicationId && encodeURIComponent(applicationId);
     return id && `https://play.google.com/store/apps/details?id=${id}`;
@@ -18,7 +18,7 @@ function storeAddress(iosId: string) {
 
 export const storePage: StorePage = {
   async open(iosId) {
-    const address = storeAddress(iosId);
-    if (!address || !(await urlLauncher.open(address))) throw new Error('No store page to open');
+    const url = storeUrl(iosId);
+    if (!url || !(await urlLauncher.open(url))) throw new Error('No store page to open');
   },
 };

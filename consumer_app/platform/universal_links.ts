@@ -55,18 +55,18 @@ function forApp(link: string): string | undefined {
 /**
  * On iOS, JavaScript can outlive the window. The system then returns the first window's link again for the next window.
  */
-let isInitialLinkOld = false;
+let isInitialLinkStale = false;
 
 export const universalLinks: UniversalLinks = {
   async initialLink() {
-    if (isInitialLinkOld) return undefined;
+    if (isInitialLinkStale) return undefined;
     const opened = await Linking.getInitialURL();
     const link = opened ? forApp(opened) : undefined;
     if (link === undefined) universalLinks.forgetInitialLink();
     return link;
   },
   forgetInitialLink() {
-    isInitialLinkOld = Platform.OS === 'ios';
+    isInitialLinkStale = Platform.OS === 'ios';
   },
   onLink(listener) {
     const subscription = Linking.addEventListener('url', ({ url }) => {

@@ -2,7 +2,7 @@ import type { UrlLauncher } from './url_launcher';
 
 interface UrlLauncherFake extends UrlLauncher {
   /** True for the URLs that an app on the device can open. */
-  accepts: (address: string) => boolean;
+  accepts: (url: string) => boolean;
   opened: string[];
   reset(): void;
 }
@@ -12,12 +12,12 @@ const everything = () => true;
 export const urlLauncher: UrlLauncherFake = {
   accepts: everything,
   opened: [],
-  async canOpen(address) {
-    return urlLauncher.accepts(address);
+  async canOpen(url) {
+    return urlLauncher.accepts(url);
   },
-  async open(address) {
-    const isAccepted = urlLauncher.accepts(address);
-    if (isAccepted) urlLauncher.opened.push(address);
+  async open(url) {
+    const isAccepted = urlLauncher.accepts(url);
+    if (isAccepted) urlLauncher.opened.push(url);
     return isAccepted;
   },
   reset() {

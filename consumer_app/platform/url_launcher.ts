@@ -1,22 +1,22 @@
 import { Linking } from 'react-native';
 
 export interface UrlLauncher {
-  canOpen(address: string): Promise<boolean>;
+  canOpen(url: string): Promise<boolean>;
   /** Returns false if no app has opened the URL. */
-  open(address: string): Promise<boolean>;
+  open(url: string): Promise<boolean>;
 }
 
 export const urlLauncher: UrlLauncher = {
-  async canOpen(address) {
+  async canOpen(url) {
     try {
-      return await Linking.canOpenURL(address);
+      return await Linking.canOpenURL(url);
     } catch {
       return false;
     }
   },
-  async open(address) {
+  async open(url) {
     try {
-      await Linking.openURL(address);
+      await Linking.openURL(url);
       return true;
     } catch {
       return false;

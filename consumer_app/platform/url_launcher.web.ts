@@ -1,20 +1,20 @@
 import type { UrlLauncher } from './url_launcher';
 
-const isWeb = (address: string) => /^https?:\/\/./i.test(address);
-const isForOtherApp = (address: string) => /^(mailto|tel|sms):/i.test(address);
+const isWeb = (url: string) => /^https?:\/\/./i.test(url);
+const isForOtherApp = (url: string) => /^(mailto|tel|sms):/i.test(url);
 
 export const urlLauncher: UrlLauncher = {
-  async canOpen(address) {
-    return isWeb(address) || isForOtherApp(address);
+  async canOpen(url) {
+    return isWeb(url) || isForOtherApp(url);
   },
-  async open(address) {
-    if (isWeb(address)) {
-      const opened = window.open(address, '_blank');
+  async open(url) {
+    if (isWeb(url)) {
+      const opened = window.open(url, '_blank');
       // With 'noopener', `window.open` always returns null, even if the browser hasn't blocked the window.
       if (opened) opened.opener = null;
       return opened !== null;
     }
-    if (isForOtherApp(address)) window.location.href = address;
-    return isForOtherApp(address);
+    if (isForOtherApp(url)) window.location.href = url;
+    return isForOtherApp(url);
   },
 };

@@ -1,4 +1,4 @@
 import { View } from 'react-native';
 import type { VectorAnimationProps } from './vector_animation';
 
-export const VectorAnimation = ({ address }: VectorAnimationProps) => <View testID={address} />;
+export const VectorAnimation = ({ url }: VectorAnimationProps) => <View testID={url} />;

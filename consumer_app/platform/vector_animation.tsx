@@ -3,14 +3,14 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 export interface VectorAnimationProps {
-  address: string;
+  url: string;
   fit: 'contain' | 'cover' | 'center';
   /** Set to false while the animation is not visible, and for customers who prefer reduced motion. */
   isMoving: boolean;
 }
 
 /** Plays a vector animation from the network in a loop. Import this file on demand: few pages need the player. */
-export function VectorAnimation({ address, fit, isMoving }: VectorAnimationProps) {
+export function VectorAnimation({ url, fit, isMoving }: VectorAnimationProps) {
   const view = useRef<LottieView>(null);
   const wasMoving = useRef(isMoving);
   useEffect(() => {
@@ -22,7 +22,7 @@ export function VectorAnimation({ address, fit, isMoving }: VectorAnimationProps
   return (
     <LottieView
       ref={view}
-      source={{ uri: address }}
+      source={{ uri: url }}
       resizeMode={fit}
       autoPlay={isMoving}
       loop

@@ -7,14 +7,14 @@ import type { VectorAnimationProps } from './vector_animation';
 
 const fits = { contain: 'xMidYMid meet', cover: 'xMidYMid slice', center: 'xMidYMid meet' };
 
-export function VectorAnimation({ address, fit, isMoving }: VectorAnimationProps) {
+export function VectorAnimation({ url, fit, isMoving }: VectorAnimationProps) {
   const box = useRef<HTMLDivElement>(null);
   const [animation, setAnimation] = useState<AnimationItem>();
   useEffect(() => {
     let loaded: AnimationItem | undefined;
     let isShown = true;
     const play = async () => {
-      const animationData = await (await fetch(address)).json();
+      const animationData = await (await fetch(url)).json();
       if (!isShown) return;
       loaded = player.loadAnimation({
         container: box.current!,
@@ -31,7 +31,7 @@ export function VectorAnimation({ address, fit, isMoving }: VectorAnimationProps
       loaded?.destroy();
       setAnimation(undefined);
     };
-  }, [address, fit]);
+  }, [url, fit]);
   useEffect(() => {
     if (isMoving) animation?.play();
     else animation?.pause();

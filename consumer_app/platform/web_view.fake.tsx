@@ -10,10 +10,10 @@ export const webView = {
 
 const settled = { isLoading: false, canGoBack: false, canGoForward: false };
 
-export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps) {
+export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
   const show = (next: string) => {
     webView.shown.push(next);
-    onChange({ ...settled, address: next });
+    onChange({ ...settled, url: next });
   };
   const follow = (next: string) => {
     if (mayLoad(next, webView.shown.at(-1))) show(next);
@@ -23,8 +23,8 @@ export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps
     webView.follow = follow;
   });
   useEffect(() => {
-    webView.shown = [address];
-    onChange({ ...settled, address });
-  }, [address, onChange]);
+    webView.shown = [url];
+    onChange({ ...settled, url });
+  }, [url, onChange]);
   return <View aria-label={label} />;
 }

@@ -23,11 +23,11 @@ beforeEach(() =>
   render(
     <WebView
       ref={ref}
-      address="https://blog.example"
+      url="https://blog.example"
       label="Page"
       mayLoad={mayLoad}
-      isOwn={(address) => address.startsWith('https://shop.example')}
-      signedIn={(address) => `${address}?hashedId=7`}
+      isOwn={(url) => url.startsWith('https://shop.example')}
+      signedIn={(url) => `${url}?hashedId=7`}
       onChange={() => {}}
       failure={<Text>Gone</Text>}
       isInspectable={false}

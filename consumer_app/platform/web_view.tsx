@@ -8,14 +8,14 @@ import { navigationScript } from './navigation_script';
 
 export interface WebViewState {
   /** The URL of the visible page. `undefined` if a browser hides it from the app. */
-  readonly address?: string | undefined;
+  readonly url?: string | undefined;
   readonly isLoading: boolean;
   readonly canGoBack: boolean;
   readonly canGoForward: boolean;
 }
 
 export interface WebViewControls {
-  load(address: string): void;
+  load(url: string): void;
   goBack(): void;
   goForward(): void;
   reload(): void;
@@ -23,17 +23,17 @@ export interface WebViewControls {
 
 export interface WebViewProps {
   /** The URL of the first page. */
-  address: string;
+  url: string;
   /** The name of the view for screen readers. */
   label: string;
   /**
    * Called before a page, or a frame in it, opens a URL. `from` is the URL of that page. Return false to stay on it.
    */
-  mayLoad: (address: string, from: string | undefined, isEmbedded?: boolean) => boolean;
+  mayLoad: (url: string, from: string | undefined, isEmbedded?: boolean) => boolean;
   /** True for the shop's own URLs, whose pages have more rights than others. */
-  isOwn: (address: string) => boolean;
+  isOwn: (url: string) => boolean;
   /** Adds the signed-in customer to a page's URL. A view that is recreated needs this, since it has no cookies. */
-  signedIn: (address: string) => string;
+  signedIn: (url: string) => string;
   onChange: (state: WebViewState) => void;
   /** Shown instead of a page that failed to load. */
   failure: ReactElement;
@@ -43,7 +43,7 @@ export interface WebViewProps {
 
 /** Shows web pages, with a history of their own. */
 export function WebView({
-  address,
+  url,
   label,
   mayLoad,
   isOwn,
@@ -54,9 +54,9 @@ export function WebView({
   ref,
 }: WebViewProps) {
   const view = useRef<NativeWebView<object>>(null);
-  const [start, setStart] = useState(address);
+  const [start, setStart] = useState(url);
   const [hasEnded, setHasEnded] = useState(false);
-  const state = useRef({ address, isLoading: true, canGoBack: false, canGoForward: false });
+  const state = useRef({ url, isLoading: true, canGoBack: false, canGoForward: false });
   const report = (next: Partial<typeof state.current>) => {
     state.current = { ...state.current, ...next };
     onChange(state.current);
@@ -69,20 +69,20 @@ export function WebView({
     { canGoBack, canGoForward, loading, url }: WebViewNavigation,
     isThere: boolean,
   ) => {
-    const { address: former } = state.current;
-    const isFormerThere = Platform.OS === 'ios' && !isThere && !isOwn(former);
-    const shown = isFormerThere ? former : url;
-    report({ address: shown, isLoading: loading, canGoBack, canGoForward });
+    const { url: previous } = state.current;
+    const isPreviousShown = Platform.OS === 'ios' && !isThere && !isOwn(previous);
+    const shown = isPreviousShown ? previous : url;
+    report({ url: shown, isLoading: loading, canGoBack, canGoForward });
   };
   /**
    * Android reports a page only once it has loaded. Before that, a redirect or the page's first script can open another
    * URL. So treat an untrusted page as current from the moment it is requested.
    */
   const ask = (next: string, isEmbedded: boolean) => {
-    const { address: former } = state.current;
-    const isLoaded = mayLoad(next, former, isEmbedded);
-    if (isLoaded && !isEmbedded && isOwn(former) && !isOwn(next)) {
-      state.current = { ...state.current, address: next };
+    const { url: previous } = state.current;
+    const isLoaded = mayLoad(next, previous, isEmbedded);
+    if (isLoaded && !isEmbedded && isOwn(previous) && !isOwn(next)) {
+      state.current = { ...state.current, url: next };
     }
     return isLoaded;
   };
@@ -98,7 +98,7 @@ export function WebView({
    * mounts a new one.
    */
   const end = () => {
-    setStart(signedIn(state.current.address));
+    setStart(signedIn(state.current.url));
     setHasEnded(true);
     report({ isLoading: false, canGoBack: false, canGoForward: false });
   };
@@ -116,7 +116,7 @@ export function WebView({
       // Android sends no `isTopFrame`: treat its requests as those of the whole page.
       onShouldStartLoadWithRequest={({ isTopFrame, url }) => ask(url, isTopFrame === false)}
       onOpenWindow={({ nativeEvent: { targetUrl } }) => {
-        if (mayLoad(targetUrl, state.current.address)) load(targetUrl);
+        if (mayLoad(targetUrl, state.current.url)) load(targetUrl);
       }}
       onLoadStart={({ nativeEvent }) => reportPage(nativeEvent, false)}
       onLoad={({ nativeEvent }) => reportPage(nativeEvent, !nativeEvent.loading)}

@@ -34,19 +34,19 @@ function hasNavigated(result: NavigationResult | undefined): boolean {
  * Shows web pages in a frame, which shares the browser's history with the app. So "back" only uses entries of the
  * frame. For pages that hide these entries, "back" opens the last known page instead.
  */
-export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps) {
+export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  const known = useRef({ address, isShown: false });
+  const known = useRef({ url, isShown: false });
   /** The URL that the app itself has requested, until the frame has loaded it. */
-  const expected = useRef<string | undefined>(address);
+  const expected = useRef<string | undefined>(url);
   /** The last link that was followed from a page of this host. */
-  const followed = useRef(address);
+  const followed = useRef(url);
 
   const report = (isLoading: boolean) => {
     const page = openWindowOf(frame.current);
-    const { address: knownAddress, isShown } = known.current;
+    const { url: knownUrl, isShown } = known.current;
     onChange({
-      address: page?.location.href ?? (isShown ? knownAddress : undefined),
+      url: page?.location.href ?? (isShown ? knownUrl : undefined),
       isLoading,
       canGoBack: page ? page.navigation.canGoBack : !isShown,
       canGoForward: page?.navigation.canGoForward ?? false,
@@ -66,7 +66,7 @@ export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps
 
   useImperativeHandle(ref, () => {
     const ownHistory = () => openWindowOf(frame.current)?.navigation;
-    const loadKnownPage = () => load(known.current.address);
+    const loadKnownPage = () => load(known.current.url);
     return {
       load,
       goBack() {
@@ -99,9 +99,7 @@ export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps
     const page = openWindowOf(frame.current);
     const shown = page?.location.href ?? expected.current;
     expected.current = undefined;
-    known.current = shown
-      ? { address: shown, isShown: true }
-      : { ...known.current, isShown: false };
+    known.current = shown ? { url: shown, isShown: true } : { ...known.current, isShown: false };
     page?.navigation.addEventListener('navigate', (event) => follow(page, event));
     page?.navigation.addEventListener('navigateerror', () => report(false));
     page?.navigation.addEventListener('currententrychange', () => report(false));
@@ -115,9 +113,9 @@ export function WebView({ address, label, mayLoad, onChange, ref }: WebViewProps
   return (
     <iframe
       ref={frame}
-      src={address}
+      src={url}
       title={label}
-      sandbox={hostOf(address) === window.location.host ? undefined : allowedToOthers}
+      sandbox={hostOf(url) === window.location.host ? undefined : allowedToOthers}
       onLoad={onLoad}
       style={{ flex: 1, width: '100%', height: '100%', border: 0 }}
     />

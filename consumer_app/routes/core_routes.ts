@@ -33,7 +33,7 @@ const namedRoutes: {
 
 /** Opens pages for blocs and services, which must not import pages themselves. */
 export const pagesForServices: Parameters<typeof installAppPages>[0] = {
-  openAlone(name, ...[args]) {
+  openAsOnlyPage(name, ...[args]) {
     const { route, transition } = namedRoutes[name];
     // Several requests may find the session expired at once. Keep the open login page, with the text already entered.
     if (route === coreRoutes.login && rootNavigator.firstPage()?.page?.route === route) return;
@@ -46,6 +46,5 @@ export const pagesForServices: Parameters<typeof installAppPages>[0] = {
       () => false,
     ),
   loadLinked: async () => (await import('./linked_routes')).linkedRoutes,
-  showLinkError: async (address) =>
-    (await import('../widgets/linkify/link_error')).showLinkError(address),
+  showLinkError: async (url) => (await import('../widgets/linkify/link_error')).showLinkError(url),
 };

@@ -13,27 +13,27 @@ export const orderRoutes = {
   orderConfUpsell: pageRoute(
     'order_conf_upsell',
     async () => (await import('../pages/order_conf_upsell_page')).OrderConfUpsellPage,
-    { isFinal: true },
+    { disablesBack: true },
   ),
   svoUpsell: pageRoute(
     'svo_upsell',
     async () => (await import('../pages/svo_upsell_page')).SvoUpsellPage,
-    { isFinal: true },
+    { disablesBack: true },
   ),
   caseSvoUpsell: pageRoute(
     'case_svo_upsell',
     async () => (await import('../pages/case_svo_upsell_page')).CaseSvoUpsellPage,
-    { isFinal: true },
+    { disablesBack: true },
   ),
   wineCellaroUpsell: pageRoute(
     'wine_cellaro_upsell',
     async () => (await import('../pages/wine_cellaro_upsell_page')).WineCellaroUpsellPage,
-    { isFinal: true },
+    { disablesBack: true },
   ),
   sorvinPaymentUpsell: pageRoute(
     'sorvin_payment_upsell',
     async () => (await import('../pages/sorvin_payment_upsell_page')).SorvinPaymentUpsellPage,
-    { isFinal: true },
+    { disablesBack: true },
   ),
   orderConf: pageRoute(
     'order_conf',

@@ -31,7 +31,7 @@ export const signupRoutes = {
     async () =>
       (await import('../pages/subscription_signup/wine_cellaro/wine_cellaro_signup_conf_page'))
         .WineCellaroSignupConfPage,
-    { isFinal: true },
+    { disablesBack: true },
   ),
   vellara: pageRoute(
     'vellara',
@@ -50,6 +50,6 @@ export const signupRoutes = {
     async () =>
       (await import('../pages/subscription_signup/vellara/vellara_signup_conf_page'))
         .VellaraSignupConfPage,
-    { isFinal: true },
+    { disablesBack: true },
   ),
 };

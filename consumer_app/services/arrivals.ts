@@ -28,7 +28,7 @@ type Receiver<T> = (item: T, wasOpen: boolean) => void;
 export class Arrivals<T> {
   private waiting: Arrival<T> | undefined;
   private handedOver:
-    | { arrival: Arrival<T>; acceptedReplies: number; isSameCustomer: () => boolean }
+    | { arrival: Arrival<T>; acceptedResponses: number; isSameCustomer: () => boolean }
     | undefined;
   private receivers: { receive: Receiver<T> }[] = [];
   private readonly stopListening: () => void;
@@ -51,8 +51,8 @@ export class Arrivals<T> {
     this.handOver();
     return () => {
       this.receivers = this.receivers.filter((other) => other !== entry);
-      const { arrival, acceptedReplies, isSameCustomer } = this.handedOver ?? {};
-      const wasInVain = acceptedReplies === HttpService.instance().acceptedReplies;
+      const { arrival, acceptedResponses, isSameCustomer } = this.handedOver ?? {};
+      const wasInVain = acceptedResponses === HttpService.instance().acceptedResponses;
       // Without an accepted response, another customer may also have just signed in: the item isn't meant for them.
       if (isSameCustomer?.() && wasInVain) this.waiting ??= arrival;
       this.handedOver = undefined;
@@ -79,8 +79,8 @@ export class Arrivals<T> {
       const { waiting: arrival, receivers } = this;
       if (!arrival || !receivers[0]) return;
       this.waiting = undefined;
-      const { acceptedReplies } = HttpService.instance();
-      this.handedOver = { arrival, acceptedReplies, isSameCustomer: createCustomerGuard() };
+      const { acceptedResponses } = HttpService.instance();
+      this.handedOver = { arrival, acceptedResponses, isSameCustomer: createCustomerGuard() };
       if (!arrival.wasOpen) this.source.forgetInitial?.();
       receivers[0].receive(arrival.item, arrival.wasOpen);
     });

@@ -29,8 +29,8 @@ test.each<[ScriptedResponse, [] | undefined, number]>([
   [{ data: { products: 'none' } }, undefined, 1],
 ])(
   'returns no products, and reports only real failures, for the response %j',
-  async (reply, expected, reported) => {
-    const { reports } = scriptedBackEnd({ 'GET wines/assortment': reply });
+  async (response, expected, reported) => {
+    const { reports } = scriptedBackEnd({ 'GET wines/assortment': response });
     const { moreToLoad, products } =
       (await service.fetchProductAssortment(AssortmentType.Beer, 0, someCaller)) ?? {};
     expect([moreToLoad, products]).toEqual([undefined, expected]);
@@ -59,11 +59,9 @@ test.each([
   ['winemakerTickPoints/', ['Deep', 'redLong &n/a']],
 ])('splits the lines of %s', (asset, lines) => {
   scriptedBackEnd({});
-  const requestAddress = `https://shop.example/content/assortment/rioja/${asset}?type=product`;
+  const requestedUrl = `https://shop.example/content/assortment/rioja/${asset}?type=product`;
   const body = '<ul><li>Deep\nred</li><li>Long &amp;</li><li>n/a</li></ul>';
-  expect(service.formatProductInfo({ status: 200, body, requestAddress }, someCaller)).toEqual(
-    lines,
-  );
+  expect(service.formatProductInfo({ status: 200, body, requestedUrl }, someCaller)).toEqual(lines);
 });
 
 test('finds a content page by path or template', () => {

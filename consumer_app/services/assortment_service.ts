@@ -46,13 +46,13 @@ export class AssortmentService {
     options: ReportOptions = {},
   ): Promise<HttpResponse | undefined> {
     const text = path`content/assortment/${itemUrl}/${this.assortmentName(asset)}`;
-    const reply = await requestBackEnd(caller, 'get', text, {
+    const response = await requestBackEnd(caller, 'get', text, {
       ...options,
       query: { type: this.assetTypeString(asset) },
       expectingJsonResponse: false,
       allowedStatusCodes: [406],
     });
-    return reply?.status === 406 ? undefined : reply;
+    return response?.status === 406 ? undefined : response;
   }
 
   async fetchProductString(
@@ -64,17 +64,17 @@ export class AssortmentService {
   }
 
   /** Returns the lines of a text, which is an HTML list. A winemaker's points are plain lines. */
-  formatProductInfo(reply: HttpResponse, caller: Caller): string[] | undefined {
+  formatProductInfo(response: HttpResponse, caller: Caller): string[] | undefined {
     const format = FormatService.instance();
     const read = () => {
-      if (reply.requestAddress === undefined) throw new Error('The reply names no request');
-      const [path = ''] = reply.requestAddress.split('?');
-      return reply.body
+      if (response.requestedUrl === undefined) throw new Error('The reply names no request');
+      const [path = ''] = response.requestedUrl.split('?');
+      return response.body
         .split(path.includes('winemakerTickPoints') ? '\n' : '</li>')
         .map((piece) => format.formatHtml(piece))
         .filter((line) => format.hasContent(line));
     };
-    return parseResponse(reply, caller, read);
+    return parseResponse(response, caller, read);
   }
 
   /** Finds a content page by its path or by the name of its template. */

@@ -39,12 +39,14 @@ export class AuthService extends SignIn {
   static currentVersionIsOld = currentVersionIsOld;
 
   async resetPassword(customerEmail: string): Promise<ForgotPasswordState> {
-    const reply = await this.postForm('forgotpassword', { customerEmail }).catch(() => undefined);
-    if (!reply) return new ForgotPasswordState('hasNetworkFailure', unreachable);
-    if (isInMaintenance(reply)) return new ForgotPasswordState('hasNetworkFailure', maintenance);
-    if (reply.status !== 200) return new ForgotPasswordState('hasNetworkFailure');
+    const response = await this.postForm('forgotpassword', { customerEmail }).catch(
+      () => undefined,
+    );
+    if (!response) return new ForgotPasswordState('hasNetworkFailure', unreachable);
+    if (isInMaintenance(response)) return new ForgotPasswordState('hasNetworkFailure', maintenance);
+    if (response.status !== 200) return new ForgotPasswordState('hasNetworkFailure');
     try {
-      const { metaData } = Response.fromJson(JSON.parse(reply.body));
+      const { metaData } = Response.fromJson(JSON.parse(response.body));
       if (!metaData) return new ForgotPasswordState('hasNetworkFailure');
       return new ForgotPasswordState(metaData.responseCode === 200 ? 'emailSent' : 'resetFailed');
     } catch {

@@ -46,8 +46,8 @@ export class BasketService {
     caller: Caller,
     options: ReportOptions = {},
   ): Promise<{ cart: Cart | undefined } | undefined> {
-    const reply = await requestBackEnd(caller, 'get', path`cart/details`, options);
-    return reply && { cart: parseResponse(reply, caller, () => cartOf(reply), options) };
+    const response = await requestBackEnd(caller, 'get', path`cart/details`, options);
+    return response && { cart: parseResponse(response, caller, () => cartOf(response), options) };
   }
 
   fetchSummary(caller: Caller): Promise<CartSummary | undefined> {

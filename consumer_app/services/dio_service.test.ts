@@ -37,15 +37,15 @@ test('uploads a reduced wall photo with a signed policy, and nothing if the file
 
 test('uploads a profile photo for the customer who chose it, even if another one signs in', async () => {
   const { dio, photo, shop, session } = await uploads();
-  const address = session.buildAuthenticatedUrl('customer/upload_image' as never);
+  const url = session.buildAuthenticatedUrl('customer/upload_image' as never);
   const customer = shop.shop.customerByEmail(session.customer!.emailAddress!);
   jest.spyOn(pictureReducer, 'toJpeg').mockImplementationOnce(async () => {
     await session.login('Vineyard7!', undefined, undefined, { customerEmail: otherCustomer });
     return jpeg;
   });
-  expect(await dio.uploadProfileImage(photo, address)).toBe(true);
+  expect(await dio.uploadProfileImage(photo, url)).toBe(true);
   expect(customer?.photo).toEqual(jpeg);
-  await expect(dio.uploadProfileImage({ uri: 'file:///notes.txt' }, address)).rejects.toThrow(
+  await expect(dio.uploadProfileImage({ uri: 'file:///notes.txt' }, url)).rejects.toThrow(
     'no picture',
   );
 });

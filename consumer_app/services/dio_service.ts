@@ -19,7 +19,7 @@ const photoTimeLimit = 60_000;
 const wallPhoto = { width: 1000, quality: 100 };
 const profilePhotoWidth = 300;
 /** The back end's size limit, in bytes. At the initial quality, only pictures many times taller than wide exceed it. */
-const largestProfilePhoto = 500_000;
+const maxProfilePhotoBytes = 500_000;
 
 export class RefusedUpload extends Error {
   constructor(readonly status: number) {
@@ -48,11 +48,11 @@ export class DioService {
   async uploadVideo({ uri }: MediaFile): Promise<string> {
     const settings = deploymentSettings.videoServices[RegionService.instance().regionString];
     if (!settings) throw new Error('This build has no account with the video service');
-    const address = signedFilmUrl(settings);
-    const reply = await HttpService.instance().followUpload(
-      abortWhenStalled((options) => filmUpload.send(uri, address, options)),
+    const url = signedFilmUrl(settings);
+    const response = await HttpService.instance().followUpload(
+      abortWhenStalled((options) => filmUpload.send(uri, url, options)),
     );
-    return keptName(PandastreamResponse.fromJson(bodyOf(reply)).path);
+    return keptName(PandastreamResponse.fromJson(bodyOf(response)).path);
   }
 
   /** Returns the name under which the file store keeps the picture, or `undefined` if the file is no picture. */
@@ -66,35 +66,35 @@ export class DioService {
     const body = await pictureReducer.toJpeg(file.uri, wallPhoto);
     if (!body) return undefined;
     const { fileStore } = deploymentSettings;
-    const reply = await this.post({
-      address: `${fileStore}/api/store/S3?key=${key}&signature=${signature}&policy=${policy}`,
+    const response = await this.post({
+      url: `${fileStore}/api/store/S3?key=${key}&signature=${signature}&policy=${policy}`,
       headers: { 'Content-Type': pictureType(file) },
       body,
     });
-    return keptName(FilepickerResponse.fromJson(reply).key);
+    return keptName(FilepickerResponse.fromJson(response).key);
   }
 
   /** Returns true if the back end has accepted the new photo. */
-  async uploadProfileImage(file: MediaFile, address: string): Promise<boolean> {
+  async uploadProfileImage(file: MediaFile, url: string): Promise<boolean> {
     // Read the session's headers first: reducing the photo takes a while, and another customer may sign in.
     const headers = HttpService.instance().appendHeaders();
     const bytes = await smallEnough(file);
     const form = formWithFile({ field: 'data', name: 'image', type: pictureType(file), bytes });
-    const reply = await this.post({
-      address,
+    const response = await this.post({
+      url,
       headers: { ...headers, 'Content-Type': form.contentType },
       body: form.body,
     });
-    return Response.fromJson(reply).metaData?.responseCode === 200;
+    return Response.fromJson(response).metaData?.responseCode === 200;
   }
 
   private async post(request: Omit<HttpRequest, 'method'>): Promise<unknown> {
-    const reply = await HttpService.instance().followUpload(
+    const response = await HttpService.instance().followUpload(
       withTimeLimit(photoTimeLimit, (signal) =>
         this.client.send({ method: 'POST', ...request }, signal),
       ),
     );
-    return bodyOf(reply);
+    return bodyOf(response);
   }
 }
 
@@ -102,7 +102,7 @@ async function smallEnough({ uri }: MediaFile): Promise<Uint8Array> {
   for (let quality = 85; ; quality -= 20) {
     const bytes = await pictureReducer.toJpeg(uri, { width: profilePhotoWidth, quality });
     if (!bytes) throw new Error('This file is no picture');
-    if (bytes.length < largestProfilePhoto || quality <= 5) return bytes;
+    if (bytes.length < maxProfilePhotoBytes || quality <= 5) return bytes;
   }
 }
 

@@ -79,10 +79,10 @@ export class FirstCaseService {
     { caseSize, caseSplit, pricePoint, productId }: FirstCaseWish,
     caller: Caller,
   ): Promise<DynamicCase | undefined> {
-    const refuse = (reply: HttpResponse) => {
+    const refuse = (response: HttpResponse) => {
       HttpService.instance().handleNetworkError(
         subscriptionTerms.noFirstCase,
-        reply,
+        response,
         caller,
         undefined,
         { allowRetry: false, overrideServerMessage: true, serverMessage: true },

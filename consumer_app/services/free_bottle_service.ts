@@ -40,8 +40,8 @@ export class FreeBottleService {
       ...options,
       codes: { 204: noOffers, 400: noOffers },
       // The customer hasn't requested samples, so a response that can't be parsed is only logged.
-      read: (data, _, reply) =>
-        parseResponse(reply, caller, () => AllFreeBottleResponse.fromJson(data ?? {}), silent),
+      read: (data, _, response) =>
+        parseResponse(response, caller, () => AllFreeBottleResponse.fromJson(data ?? {}), silent),
     });
     for (const { freeBottle } of offers?.filteredData ?? []) {
       if (!freeBottle) continue;
@@ -62,8 +62,8 @@ export class FreeBottleService {
       body: { customerFreeBottleId: freeBottleId, productId, quantity: 1 },
       refusals: { 800: fill(texts.soldOut, { productName }) + texts.dontWorry },
       async isApplied() {
-        const reply = await BasketService.instance().fetchCart(caller, silent);
-        return reply?.cart?.presentItems.some(
+        const response = await BasketService.instance().fetchCart(caller, silent);
+        return response?.cart?.presentItems.some(
           (item) => item.freeBottleId === freeBottleId && item.productId === productId,
         );
       },

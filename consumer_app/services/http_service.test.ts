@@ -100,8 +100,8 @@ test.each([
   ...noAnswers.map((failure) => [...failure, false] as const),
 ])(
   'reports a response with %s once, and offers no "Retry" that could cause a duplicate',
-  async (_, reply, expected, isRefusal) => {
-    const { reports } = scriptedBackEnd({ 'POST x': reply });
+  async (_, response, expected, isRefusal) => {
+    const { reports } = scriptedBackEnd({ 'POST x': response });
     const order = { event: {} as BlocEvent, bloc };
     expect(await HttpService.instance().post(address('x'), caller)).toBeUndefined();
     await HttpService.instance().post(address('x'), order, { allowRetry: false });
@@ -120,8 +120,8 @@ test.each<[string, ScriptedResponse, number[]]>([
   ['an allowed status', { status: 404 }, [404]],
   ['an allowed code', { body: envelope({ responseCode: 404 }) }, [404]],
   ['a code that is no whole number', { body: envelope({ responseCode: '500' }) }, []],
-])('accepts a response with %s', async (_, reply, allowedStatusCodes) => {
-  const { reports } = scriptedBackEnd({ 'POST x': reply });
+])('accepts a response with %s', async (_, response, allowedStatusCodes) => {
+  const { reports } = scriptedBackEnd({ 'POST x': response });
   const options = { allowedStatusCodes };
   expect(await HttpService.instance().post(address('x'), caller, options)).toBeDefined();
   expect(reports).toEqual([]);
@@ -132,8 +132,8 @@ describe('a 401', () => {
 
   test.each(expired)(
     'ends the session, or prompts for the password if the caller allows that (%#)',
-    async (reply) => {
-      const { reports, session } = scriptedBackEnd({ 'POST x': reply });
+    async (response) => {
+      const { reports, session } = scriptedBackEnd({ 'POST x': response });
       jest.spyOn(session, 'authToken', 'get').mockReturnValue('current');
       const http = HttpService.instance();
       // A 401 ends the session even if it is an allowed code.
@@ -161,10 +161,10 @@ test.each<[string, () => ScriptedResponse]>([
   let end!: () => void;
   const signedOut = new Promise<void>((resolve) => (end = resolve));
   const { reports, session } = scriptedBackEnd({ 'POST x': () => signedOut.then(answer) });
-  const reply = HttpService.instance().post(address('x'), caller);
+  const response = HttpService.instance().post(address('x'), caller);
   await session.logout();
   end();
-  expect(await reply).toBeUndefined();
+  expect(await response).toBeUndefined();
   expect(reports).toEqual([]);
 });
 
@@ -175,11 +175,11 @@ test('resends a GET request two seconds after a 400, but no POST request', async
     'GET x': () => replies.shift()!,
     'POST x': () => replies.shift()!,
   });
-  const reply = HttpService.instance().get(address('x'), caller);
+  const response = HttpService.instance().get(address('x'), caller);
   await jest.advanceTimersByTimeAsync(1999);
   expect(calls).toHaveLength(1);
   await jest.advanceTimersByTimeAsync(1);
-  expect((await reply)?.status).toBe(200);
+  expect((await response)?.status).toBe(200);
 
   await HttpService.instance().post(address('x'), caller);
   await jest.advanceTimersByTimeAsync(5000);
@@ -265,9 +265,9 @@ test.each(['startFailure', 'stopFailure'] as const)(
     const { calls, reports } = scriptedBackEnd({ 'POST order': { message: 'Placed' } });
     httpTraces.reset();
     httpTraces[failure] = new Error('No traces today');
-    const reply = await HttpService.instance().post(address('order'), caller);
+    const response = await HttpService.instance().post(address('order'), caller);
     httpTraces.reset();
-    expect(reply?.body).toContain('Placed');
+    expect(response?.body).toContain('Placed');
     expect([calls, reports]).toEqual([['POST order'], []]);
   },
 );

@@ -12,11 +12,11 @@ import { FailureReports } from './http/failure_reports';
 import type { LogOptions } from './http/failure_reports';
 import { ResponseChecks, isForSession } from './http/response_checks';
 import type { GetOptions, PostOptions, RequestOptions } from './http/request_options';
-import { forOpenPage, valueOf } from './http/result';
+import { forOpenPage, valueOrReport } from './http/result';
 import type { Result } from './http/result';
 import { strings } from './string_service';
-import { SessionEnd } from './http/session_end';
-import { NonRetryableRequests } from './http/single_requests';
+import { SessionExpiry } from './http/session_expiry';
+import { NonRetryableRequests } from './http/non_retryable_requests';
 
 export interface NetworkErrorOptions extends LogOptions {
   /** False logs the failure without showing an error. */
@@ -32,7 +32,7 @@ interface Session {
   buildAuthenticatedUrl(path: Path, query?: Query): string;
 }
 
-const usualTimeLimit = 30_000;
+const defaultTimeLimit = 30_000;
 const retryDelay = 2_000;
 
 const pause = (milliseconds: number) =>
@@ -50,10 +50,10 @@ export class HttpService {
   readonly connection = new Connection();
   readonly reports: FailureReports;
   private readonly checks: ResponseChecks;
-  private readonly sessionEnd: SessionEnd;
+  private readonly sessionExpiry: SessionExpiry;
   private deviceHeaders: Readonly<Record<string, string>> = {};
   /** The number of successful responses. An increase proves that the session is still valid. */
-  acceptedReplies = 0;
+  acceptedResponses = 0;
 
   private constructor(
     private readonly session: Session,
@@ -62,8 +62,8 @@ export class HttpService {
   ) {
     const nonRetryable = new NonRetryableRequests();
     this.reports = new FailureReports(authenticationBloc, session, nonRetryable);
-    this.sessionEnd = new SessionEnd(authenticationBloc, session, nonRetryable);
-    this.checks = new ResponseChecks(this.reports, this.sessionEnd, nonRetryable);
+    this.sessionExpiry = new SessionExpiry(authenticationBloc, session, nonRetryable);
+    this.checks = new ResponseChecks(this.reports, this.sessionExpiry, nonRetryable);
     void deviceHeaders().then((headers) => (this.deviceHeaders = headers));
   }
 
@@ -86,23 +86,23 @@ export class HttpService {
 
   async get(address: string, caller: Caller, options: GetOptions = {}) {
     const result = await this.request('GET', address, caller, options);
-    return valueOf(forOpenPage(result, caller), options);
+    return valueOrReport(forOpenPage(result, caller), options);
   }
 
   async post(address: string, caller: Caller, options: PostOptions = {}) {
-    return valueOf(await this.request('POST', address, caller, options), options);
+    return valueOrReport(await this.request('POST', address, caller, options), options);
   }
 
   async put(address: string, caller: Caller, options: PostOptions = {}) {
-    return valueOf(await this.request('PUT', address, caller, options), options);
+    return valueOrReport(await this.request('PUT', address, caller, options), options);
   }
 
   async patch(address: string, caller: Caller, options: PostOptions = {}) {
-    return valueOf(await this.request('PATCH', address, caller, options), options);
+    return valueOrReport(await this.request('PATCH', address, caller, options), options);
   }
 
   async delete(address: string, caller: Caller, options: PostOptions = {}) {
-    return valueOf(await this.request('DELETE', address, caller, options), options);
+    return valueOrReport(await this.request('DELETE', address, caller, options), options);
   }
 
   /** Sends a request. Returns a failure instead of reporting it. */
@@ -113,49 +113,52 @@ export class HttpService {
     options: RequestOptions = {},
   ): Promise<Result<HttpResponse>> {
     if (isFromPreviousCustomer(caller.event)) return signedOut;
-    if (this.sessionEnd.isCancelled(caller, options)) {
+    if (this.sessionExpiry.isCancelled(caller, options)) {
       return { status: 'sessionExpired', report: () => {} };
     }
     const { authToken: token, sessionNumber } = this.session;
     const isSignedOut = () => sessionNumber !== this.session.sessionNumber;
     this.checks.begin(caller, options);
-    let reply: HttpResponse;
+    let response: HttpResponse;
     try {
-      reply = await this.sessionEnd.follow(this.send(method, address, token, options), options);
+      response = await this.sessionExpiry.trackInFlight(
+        this.send(method, address, token, options),
+        options,
+      );
     } catch (error) {
-      this.connection.noteLoss();
+      this.connection.markDisconnected();
       if (isSignedOut()) return signedOut;
       const report = this.reports.logNoResponse(address, error, caller, options);
       return { status: 'lost', report };
     }
-    this.connection.noteReply();
+    this.connection.markConnected();
     if (isSignedOut()) return signedOut;
-    if (await this.sessionEnd.isRenewedFor(reply, caller, token, options)) {
+    if (await this.sessionExpiry.reauthenticateFor(response, caller, token, options)) {
       this.checks.withdraw(caller, options);
       return this.request(method, address, caller, options);
     }
     if (isSignedOut()) return signedOut;
-    const failure = this.checks.failureIn(reply, caller, token, options);
+    const failure = this.checks.failureIn(response, caller, token, options);
     if (failure) return failure;
-    if (isForSession(options)) this.acceptedReplies += 1;
-    return { status: 'ok', value: reply };
+    if (isForSession(options)) this.acceptedResponses += 1;
+    return { status: 'ok', value: response };
   }
 
   /** Reports a failure that the caller has found, such as a response that can't be parsed. */
   handleNetworkError(
     error: Error | string | undefined,
-    reply: HttpResponse | undefined,
+    response: HttpResponse | undefined,
     caller: Caller,
     address?: string,
     { emitErrorEvent = true, ...options }: NetworkErrorOptions = {},
   ): void {
-    const report = this.reports.logFailure(error, reply, caller, address, options);
+    const report = this.reports.logFailure(error, response, caller, address, options);
     if (emitErrorEvent) report();
   }
 
   /** True if the back end has refused the current token. */
-  get hasSessionEnded(): boolean {
-    return this.sessionEnd.isKnown;
+  get hasSessionExpired(): boolean {
+    return this.sessionExpiry.isExpired;
   }
 
   /**
@@ -166,7 +169,9 @@ export class HttpService {
     caller: Pick<Caller, 'event'>,
     token = this.session.authToken,
   ): Promise<boolean> {
-    return !isFromPreviousCustomer(caller.event) && this.sessionEnd.isRenewed(caller, token);
+    return (
+      !isFromPreviousCustomer(caller.event) && this.sessionExpiry.reauthenticate(caller, token)
+    );
   }
 
   /** Shows an error with a text of the app's own, without "Retry". */
@@ -198,7 +203,7 @@ export class HttpService {
 
   /** While the upload is in flight, an expired session prompts for the password in place, as for any other change. */
   followUpload<T>(upload: Promise<T>): Promise<T> {
-    return this.sessionEnd.follow(upload, { allowReauthCancel: 'inPlace' });
+    return this.sessionExpiry.trackInFlight(upload, { allowReauthCancel: 'inPlace' });
   }
 
   /** Reports a failed upload. Uploads are sent without this client. */
@@ -217,10 +222,10 @@ export class HttpService {
     options: RequestOptions,
   ): Promise<HttpResponse> {
     if (hasPathTraversal(address)) throw new Error('This address does not exist.');
-    const { timeLimit = usualTimeLimit } = options;
+    const { timeLimit = defaultTimeLimit } = options;
     const request: HttpRequest = {
       method,
-      address,
+      url: address,
       headers: this.appendHeaders(options, token),
       body: encodeBody(options),
     };

@@ -2,7 +2,7 @@ import { scriptedBackEnd } from '../testing/back_end';
 import { ImageService } from './image_service';
 
 const images = ImageService.instance();
-const pathOf = (address: string) => address.replace(/^https:\/\/[^/]+\//, '');
+const pathOf = (url: string) => url.replace(/^https:\/\/[^/]+\//, '');
 
 test('encodes names in URLs, and returns an empty URL for path traversal', () => {
   const { session } = scriptedBackEnd({});

@@ -67,12 +67,12 @@ export class ImageService {
    * True for pictures that the back end only returns with the customer's token. False for all other URLs, which may do
    * more than return a picture.
    */
-  isBackEndImage(address: string): boolean {
+  isBackEndImage(url: string): boolean {
     const backEnd = AuthService.instance().buildUrl('/');
     return (
-      address.startsWith(backEnd) &&
-      backEndImages.test(address.slice(backEnd.length)) &&
-      !hasPathTraversal(address)
+      url.startsWith(backEnd) &&
+      backEndImages.test(url.slice(backEnd.length)) &&
+      !hasPathTraversal(url)
     );
   }
 
@@ -85,4 +85,4 @@ export class ImageService {
   }
 }
 
-const safe = (address: string) => (hasPathTraversal(address) ? '' : address);
+const safe = (url: string) => (hasPathTraversal(url) ? '' : url);

@@ -48,7 +48,7 @@ export class MarketplaceService {
     const { urlString } = pitch.mobileCaseProduct ?? {};
     if (!urlString) return;
     const address = path`content/assortment/${urlString}/winemakerTickPoints/`;
-    const reply = await requestBackEnd(caller, 'get', address, {
+    const response = await requestBackEnd(caller, 'get', address, {
       ...silent,
       query: { type: 'product' },
       expectingJsonResponse: false,
@@ -57,8 +57,8 @@ export class MarketplaceService {
       timeLimit: 5_000,
       noRetryOnTimeout: true,
     });
-    if (reply?.status !== 200 || !FormatService.instance().hasContent(reply.body)) return;
-    const points = AssortmentService.instance().formatProductInfo(reply, caller);
+    if (response?.status !== 200 || !FormatService.instance().hasContent(response.body)) return;
+    const points = AssortmentService.instance().formatProductInfo(response, caller);
     if (points?.length === pointsOfDeal) pitch.sellingPoints = points;
   }
 

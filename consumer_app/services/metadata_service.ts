@@ -50,24 +50,22 @@ export class MetadataService {
   }
 
   private async publicAddress(): Promise<string> {
-    const reply = await this.get(deploymentSettings.publicAddressEcho);
-    return reply.status === 200 && reply.body !== '' ? `\n${reply.body}` : '';
+    const response = await this.get(deploymentSettings.publicAddressEcho);
+    return response.status === 200 && response.body !== '' ? `\n${response.body}` : '';
   }
 
   private async backEndStatus(): Promise<string> {
     try {
-      const address = AuthService.instance().buildUrl('');
-      console.log(address);
-      return ` ${(await this.get(address)).status}`;
+      const url = AuthService.instance().buildUrl('');
+      console.log(url);
+      return ` ${(await this.get(url)).status}`;
     } catch (error) {
       console.log(String(error));
       return '';
     }
   }
 
-  private get(address: string): Promise<HttpResponse> {
-    return withTimeLimit(timeLimit, (signal) =>
-      this.client.send({ method: 'GET', address }, signal),
-    );
+  private get(url: string): Promise<HttpResponse> {
+    return withTimeLimit(timeLimit, (signal) => this.client.send({ method: 'GET', url }, signal));
   }
 }

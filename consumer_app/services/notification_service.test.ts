@@ -225,7 +225,7 @@ test.each(['tavirwines://home', `${website}/search`, `${website}/wines/type`])(
     const link = `${outer}?pushPath=${addition}`;
     service.handleAppLink(link, { isFromShop: true });
     await settled();
-    expect(rootNavigator.opened).toMatchObject([{ props: { address: `${website}/${addition}` } }]);
+    expect(rootNavigator.opened).toMatchObject([{ props: { url: `${website}/${addition}` } }]);
     expect(urlLauncher.opened).toEqual([]);
 
     rootNavigator.reset();

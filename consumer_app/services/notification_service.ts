@@ -18,7 +18,7 @@ import { websiteRules } from './links/website_rules';
 import type { WebsiteVisit } from './links/website_rules';
 
 const appScheme = /^tavirwines:\/\//i;
-const mostLinksInside = 5;
+const maxNestedLinks = 5;
 
 interface LinkOptions {
   /** Set to open the link as a web page if the app has no page for it. */
@@ -38,7 +38,7 @@ interface LinkOptions {
  */
 export class NotificationService {
   private static readonly shared = new NotificationService();
-  private linksOnTheWay = 0;
+  private linksInFlight = 0;
 
   static instance(): NotificationService {
     return this.shared;
@@ -72,9 +72,9 @@ export class NotificationService {
   /** Returns true if the link was handled. A path without a host belongs to the retailer's website. */
   handleAppLink(url: string, options: LinkOptions = {}): boolean {
     // Links can be nested. Thousands of levels would freeze the app.
-    if (this.linksOnTheWay === mostLinksInside) return true;
+    if (this.linksInFlight === maxNestedLinks) return true;
     HeapService.instance().track('handle_app_link', { properties: () => ({ url }) });
-    this.linksOnTheWay += 1;
+    this.linksInFlight += 1;
     try {
       return this.follow(fullAddressOf(url), options);
     } catch (error) {
@@ -84,7 +84,7 @@ export class NotificationService {
       });
       return false;
     } finally {
-      this.linksOnTheWay -= 1;
+      this.linksInFlight -= 1;
     }
   }
 

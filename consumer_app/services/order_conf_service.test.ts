@@ -17,8 +17,8 @@ const first =
   'GET content/assortment?contentPath=order-confirmation%2Fsignup-case-mgm-invite.html&orderId=5';
 const other = 'GET content/assortment?contentPath=other.html&orderId=5';
 
-const typeOf = async (reply: object, otherReply = page([])) => {
-  const { reports } = scriptedBackEnd({ [first]: reply, [other]: otherReply });
+const typeOf = async (response: object, otherResponse = page([])) => {
+  const { reports } = scriptedBackEnd({ [first]: response, [other]: otherResponse });
   const rule = await OrderConfService.instance().fetchOrderConfRule(5, someCaller);
   expect(reports).toEqual([]);
   return { ...rule, type: rule.type.replace('OrderConfRuleType.', '') };
@@ -107,8 +107,8 @@ test.each<[string, object, object]>([
       subscription: { subscriptionId: 1 },
     },
   ],
-])('returns what to offer after an order, given %s', async (_, reply, rule) => {
-  expect(await typeOf(reply)).toEqual(rule);
+])('returns what to offer after an order, given %s', async (_, response, rule) => {
+  expect(await typeOf(response)).toEqual(rule);
 });
 
 test.each([

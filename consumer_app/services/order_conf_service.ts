@@ -7,7 +7,7 @@ import { readRule } from './order_conf/read_rule';
 import { RuleService } from './rule_service';
 
 const firstPage = 'order-confirmation/signup-case-mgm-invite.html';
-const mostRedirects = 5;
+const maxRedirects = 5;
 
 /** Loads the content pages that decide what to offer after an order. */
 export class OrderConfService {
@@ -24,7 +24,7 @@ export class OrderConfService {
     path = firstPage,
   ): Promise<OrderConfRule> {
     let page = path;
-    for (let redirects = 0; redirects <= mostRedirects; redirects++) {
+    for (let redirects = 0; redirects <= maxRedirects; redirects++) {
       const options = { ...silent, ...(orderId !== undefined && { orderId }) };
       const content = await RuleService.instance().fetchContentResponse(page, caller, options);
       if (!content) return noRule;

@@ -47,7 +47,7 @@ export class PendingOrder extends jsonModel({
    * True if an order that was not found can still appear. Stays true for longer if the phone's clock was set back,
    * which is better than a duplicate order.
    */
-  get canTurnUp(): boolean {
+  get canStillArrive(): boolean {
     return Boolean(this.isGivenUp) && Date.now() - (this.sentAt ?? 0) < longestDelay;
   }
 }

@@ -2,8 +2,8 @@ import { HttpService } from './http_service';
 import { ImageService } from './image_service';
 
 /** Adds the headers only for the back end's own pictures, because they contain the customer's token. */
-export function pictureSource(address: string): { uri: string; headers?: Record<string, string> } {
-  return ImageService.instance().isBackEndImage(address)
-    ? { uri: address, headers: HttpService.instance().appendHeaders() }
-    : { uri: address };
+export function pictureSource(url: string): { uri: string; headers?: Record<string, string> } {
+  return ImageService.instance().isBackEndImage(url)
+    ? { uri: url, headers: HttpService.instance().appendHeaders() }
+    : { uri: url };
 }

@@ -32,8 +32,8 @@ test.each([
   ['no data', { status: 404 }],
   ['a price as text', { data: { product: { salePrice: '9.99' } } }],
   ['no JSON', { body: '<html>' }],
-])('reports an error for a product response with %s', async (_, reply) => {
-  const { reports } = scriptedBackEnd({ 'GET wines/rioja': reply });
+])('reports an error for a product response with %s', async (_, response) => {
+  const { reports } = scriptedBackEnd({ 'GET wines/rioja': response });
   expect(await service.fetchProduct('rioja', someCaller)).toBeUndefined();
   expect(reports).toHaveLength(1);
 });

@@ -22,7 +22,7 @@ import type { ReportOptions } from './http/result';
 import { strings } from './string_service';
 import { WineStyleService } from './wine_style_service';
 
-const mostIdsPerRequest = 10;
+const maxIdsPerRequest = 10;
 
 const verdictIcons = {
   [LikeThis.Like]: 'tick',
@@ -82,7 +82,7 @@ export class ProductService {
   /** Returns the first ten of these products, without unknown ones. */
   fetchProductList(ids: readonly string[], caller: Caller): Promise<Product[] | undefined> {
     return callBackEnd(caller, 'get', path`v1/products`, {
-      query: { productIds: ids.slice(0, mostIdsPerRequest) },
+      query: { productIds: ids.slice(0, maxIdsPerRequest) },
       read: (data) => definedItems(ProductListResponse.fromJson(data).products),
     });
   }

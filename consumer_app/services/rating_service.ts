@@ -5,7 +5,7 @@ import type { Rating } from '../model/rating/rating';
 import { RatingResponse } from '../model/rating/rating_response';
 import { heartsText } from '../model/rating/review';
 import type { Review } from '../model/rating/review';
-import { isSameText } from '../model/readable_text';
+import { isSameText } from '../model/html_text';
 import { path } from '../shared/url';
 import { callBackEnd, callForResult, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';

@@ -33,8 +33,8 @@ export class RecentTexts {
     );
   }
 
-  delete(formerText: string): Promise<string[]> {
-    return this.change((texts) => texts.filter((each) => each !== formerText));
+  delete(previousText: string): Promise<string[]> {
+    return this.change((texts) => texts.filter((each) => each !== previousText));
   }
 
   clear(): Promise<string[]> {
@@ -45,12 +45,12 @@ export class RecentTexts {
   private change(edit: (texts: string[]) => string[]): Promise<string[]> {
     const isSameCustomer = createCustomerGuard();
     return this.queue.run(async () => {
-      const former = await this.load();
+      const previous = await this.load();
       // The customer has signed out. The next one must not find this text.
       if (!isSameCustomer()) return [];
-      const texts = edit(former);
+      const texts = edit(previous);
       if (texts.length === 0) await preferences.delete(this.key);
-      else if (texts !== former) await preferences.writeText(this.key, JSON.stringify(texts));
+      else if (texts !== previous) await preferences.writeText(this.key, JSON.stringify(texts));
       return texts;
     });
   }

@@ -35,14 +35,14 @@ export class ScanService {
       fail('This build has no account with the recognition service');
       return undefined;
     }
-    const reply = await http.post(address, caller, {
+    const response = await http.post(address, caller, {
       ...labelQuery(jpeg, account),
       allowedStatusCodes: [401],
     });
-    if (reply?.status === 401) fail('The recognition service refuses the signature');
-    if (!reply || reply.status === 401) return undefined;
-    return parseResponse(reply, caller, () => {
-      const found = LabelScanSearchResult.fromJson(responseJson(reply));
+    if (response?.status === 401) fail('The recognition service refuses the signature');
+    if (!response || response.status === 401) return undefined;
+    return parseResponse(response, caller, () => {
+      const found = LabelScanSearchResult.fromJson(responseJson(response));
       if (!found.results) throw new Error('There are no results');
       return found;
     });

@@ -14,8 +14,8 @@ import { RuleService } from './rule_service';
 const optionsPage = 'content/sorvin/sorvin-payment-60.html';
 
 /** A 404 may also come from a proxy. Then the stored membership counts, so that members don't appear as non-members. */
-const isNoMember = (reply: HttpResponse): boolean =>
-  envelopeCode(reply) === 404 || !AuthService.instance().customer?.sorvin;
+const isNoMember = (response: HttpResponse): boolean =>
+  envelopeCode(response) === 404 || !AuthService.instance().customer?.sorvin;
 
 /** The monthly payments of members. The back end calls the membership Sorvin. */
 export class SorvinPaymentService {
@@ -32,7 +32,7 @@ export class SorvinPaymentService {
   ): Promise<SorvinDetails | undefined> {
     return callBackEnd(caller, 'get', path`account/sorvin/details`, {
       ...options,
-      codes: { 404: (reply) => (isNoMember(reply) ? SorvinDetails.none : undefined) },
+      codes: { 404: (response) => (isNoMember(response) ? SorvinDetails.none : undefined) },
       read: (data) => SorvinDetails.fromJson(data),
     });
   }

@@ -14,7 +14,7 @@ import { path } from '../shared/url';
 import { AuthService } from './auth_service';
 import { callBackEnd, callForResult, silent } from './http/back_end_call';
 import { responseJson } from './http/response_json';
-import { valueOf } from './http/result';
+import { valueOrReport } from './http/result';
 import type { ReportOptions, Result } from './http/result';
 import { HttpService } from './http_service';
 import type { GetOptions } from './http/request_options';
@@ -28,9 +28,11 @@ export type RequestOptions = ReportOptions &
 
 const pauseAfterError = 1_000;
 
-function readListIn(reply: HttpResponse): SubscriptionsResponse | undefined {
+function readListIn(httpResponse: HttpResponse): SubscriptionsResponse | undefined {
   try {
-    const response = SubscriptionsResponse.fromJson(object(responseJson(reply)).responseData);
+    const response = SubscriptionsResponse.fromJson(
+      object(responseJson(httpResponse)).responseData,
+    );
     return response.customerSubscriptionList && response;
   } catch {
     return undefined;
@@ -49,7 +51,7 @@ export class SubscriptionService {
     caller: Caller,
     options: RequestOptions = {},
   ): Promise<SubscriptionsResponse | undefined> {
-    return valueOf(await this.findCustomerSubscriptions(caller, options), options);
+    return valueOrReport(await this.findCustomerSubscriptions(caller, options), options);
   }
 
   /**
@@ -66,8 +68,8 @@ export class SubscriptionService {
       callForResult(caller, 'get', path`account/subscriptions`, {
         ...options,
         codes: {
-          500(reply) {
-            const response = readListIn(reply);
+          500(httpResponse) {
+            const response = readListIn(httpResponse);
             isInDoubt = !response;
             return response ?? new SubscriptionsResponse();
           },

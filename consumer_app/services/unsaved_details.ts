@@ -37,7 +37,7 @@ export async function pickProfilePhoto(
   typed: Typed,
 ): Promise<PickedFile | false | undefined> {
   const isTaken = source === 'camera';
-  const begun = { typed, ...(isTaken && { filesBefore: photoPicker.filesOfCamera() }) };
+  const begun = { typed, ...(isTaken && { filesBefore: photoPicker.listCameraFiles() }) };
   preferences.writeText(key, JSON.stringify(begun)).catch(reportError);
   try {
     return await (isTaken ? photoPicker.take() : photoPicker.pick('photo'));

@@ -111,7 +111,7 @@ export class WallService {
       {
         ...silentWithTimeout,
         // A proxy can respond with 404, too.
-        codes: { 404: (reply) => (envelopeCode(reply) === 404 ? 'gone' : undefined) },
+        codes: { 404: (response) => (envelopeCode(response) === 404 ? 'gone' : undefined) },
         read: (data) => RepliesResponse.fromJson(data),
       },
     );

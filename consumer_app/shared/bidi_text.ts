@@ -6,5 +6,5 @@ export const removeBidiControls = (text: string): string =>
 const fromTheRight = /[\u0590-\u08ff\u200f\ud802\ud803\ud83a\ud83b\ufb1d-\ufefc]/;
 
 /** Isolates URLs with right-to-left letters: reordered, they could spoof our domain. */
-export const isolateBidi = (address: string): string =>
-  fromTheRight.test(address) ? `\u2066${address}\u2069` : address;
+export const isolateBidi = (url: string): string =>
+  fromTheRight.test(url) ? `\u2066${url}\u2069` : url;

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { afterFrame } from './after_frame';
-import type { StatePlace, StateStream } from './state_stream';
+import type { PublishedState, StateStream } from './state_stream';
 
 export interface StateSource<S> {
   readonly state: StateStream<S>;
@@ -50,7 +50,7 @@ export function useBlocEffect<S>(
   useEffect(() => {
     let isMounted = true;
     let { place } = seen;
-    const react = (next: StatePlace<S>) =>
+    const react = (next: PublishedState<S>) =>
       afterFrame(() => {
         if (!isMounted) return;
         seen.place = next;

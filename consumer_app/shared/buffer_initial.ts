@@ -1,14 +1,14 @@
 /**
- * Emits the values of the first `patience` milliseconds together, in one array, or earlier if the source ends. Emits
+ * Emits the values of the first `timeLimit` milliseconds together, in one array, or earlier if the source ends. Emits
  * each later value in an array of its own.
  */
 export async function* bufferInitial<T>(
   source: AsyncGenerator<T>,
-  patience: number,
+  timeLimit: number,
 ): AsyncGenerator<readonly T[]> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const isTooLong = new Promise<undefined>((resolve) => {
-    timer = setTimeout(() => resolve(undefined), patience);
+    timer = setTimeout(() => resolve(undefined), timeLimit);
   });
   const values: T[] = [];
   let next = source.next();

@@ -2,7 +2,7 @@ import { operatingSystem } from '../platform/operating_system';
 
 export interface HttpRequest {
   readonly method: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
-  readonly address: string;
+  readonly url: string;
   readonly headers?: Readonly<Record<string, string>>;
   readonly body?: string | Uint8Array;
 }
@@ -12,7 +12,7 @@ export interface HttpResponse {
   readonly body: string;
   readonly contentType?: string;
   readonly contentLength?: number;
-  readonly requestAddress?: string;
+  readonly requestedUrl?: string;
 }
 
 /** Sends a single request. `signal` aborts it. */
@@ -24,14 +24,14 @@ export interface HttpClient {
  * Disables the HTTP cache on Android. A cached response can be stale, or belong to the previous customer. Browsers use
  * `cache: 'no-store'` below, iPhones `plugins/ios_requests`.
  */
-const withoutMemory: Readonly<Record<string, string>> =
+const noCacheHeaders: Readonly<Record<string, string>> =
   operatingSystem.name === 'android' ? { 'Cache-Control': 'no-cache, no-store' } : {};
 
 export const platformHttpClient: HttpClient = {
-  async send({ method, address, headers, body }, signal) {
-    const response = await fetch(address, {
+  async send({ method, url, headers, body }, signal) {
+    const response = await fetch(url, {
       method,
-      headers: { ...withoutMemory, ...headers },
+      headers: { ...noCacheHeaders, ...headers },
       cache: 'no-store',
       body: body as BodyInit | undefined,
       // Phones keep cookies after a sign-out, and would send them for the next customer.
@@ -44,7 +44,7 @@ export const platformHttpClient: HttpClient = {
       body: await response.text(),
       contentType: response.headers.get('content-type') ?? undefined,
       contentLength: length === null ? undefined : Number(length),
-      requestAddress: address,
+      requestedUrl: url,
     };
   },
 };

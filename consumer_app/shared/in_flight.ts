@@ -12,8 +12,8 @@ export class InFlight<K, T> {
   }
 
   share(key: K, begin: () => Promise<T>): Promise<T> {
-    const former = this.work.get(key);
-    if (former) return former;
+    const previous = this.work.get(key);
+    if (previous) return previous;
     const begun = begin().finally(() => this.work.delete(key));
     this.work.set(key, begun);
     return begun;
@@ -28,8 +28,8 @@ export class LatestInFlight<K, T> {
   private readonly latest = new Map<K, { choice: unknown; work: Promise<T> }>();
 
   share(kind: K, choice: unknown, begin: () => Promise<T>): Promise<T> {
-    const former = this.latest.get(kind);
-    if (former && former.choice === choice) return former.work;
+    const previous = this.latest.get(kind);
+    if (previous && previous.choice === choice) return previous.work;
     const work = begin().finally(() => {
       if (this.latest.get(kind)?.work === work) this.latest.delete(kind);
     });

@@ -31,11 +31,11 @@ function valuesOf(queryText: string): Record<string, string> {
 
 /** Returns `undefined` if the text is not a URL. */
 export function readLink(text: string): Link | undefined {
-  const address = /^[a-z][a-z0-9+.-]*:\/\/[^/?#\s]*((?:\/[^?#]*)?)(?:\?([^#]*))?(?:#[^]*)?$/i.exec(
+  const url = /^[a-z][a-z0-9+.-]*:\/\/[^/?#\s]*((?:\/[^?#]*)?)(?:\?([^#]*))?(?:#[^]*)?$/i.exec(
     text,
   );
-  if (!address) return undefined;
-  const [, path = '', queryText = ''] = address;
+  if (!url) return undefined;
+  const [, path = '', queryText = ''] = url;
   const segments = path.split('/').filter((segment) => segment !== '');
   return {
     path,
@@ -56,9 +56,9 @@ export function toWebUrl(text: string): string | undefined {
 }
 
 /** Sets one query parameter, and leaves the others as they are encoded. */
-export function withQueryValue(address: string, name: string, value: string): string {
+export function withQueryValue(url: string, name: string, value: string): string {
   const [, start = '', queryText = '', end = ''] =
-    /^([^?#]*)(?:\?([^#]*))?(#[^]*)?$/.exec(address) ?? [];
+    /^([^?#]*)(?:\?([^#]*))?(#[^]*)?$/.exec(url) ?? [];
   const others = queryText.split('&').filter((pair) => pair !== '' && pair.split('=')[0] !== name);
   return `${start}?${[...others, `${name}=${encodeURIComponent(value)}`].join('&')}${end}`;
 }

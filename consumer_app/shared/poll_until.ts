@@ -1,5 +1,5 @@
-const shortestPause = 1_000;
-const longestPause = 8_000;
+const minPause = 1_000;
+const maxPause = 8_000;
 
 /**
  * Calls `ask` until it returns a value. The pauses grow from 1 s to 8 s. The last call, with `isLast`, comes after
@@ -11,7 +11,7 @@ export async function pollUntil<T>(
 ): Promise<T | undefined> {
   // Unlike `Date.now()`, this can't jump when the phone's clock is set.
   const end = performance.now() + timeLeft;
-  for (let pause = shortestPause; ; pause = Math.min(pause * 2, longestPause)) {
+  for (let pause = minPause; ; pause = Math.min(pause * 2, maxPause)) {
     const isLast = performance.now() >= end;
     const answer = await ask(isLast);
     if (answer !== undefined || isLast) return answer;

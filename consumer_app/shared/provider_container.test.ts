@@ -1,7 +1,7 @@
 import {
   ProviderContainer,
   autoDisposedProvider,
-  keptProvider,
+  permanentProvider,
   override,
   singletonProvider,
 } from './provider_container';
@@ -11,7 +11,7 @@ const turn = () => Promise.resolve();
 
 test('drops an auto-disposed value after its last watcher has unsubscribed, and keeps other values', async () => {
   const container = new ProviderContainer();
-  const kept = keptProvider(() => ({}));
+  const kept = permanentProvider(() => ({}));
   const brief = autoDisposedProvider(() => ({}));
   const [keptValue, briefValue] = [container.read(kept), container.read(brief)];
   expect(container.read(brief)).toBe(briefValue);
@@ -36,7 +36,7 @@ test('keeps the value if its only watcher unsubscribes and immediately subscribe
 test('recreates a value and notifies its watcher when another provider that it uses changes', () => {
   let name = 'Emma';
   let change!: () => void;
-  const source = keptProvider((ref) => {
+  const source = permanentProvider((ref) => {
     ref.follow((onChange) => {
       change = onChange;
       return () => {};
@@ -55,7 +55,7 @@ test('recreates a value and notifies its watcher when another provider that it u
 
 test('overrides a value only within its scope, and shares all others', () => {
   const picture = autoDisposedProvider<string | undefined>(() => undefined);
-  const shared = keptProvider(() => ({}));
+  const shared = permanentProvider(() => ({}));
   const app = new ProviderContainer();
   const scope = new ProviderContainer([override(picture, () => 'own')], app);
   expect([app.read(picture), scope.read(picture)]).toEqual([undefined, 'own']);
@@ -68,9 +68,9 @@ test('notifies watchers and recreates a singleton when the next customer signs i
   const container = new ProviderContainer();
   const onChange = jest.fn();
   container.subscribe(provider, onChange);
-  const former = container.read(provider);
+  const previous = container.read(provider);
   endLifetime('customer');
   expect(onChange).toHaveBeenCalled();
-  expect(container.read(provider)).not.toBe(former);
+  expect(container.read(provider)).not.toBe(previous);
   expect(container.read(provider)).toBe(basket());
 });

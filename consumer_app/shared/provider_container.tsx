@@ -24,7 +24,7 @@ interface Override {
 }
 
 /** Declares a value that is created when first needed, and kept until the app terminates. */
-export const keptProvider = <T,>(create: (ref: ProviderRef) => T): Provider<T> => ({
+export const permanentProvider = <T,>(create: (ref: ProviderRef) => T): Provider<T> => ({
   isKept: true,
   create,
 });
@@ -36,7 +36,7 @@ export const autoDisposedProvider = <T,>(create: (ref: ProviderRef) => T): Provi
 });
 
 export const singletonProvider = <T,>(instance: Singleton<T>): Provider<T> =>
-  keptProvider((ref) => {
+  permanentProvider((ref) => {
     ref.follow((onEnd) => instance.follow(onEnd));
     return instance();
   });
@@ -116,10 +116,10 @@ export class ProviderContainer {
   private remake(provider: Provider<unknown>): void {
     const entry = this.entries.get(provider);
     if (!entry) return;
-    const formerSources = entry.sources;
+    const previousSources = entry.sources;
     entry.sources = [];
     entry.value = this.createValue(provider, entry);
-    for (const unsubscribe of formerSources) unsubscribe();
+    for (const unsubscribe of previousSources) unsubscribe();
     for (const onChange of [...entry.watchers]) onChange();
   }
 

@@ -4,9 +4,9 @@ import { reportError } from './error_reporter';
  * A published state, with a link to the next one. The stream itself only refers to the latest, so states that all
  * listeners have read are freed.
  */
-export interface StatePlace<S> {
+export interface PublishedState<S> {
   readonly state: S | undefined;
-  next?: StatePlace<S>;
+  next?: PublishedState<S>;
 }
 
 /**
@@ -16,14 +16,14 @@ export interface StatePlace<S> {
 export class StateStream<S> {
   /** Increases with every state, even if the same object is published again after a change in place. */
   version = 0;
-  private last: StatePlace<S> = { state: undefined };
+  private last: PublishedState<S> = { state: undefined };
   private readonly listeners = new Set<() => void>();
 
   get latest(): S | undefined {
     return this.last.state;
   }
 
-  get place(): StatePlace<S> {
+  get place(): PublishedState<S> {
     return this.last;
   }
 

@@ -2,13 +2,13 @@
  * Returns the host with its port, in lower case. Detects URLs that imitate ours: ignores a name before "@", and ends
  * the host at a backslash, as browsers do.
  */
-export const hostOf = (address: string | undefined): string =>
-  (/^[a-z][a-z0-9+.-]*:\/\/([^/\\?#]*)/i.exec(address ?? '')?.[1] ?? '')
+export const hostOf = (url: string | undefined): string =>
+  (/^[a-z][a-z0-9+.-]*:\/\/([^/\\?#]*)/i.exec(url ?? '')?.[1] ?? '')
     .replace(/^.*@/, '')
     .toLowerCase();
 
-export const schemeOf = (address: string | undefined): string =>
-  /^([a-z]+):\/\//.exec(address ?? '')?.[1] ?? 'https';
+export const schemeOf = (url: string | undefined): string =>
+  /^([a-z]+):\/\//.exec(url ?? '')?.[1] ?? 'https';
 
 type SingleValue = string | number | boolean | undefined;
 type QueryValue = SingleValue | readonly SingleValue[];
@@ -59,5 +59,5 @@ export const encodedPath = (path: string): string =>
  * decode such a slash. Browsers treat a backslash as a slash, and drop tabs and line breaks. Encoding doesn't help
  * against any of these, so never send such a request.
  */
-export const hasPathTraversal = (address: string): boolean =>
-  /\/(?:\.|%2e){1,2}(?=\/|$)|%2f|%5c|[\\\t\n\r]/i.test(address.replace(/[?#][^]*/, ''));
+export const hasPathTraversal = (url: string): boolean =>
+  /\/(?:\.|%2e){1,2}(?=\/|$)|%2f|%5c|[\\\t\n\r]/i.test(url.replace(/[?#][^]*/, ''));

@@ -26,7 +26,7 @@ export interface ScriptedResponse {
 }
 
 /** A scripted response. A function can vary the response, delay it, or throw to simulate a lost connection. */
-export type Answer =
+export type ResponseOrHandler =
   | ScriptedResponse
   | ((request: HttpRequest) => ScriptedResponse | Promise<ScriptedResponse>);
 
@@ -45,7 +45,7 @@ export const someCaller: Caller = {
 };
 
 /** Responses for tests that show the tabs: a shop without products or content. */
-export const emptyShop: Record<string, Answer> = {
+export const emptyShop: Record<string, ResponseOrHandler> = {
   'GET content/assortment': { status: 404, data: {} },
   'GET content/assortments': { status: 404, data: {} },
   'GET wines/assortment': { status: 404, data: {} },
@@ -83,7 +83,7 @@ afterEach(() => {
  * Recreates the services with a back end that returns scripted responses by method and path: `scriptedBackEnd({ 'GET
  * wines/rioja': { data: { product } } })`. A key can also contain the query.
  */
-export function scriptedBackEnd(answers: Record<string, Answer>, other?: HttpClient) {
+export function scriptedBackEnd(answers: Record<string, ResponseOrHandler>, other?: HttpClient) {
   /** All calls, with their queries, such as "POST wines/rioja/wishlist?addToWishlist=true". */
   const calls: string[] = [];
   /** The events sent to the authentication bloc, mainly errors to show to the customer. */
@@ -104,10 +104,10 @@ export function scriptedBackEnd(answers: Record<string, Answer>, other?: HttpCli
 
   const client: HttpClient = {
     async send(request) {
-      const { address, headers, method } = request;
+      const { url, headers, method } = request;
       if (!Object.values(headers ?? {}).every(isHeader))
         throw new Error('Unexpected char in header');
-      const call = `${method} ${address.replace(/^[a-z]+:\/\/[^/]+\//, '')}`;
+      const call = `${method} ${url.replace(/^[a-z]+:\/\/[^/]+\//, '')}`;
       calls.push(call);
       const answer = answers[call] ?? answers[call.replace(/\?.*$/, '')];
       if (!answer && other) return other.send(request);
@@ -115,13 +115,13 @@ export function scriptedBackEnd(answers: Record<string, Answer>, other?: HttpCli
         unplannedCalls.push(call);
         throw new Error(`${call} was not planned`);
       }
-      const reply = typeof answer === 'function' ? await answer(request) : answer;
-      const { status = 200, message = 'OK', data, body } = reply;
+      const response = typeof answer === 'function' ? await answer(request) : answer;
+      const { status = 200, message = 'OK', data, body } = response;
       const envelope = {
         metaData: { responseCode: status, responseMessage: message },
         responseData: data,
       };
-      return { status, body: body ?? JSON.stringify(envelope), requestAddress: address };
+      return { status, body: body ?? JSON.stringify(envelope), requestedUrl: url };
     },
   };
 

@@ -3,24 +3,24 @@ import { demoCustomer } from '../../local_backend/shop/seed/customers.ts';
 import type { WebsiteChanges } from '../../local_backend/shop/website_changes.ts';
 import type { HttpResponse, HttpRequest } from '../shared/http_client';
 import { scriptedBackEnd } from './back_end';
-import type { Answer } from './back_end';
+import type { ResponseOrHandler } from './back_end';
 import { settled } from './bloc_states';
 
 const answerOf =
   (shop: Backend) =>
-  async ({ address, body = '', headers = {}, method }: HttpRequest): Promise<HttpResponse> => {
-    const { pathname, searchParams: query } = new URL(address);
+  async ({ url, body = '', headers = {}, method }: HttpRequest): Promise<HttpResponse> => {
+    const { pathname, searchParams: query } = new URL(url);
     const lowerCased = Object.fromEntries(
       Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value]),
     );
     const bytes = typeof body === 'string' ? undefined : body;
     const text = typeof body === 'string' ? body : '';
     const call = { method, path: pathname, query, headers: lowerCased, body: text, bytes };
-    let reply = await shop.handle(call);
+    let response = await shop.handle(call);
     // Send the request again, as phones and browsers do automatically.
-    if (reply.cut === 'silently') reply = await shop.handle(call);
-    if (reply.cut) throw new Error('Connection lost');
-    return { status: reply.status, body: String(reply.body), requestAddress: address };
+    if (response.cut === 'silently') response = await shop.handle(call);
+    if (response.cut) throw new Error('Connection lost');
+    return { status: response.status, body: String(response.body), requestedUrl: url };
   };
 
 /**
@@ -28,7 +28,7 @@ const answerOf =
  * `answers['POST cart/add'] = noResponse`. `ownResponse` returns the shop's own response to a request.
  */
 export async function localShop(
-  answers: Record<string, Answer> = {},
+  answers: Record<string, ResponseOrHandler> = {},
   { emailAddress = demoCustomer.email } = {},
 ) {
   const shop = new Backend();
@@ -42,8 +42,8 @@ export async function localShop(
   /** Runs a command below `/_control`, such as `control('basket', { items: { 'wine-liked': 6 } })`. */
   const control = async (command: string, rule: object = {}) => {
     const call = { method: 'POST', path: `_control/${command}`, body: JSON.stringify(rule) };
-    const reply = await shop.handle({ ...call, query: new URLSearchParams(), headers: {} });
-    if (reply.status !== 200) throw new Error(`${command}: ${String(reply.body)}`);
+    const response = await shop.handle({ ...call, query: new URLSearchParams(), headers: {} });
+    if (response.status !== 200) throw new Error(`${command}: ${String(response.body)}`);
   };
 
   /** Simulates a change by the customer on the website, of which the app is not notified. */
@@ -57,9 +57,9 @@ export async function localShop(
     const answer = answers[call] ?? ownResponse;
     const releases: (() => void)[] = [];
     answers[call] = async (request) => {
-      const reply = typeof answer === 'function' ? await answer(request) : answer;
+      const response = typeof answer === 'function' ? await answer(request) : answer;
       await new Promise<void>((resolve) => void releases.push(resolve));
-      return reply;
+      return response;
     };
     return (index: number) => {
       releases[index]!();

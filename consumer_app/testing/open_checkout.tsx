@@ -6,7 +6,7 @@ import { checkoutRoutes } from '../routes/checkout_routes';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 import { SnackBarHost } from '../widgets/ui_library/messages/snack_bar';
-import type { Answer } from './back_end';
+import type { ResponseOrHandler } from './back_end';
 import { localShop } from './local_shop';
 import { settle } from './settle';
 import { somePage } from './some_page';
@@ -14,7 +14,7 @@ import { somePage } from './some_page';
 /** Signs a customer in to the local shop, and opens the checkout with these items on top of another page. */
 export async function openCheckout(
   emailAddress: string,
-  answers: Record<string, Answer> = {},
+  answers: Record<string, ResponseOrHandler> = {},
   items: Record<string, number> = { 'wine-liked': 6 },
 ) {
   const shop = await localShop(answers, { emailAddress });

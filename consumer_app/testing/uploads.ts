@@ -24,10 +24,10 @@ export async function shopWithUploads() {
   filmUpload.reset();
   Object.assign(deploymentSettings, uploadSettings(origin));
   const shop = await localShop();
-  filmUpload.answer = async (_, address) => {
+  filmUpload.answer = async (_, url) => {
     const form = formWithFile({ field: 'file', name: 'video', type: 'video/mp4', bytes: jpeg });
-    const headers = { 'content-type': form.contentType, host: new URL(address).host };
-    return shop.client.send({ method: 'POST', address, headers, body: form.body });
+    const headers = { 'content-type': form.contentType, host: new URL(url).host };
+    return shop.client.send({ method: 'POST', url, headers, body: form.body });
   };
   jest.spyOn(shop.session, 'filepickerAccessKey', 'get').mockReturnValue(fileStoreKey);
   return { ...shop, dio: DioService.create(shop.client) };

@@ -1,4 +1,4 @@
-import { ok, refused } from '../server/reply.ts';
+import { ok, refused } from '../server/backend_response.ts';
 import { jsonOf, route } from '../server/route.ts';
 import { bornOn } from '../shop/seed/customer.ts';
 

@@ -1,4 +1,4 @@
-import { ok, refused } from '../server/reply.ts';
+import { ok, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 import { addressRecord } from '../shop/records/address_record.ts';
 import { renewDefaults, takeOut } from '../shop/saved_for_orders.ts';

@@ -1,4 +1,4 @@
-import { ok, refused } from '../server/reply.ts';
+import { ok, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 import { cardRecord } from '../shop/records/card_record.ts';
 import { renewDefaults, takeOut } from '../shop/saved_for_orders.ts';
@@ -7,10 +7,10 @@ const unknownCard = refused(404, 'There is no such card.');
 
 export const cardRoutes = [
   route('GET', 'customer/activeCards', ({ customer }) => {
-    const reply = ok({ cards: customer.cards.map((card) => cardRecord(card, customer)) });
-    customer.cards.push(...customer.cardsOnTheirWay.splice(0));
+    const response = ok({ cards: customer.cards.map((card) => cardRecord(card, customer)) });
+    customer.cards.push(...customer.unconfirmedCards.splice(0));
     renewDefaults(customer);
-    return reply;
+    return response;
   }),
 
   route('POST', 'customer/remove_card', ({ query, customer }) => {

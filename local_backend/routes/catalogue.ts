@@ -2,7 +2,7 @@ import { caseContents, caseRecord, productRecord } from '../shop/records/product
 import { makerRecord } from '../shop/records/maker_record.ts';
 import { productDetail } from '../shop/records/product_detail.ts';
 import { preOrderPrice } from '../shop/basket_totals.ts';
-import { ok, refused } from '../server/reply.ts';
+import { ok, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 import { assortmentPageSize, assortments } from '../shop/seed/assortments.ts';
 import type { WineCase } from '../shop/seed/item.ts';

@@ -1,4 +1,4 @@
-import { ok, refused } from '../server/reply.ts';
+import { ok, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 import { placeOrder } from '../shop/orders.ts';
 import { checkoutRecord } from '../shop/records/checkout_record.ts';

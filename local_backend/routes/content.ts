@@ -1,4 +1,4 @@
-import { ok, plainText, refused } from '../server/reply.ts';
+import { ok, plainText, refused } from '../server/backend_response.ts';
 import { route, type SignedInRequest } from '../server/route.ts';
 import { contentPages } from '../shop/content/all_pages.ts';
 

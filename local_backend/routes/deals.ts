@@ -1,4 +1,4 @@
-import { ok, refused } from '../server/reply.ts';
+import { ok, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 import { bid, caseOf } from '../shop/deals.ts';
 import { dealRecord } from '../shop/records/deal_record.ts';

@@ -1,4 +1,4 @@
-import { ok, refused, type Reply } from '../server/reply.ts';
+import { ok, refused, type BackendResponse } from '../server/backend_response.ts';
 import { route, type SignedInRequest } from '../server/route.ts';
 
 type FollowRequest = SignedInRequest<'kind' | 'url'>;
@@ -10,7 +10,7 @@ export const followingRoutes = [
   route('DELETE', 'buddy/unfollow/{kind}/{url}', unfollow),
 ];
 
-function follow({ params: { kind, url }, shop, customer }: FollowRequest): Reply {
+function follow({ params: { kind, url }, shop, customer }: FollowRequest): BackendResponse {
   const isKnown =
     kind === 'winemaker'
       ? shop.catalogue.makerAt(url) !== undefined
@@ -22,7 +22,7 @@ function follow({ params: { kind, url }, shop, customer }: FollowRequest): Reply
   return ok();
 }
 
-function unfollow({ params: { kind, url }, customer }: FollowRequest): Reply {
+function unfollow({ params: { kind, url }, customer }: FollowRequest): BackendResponse {
   const wasFollowed = customer.followed.delete(`${kind}/${url}`);
   return wasFollowed ? ok() : refused(409, 'You do not follow them.');
 }

@@ -1,10 +1,10 @@
-import { ok, refused, type Reply } from '../server/reply.ts';
+import { ok, refused, type BackendResponse } from '../server/backend_response.ts';
 import { route, type SignedInRequest } from '../server/route.ts';
 import type { CustomerState } from '../shop/customer_state.ts';
 import { writtenNameOf } from '../shop/records/wall_post_record.ts';
 
 const pageSize = 20;
-const mostAddresses = 40;
+const maxAddresses = 40;
 
 export const friendRoutes = [
   route('GET', 'buddy/customer/{url}/newfollowing', (request) => {
@@ -41,7 +41,7 @@ export const friendRoutes = [
 
   route('POST', 'buddy/findFriends/email', ({ customer, query, shop }) => {
     const addresses = (query.get('emailAddresses') ?? '').toLowerCase().split(', ');
-    if (addresses.length > mostAddresses) return refused(400, 'These are too many addresses.');
+    if (addresses.length > maxAddresses) return refused(400, 'These are too many addresses.');
     const people = addresses.map((address) => shop.customerByEmail(address));
     const members = people.filter((person) => person !== undefined);
     const isFollowed = ({ details }: CustomerState) =>
@@ -78,7 +78,7 @@ function recordOf({ details }: CustomerState, customer?: CustomerState) {
   };
 }
 
-function pageOf(buddies: object[], request: SignedInRequest<'url'>): Reply {
+function pageOf(buddies: object[], request: SignedInRequest<'url'>): BackendResponse {
   const { customer, params, query } = request;
   if (params.url !== customer.details.urlString) return refused(403, 'These are not your friends.');
   const start = Number(query.get('firstResult'));

@@ -1,4 +1,4 @@
-import { ok, Refusal, refused } from '../server/reply.ts';
+import { ok, Refusal, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 import { beganAt, groupRecord, lastPostOf, membersOf } from '../shop/records/group_record.ts';
 import { type Group, seedGroups } from '../shop/seed/groups.ts';

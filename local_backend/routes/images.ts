@@ -11,7 +11,13 @@ import { fullNameOf } from '../shop/records/wall_post_record.ts';
 import { toast } from '../shop/pictures/toast.ts';
 import { signupScenes } from '../shop/pictures/signup_scenes.ts';
 import { tourScenes } from '../shop/pictures/tour_scenes.ts';
-import { bareJson, file, picture, refused, type Reply } from '../server/reply.ts';
+import {
+  bareJson,
+  file,
+  picture,
+  refused,
+  type BackendResponse,
+} from '../server/backend_response.ts';
 import { openRoute, route } from '../server/route.ts';
 
 /** The item whose picture is shown for each kind of subscription. */
@@ -23,7 +29,7 @@ const subscriptionPictures: Record<string, string | undefined> = {
 };
 
 /** The item whose picture is shown on each page that advertises a subscription. */
-const letterPictures: Record<string, string | undefined> = {
+const offerPictures: Record<string, string | undefined> = {
   'subscriptions/landing-pages/vantrel/card.jpg': 'case-mixed',
   'subscriptions/landing-pages/vellara/card.jpg': 'wine-fine',
   'subscriptions/landing-pages/quillane/card.jpg': 'case-reds',
@@ -54,7 +60,7 @@ export const imageRoutes = [
     const card = /^checkout\/cards\/([^/]+)\.png$/.exec(params.path)?.[1];
     if (card) return picture(paymentCard(card.replaceAll('_', ' ')));
     const subscription = /^my-subs\/cards\/([^/]+)\.jpg$/.exec(params.path)?.[1] ?? '';
-    const item = subscriptionPictures[subscription] ?? letterPictures[params.path];
+    const item = subscriptionPictures[subscription] ?? offerPictures[params.path];
     return item ? sceneOf(shop.catalogue, item) : picture(landscape(params.path));
   }),
 
@@ -69,7 +75,7 @@ export const imageRoutes = [
   route('GET', 'groups/{url}/image', ({ params }) => picture(toast(params.url))),
 ];
 
-function sceneOf(catalogue: Catalogue, url: string): Reply {
+function sceneOf(catalogue: Catalogue, url: string): BackendResponse {
   const maker = catalogue.makerAt(url);
   if (maker) return picture(maker.is ? makerPortrait(maker) : landscape(url));
   const item = catalogue.byUrl(url);
@@ -77,6 +83,6 @@ function sceneOf(catalogue: Catalogue, url: string): Reply {
   return picture(item.productType === 'case' ? caseScene(item) : productScene(item));
 }
 
-function noPicture(): Reply {
+function noPicture(): BackendResponse {
   return refused(404, 'There is no such picture.');
 }

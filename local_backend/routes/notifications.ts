@@ -1,4 +1,4 @@
-import { ok, refused } from '../server/reply.ts';
+import { ok, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 
 const hour = 3_600_000;

@@ -1,6 +1,6 @@
 import { promotionAt } from '../shop/content/landing_pages.ts';
 import { isOffered, offerRecord, takeSample } from '../shop/free_bottles.ts';
-import { ok, plainText, refused, withHttpStatus } from '../server/reply.ts';
+import { ok, plainText, refused, withHttpStatus } from '../server/backend_response.ts';
 import { jsonOf, route } from '../server/route.ts';
 
 export const offerRoutes = [

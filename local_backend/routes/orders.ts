@@ -1,4 +1,4 @@
-import { ok, refused } from '../server/reply.ts';
+import { ok, refused } from '../server/backend_response.ts';
 import { type Call, route } from '../server/route.ts';
 import { preordersOf } from '../shop/orders.ts';
 import { daysFromNow } from '../shop/records/dates.ts';

@@ -1,4 +1,4 @@
-import { ok } from '../server/reply.ts';
+import { ok } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 import type { CustomerState } from '../shop/customer_state.ts';
 import { ownWines } from '../shop/own_wines.ts';

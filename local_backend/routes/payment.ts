@@ -1,4 +1,4 @@
-import { plainText, refused } from '../server/reply.ts';
+import { plainText, refused } from '../server/backend_response.ts';
 import { formOf, openRoute, route } from '../server/route.ts';
 import { renewDefaults } from '../shop/saved_for_orders.ts';
 import { card } from '../shop/seed/customer.ts';
@@ -38,8 +38,8 @@ export const paymentRoutes = [
       const added = card(shop.nextSavedId(), type, digits, 52, {
         billingAddressId: page.id,
       });
-      const { cards, cardsOnTheirWay } = page.customer;
-      (ending === 'cardAdded' ? cards : cardsOnTheirWay).push(added);
+      const { cards, unconfirmedCards } = page.customer;
+      (ending === 'cardAdded' ? cards : unconfirmedCards).push(added);
       renewDefaults(page.customer);
     }
     const message = ending === 'cardFailed' ? 'Your bank doesn’t accept this card.' : '';

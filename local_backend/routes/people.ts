@@ -1,4 +1,4 @@
-import { ok, Refusal, refused } from '../server/reply.ts';
+import { ok, Refusal, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 import type { CustomerState } from '../shop/customer_state.ts';
 import { publicProfileRecord } from '../shop/records/public_profile_record.ts';

@@ -1,4 +1,4 @@
-import { ok } from '../server/reply.ts';
+import { ok } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 import { reasonsFor, settleDislike, similarTo, storeReview } from '../shop/ratings.ts';
 

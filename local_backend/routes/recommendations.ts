@@ -1,6 +1,6 @@
 import { productRecord } from '../shop/records/product_record.ts';
 import type { CustomerState } from '../shop/customer_state.ts';
-import { ok, refused } from '../server/reply.ts';
+import { ok, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 import type { Item, Product } from '../shop/seed/item.ts';
 import { matchOf, styleNames } from '../shop/taste.ts';

@@ -1,6 +1,6 @@
 import { createHash, createHmac } from 'node:crypto';
 import { fileOf, isJpeg } from '../server/form_file.ts';
-import { bareJson } from '../server/reply.ts';
+import { bareJson } from '../server/backend_response.ts';
 import { openRoute, type Call } from '../server/route.ts';
 import { recognitionAccount } from '../shop/uploads/accounts.ts';
 

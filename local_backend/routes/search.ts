@@ -1,4 +1,4 @@
-import { ok, refused } from '../server/reply.ts';
+import { ok, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 import { productRecord } from '../shop/records/product_record.ts';
 import { wines } from '../shop/search/product_kinds.ts';
@@ -6,7 +6,7 @@ import { choicesOf, resultsPage } from '../shop/search/results_page.ts';
 import { allKinds, find, passes } from '../shop/search/search.ts';
 import type { Product } from '../shop/seed/item.ts';
 
-const mostSuggested = 12;
+const maxSuggestions = 12;
 
 export const searchRoutes = [
   route('POST', 'pagedSearch', ({ query, shop, customer }) =>
@@ -24,7 +24,7 @@ export const searchRoutes = [
     return ok({
       results: found
         .toSorted((one, other) => other.weight - one.weight)
-        .slice(0, mostSuggested)
+        .slice(0, maxSuggestions)
         .map(({ item: { id, name, sorvinPrice, urlString }, kind: { itemType } }) => ({
           itemId: id,
           itemType,

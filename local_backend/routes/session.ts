@@ -1,5 +1,5 @@
 import type { CustomerState } from '../shop/customer_state.ts';
-import { ok, refused, type Reply, withHttpStatus } from '../server/reply.ts';
+import { ok, refused, type BackendResponse, withHttpStatus } from '../server/backend_response.ts';
 import { type Call, formOf, openRoute, route } from '../server/route.ts';
 import type { Shop } from '../shop/shop.ts';
 
@@ -44,9 +44,9 @@ export const sessionRoutes = [
   route('POST', 'push/register/FIRE', () => ok()),
 ];
 
-function signedIn(shop: Shop, customer: CustomerState, { headers }: Call): Reply {
+function signedIn(shop: Shop, customer: CustomerState, { headers }: Call): BackendResponse {
   const token = shop.startSession(customer);
-  const reply = ok({
+  const response = ok({
     customer: customer.details,
     sorvinInWaiting: false,
     hasAddress: customer.addresses.length > 0,
@@ -56,11 +56,14 @@ function signedIn(shop: Shop, customer: CustomerState, { headers }: Call): Reply
     token,
   });
   // Some servers keep the session of a cookie, even when another customer signs in. So the app must not send cookies.
-  if (shop.customerOf({ cookie: headers.cookie })) return reply;
-  return { ...reply, headers: { ...reply.headers, 'set-cookie': `session=${token}; Path=/` } };
+  if (shop.customerOf({ cookie: headers.cookie })) return response;
+  return {
+    ...response,
+    headers: { ...response.headers, 'set-cookie': `session=${token}; Path=/` },
+  };
 }
 
 /** Before sign-in, the app parses a refusal's message only if the HTTP status is 200. */
-function refusedSignIn(message: string): Reply {
+function refusedSignIn(message: string): BackendResponse {
   return withHttpStatus(200, refused(900, message));
 }

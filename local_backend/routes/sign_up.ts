@@ -1,4 +1,4 @@
-import { ok, refused } from '../server/reply.ts';
+import { ok, refused } from '../server/backend_response.ts';
 import { jsonOf, route } from '../server/route.ts';
 import { firstCaseCart, firstCaseRecord } from '../shop/records/first_case_record.ts';
 import { splitTypesOf } from '../shop/records/subscription_record.ts';

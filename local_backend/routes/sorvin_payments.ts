@@ -1,4 +1,4 @@
-import { ok, refused } from '../server/reply.ts';
+import { ok, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 
 const noMember = refused(404, 'Only Sorvins save up for their wine.');

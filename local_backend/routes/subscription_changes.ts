@@ -1,4 +1,4 @@
-import { ok } from '../server/reply.ts';
+import { ok } from '../server/backend_response.ts';
 import { jsonOf, route } from '../server/route.ts';
 import type { SignedInRequest } from '../server/route.ts';
 import { fullSubscriptionRecord } from '../shop/records/next_case_record.ts';
@@ -15,7 +15,7 @@ import {
 import type { HeldSubscription } from '../shop/subscriptions/held_subscription.ts';
 
 /** Requests to skip, unskip or cancel a subscription also contain all of its settings. Saves those, too. */
-function takeBack({ call, customer }: SignedInRequest): HeldSubscription {
+function saveSentSettings({ call, customer }: SignedInRequest): HeldSubscription {
   const body = jsonOf(call);
   findRunning(customer, body['id']);
   return changeSettings(customer, body);
@@ -35,13 +35,13 @@ export const subscriptionChangeRoutes = [
   }),
 
   route('POST', 'account/skip-customer-subscription', (request) => {
-    const held = takeBack(request);
+    const held = saveSentSettings(request);
     skip(held);
     return changed(held, request);
   }),
 
   route('POST', 'account/unskip-customer-subscription', (request) => {
-    const held = takeBack(request);
+    const held = saveSentSettings(request);
     unskip(held);
     return changed(held, request);
   }),
@@ -53,7 +53,7 @@ export const subscriptionChangeRoutes = [
   }),
 
   route('POST', 'account/cancel-customer-subscription', (request) => {
-    const held = takeBack(request);
+    const held = saveSentSettings(request);
     held.isCancelled = true;
     held.cancellation = { reasonId: Number(jsonOf(request.call)['cancellationReasonId']) };
     return changed(held, request);

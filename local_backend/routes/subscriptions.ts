@@ -1,4 +1,4 @@
-import { ok, refused } from '../server/reply.ts';
+import { ok, refused } from '../server/backend_response.ts';
 import { jsonOf, route } from '../server/route.ts';
 import { addressRecord } from '../shop/records/address_record.ts';
 import { cardRecord } from '../shop/records/card_record.ts';

@@ -1,7 +1,7 @@
 import { createHmac } from 'node:crypto';
 import { partOf } from '../server/file_part.ts';
 import { fileOf, isJpeg } from '../server/form_file.ts';
-import { bareJson, ok, picture, refused } from '../server/reply.ts';
+import { bareJson, ok, picture, refused } from '../server/backend_response.ts';
 import { openRoute, route, type Call } from '../server/route.ts';
 import { landscape } from '../shop/pictures/landscape.ts';
 import { lostPhoto } from '../shop/seed/wall_posts.ts';

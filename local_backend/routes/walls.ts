@@ -1,10 +1,10 @@
-import { ok, Refusal, refused } from '../server/reply.ts';
+import { ok, Refusal, refused } from '../server/backend_response.ts';
 import { route, type SignedInRequest } from '../server/route.ts';
 import { likerRecord, postIdOf, wallPostRecord } from '../shop/records/wall_post_record.ts';
 import { seedGroups } from '../shop/seed/groups.ts';
 import type { Shop } from '../shop/shop.ts';
 import { postsOn } from '../shop/walls/feed.ts';
-import { storedText } from '../shop/walls/wall_post.ts';
+import { customerTextToHtml } from '../shop/walls/wall_post.ts';
 import type { WallKind, WallMedia, WallPost } from '../shop/walls/wall_post.ts';
 
 const pageSize = 20;
@@ -56,7 +56,7 @@ export const wallRoutes = [
       kind: params.kind as WallKind,
       urlString: params.url,
       author: customer.details.urlString,
-      comment: storedText(comment),
+      comment: customerTextToHtml(comment),
       media: mediaOf(shop, query),
       parentId: parent === null ? undefined : find(shop, postIdOf(Number(parent))).id,
     });
@@ -73,7 +73,7 @@ export const wallRoutes = [
     const post = findOwn(request);
     const comment = request.query.get('editedComment');
     if (!comment) return refused(400, 'Please write something first.');
-    post.comment = storedText(comment);
+    post.comment = customerTextToHtml(comment);
     return ok();
   }),
 

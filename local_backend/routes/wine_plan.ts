@@ -1,4 +1,4 @@
-import { Refusal, ok, refused } from '../server/reply.ts';
+import { Refusal, ok, refused } from '../server/backend_response.ts';
 import { jsonOf, route } from '../server/route.ts';
 import type { CustomerState } from '../shop/customer_state.ts';
 import { productRecord } from '../shop/records/product_record.ts';

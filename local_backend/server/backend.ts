@@ -1,12 +1,12 @@
 import { Control } from './control.ts';
-import { bareJson, Refusal, refused, type Reply } from './reply.ts';
+import { bareJson, Refusal, refused, type BackendResponse } from './backend_response.ts';
 import type { Call } from './route.ts';
 import { Router, segmentsOf } from './router.ts';
 import { allRoutes } from '../routes/all_routes.ts';
 import { Shop } from '../shop/shop.ts';
 import { visitWebsite } from '../website/website.ts';
 
-export type { Call, Reply };
+export type { Call, BackendResponse };
 
 /** True if the page is opened in a frame. Frames get the website, so that the app never opens inside itself. */
 export const isInFrame = ({ headers }: Pick<Call, 'headers'>): boolean =>
@@ -18,7 +18,7 @@ export class Backend {
   private readonly control = new Control(this.shop);
   private readonly router = new Router(allRoutes);
 
-  async handle(call: Call): Promise<Reply> {
+  async handle(call: Call): Promise<BackendResponse> {
     if (call.method === 'OPTIONS') return { status: 204, headers: {}, body: '' };
     const segments = segmentsOf(call.path);
     if (!segments) return refused(400, 'The path is not readable.');
@@ -33,11 +33,11 @@ export class Backend {
   private opensPage(call: Call): boolean {
     const isPageRequest =
       call.method === 'GET' && String(call.headers.accept).includes('text/html');
-    return isInFrame(call) || (isPageRequest && !this.takes(call));
+    return isInFrame(call) || (isPageRequest && !this.isDataRequest(call));
   }
 
   /** True if the request is for the back end's data, not for a page that a browser opens. */
-  takes(call: Pick<Call, 'method' | 'path' | 'headers'>): boolean {
+  isDataRequest(call: Pick<Call, 'method' | 'path' | 'headers'>): boolean {
     const segments = segmentsOf(call.path);
     if (!segments) return true;
     if (segments[0] === '_control') return true;
@@ -46,7 +46,7 @@ export class Backend {
     return found !== undefined && (!found.route.needsSession || !!call.headers.authorization);
   }
 
-  private answer(call: Call, segments: string[]): Reply {
+  private answer(call: Call, segments: string[]): BackendResponse {
     const found = this.router.find(call.method, segments);
     if (!found) return refused(404, `There is no call ${call.method} ${segments.join('/')}.`);
     const { route, params } = found;
@@ -57,7 +57,7 @@ export class Backend {
       if (!customer) return refused(401, 'Your session has ended. Please sign in again.');
       return route.answer({ ...request, customer });
     } catch (error) {
-      if (error instanceof Refusal) return error.reply;
+      if (error instanceof Refusal) return error.response;
       console.error(`${call.method} ${segments.join('/')} failed`, error);
       return bareJson(
         {

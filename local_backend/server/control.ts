@@ -1,5 +1,5 @@
 import { Faults } from './faults.ts';
-import { bareJson, ok, refused, Refusal, type Reply } from './reply.ts';
+import { bareJson, ok, refused, Refusal, type BackendResponse } from './backend_response.ts';
 import { type Call, jsonOf } from './route.ts';
 import { isWhole, longestDelay, unusable } from './rule_values.ts';
 import type { CustomerState } from '../shop/customer_state.ts';
@@ -29,7 +29,7 @@ export class Control {
     this.shop = shop;
   }
 
-  handle(call: Call, command: string): Reply {
+  handle(call: Call, command: string): BackendResponse {
     try {
       switch (`${call.method} ${command}`) {
         case 'GET calls':
@@ -84,7 +84,7 @@ export class Control {
           return refused(404, `There is no control call ${call.method} ${command}.`);
       }
     } catch (error) {
-      if (error instanceof Refusal) return error.reply;
+      if (error instanceof Refusal) return error.response;
       throw error;
     }
   }
@@ -114,12 +114,16 @@ export class Control {
   }
 
   /** Responds to a call of the app, and records the call. A fault set for this call replaces its normal response. */
-  async answer(method: string, path: string, work: () => Reply): Promise<Reply> {
+  async answer(
+    method: string,
+    path: string,
+    work: () => BackendResponse,
+  ): Promise<BackendResponse> {
     const record = { method, path, status: 0 };
     this.calls.push(record);
-    const reply = await this.faults.apply(record, work);
-    record.status = reply.cut ? 0 : reply.status;
-    return reply;
+    const response = await this.faults.apply(record, work);
+    record.status = response.cut ? 0 : response.status;
+    return response;
   }
 }
 

@@ -1,4 +1,4 @@
-import { refused, type Reply } from './reply.ts';
+import { refused, type BackendResponse } from './backend_response.ts';
 import type { Call } from './route.ts';
 import { segmentsOf } from './router.ts';
 import { isWhole, longestDelay, unusable } from './rule_values.ts';
@@ -25,22 +25,22 @@ export class Faults {
   }
 
   /** Does the call's `work`, unless the first fault set for this call prevents it. Then simulates that fault. */
-  async apply(call: Target, work: () => Reply): Promise<Reply> {
+  async apply(call: Target, work: () => BackendResponse): Promise<BackendResponse> {
     const fault = this.faults.find((each) => each.left > 0 && isFor(each, call));
     if (!fault) return work();
     fault.left -= 1;
     switch (fault.fault) {
       case 'slow': {
         // Do the work before the delay: the response is then stale, as a slow one would be in a real shop.
-        const reply = work();
+        const response = work();
         await new Promise<void>((resolve) => {
           setTimeout(resolve, fault.value).unref();
         });
-        return reply;
+        return response;
       }
       case 'late':
         setTimeout(work, fault.value).unref();
-        return cutReply;
+        return cutResponse;
       case 'status':
         return refused(fault.value, fault.message);
       case 'code':
@@ -53,17 +53,17 @@ export class Faults {
         };
       case 'lost':
         work();
-        return cutReply;
+        return cutResponse;
       case 'lostSilently':
         work();
-        return { ...cutReply, cut: 'silently' };
+        return { ...cutResponse, cut: 'silently' };
       case 'drop':
-        return cutReply;
+        return cutResponse;
     }
   }
 }
 
-const cutReply: Reply = { status: 0, headers: {}, body: '', cut: 'noticeably' };
+const cutResponse: BackendResponse = { status: 0, headers: {}, body: '', cut: 'noticeably' };
 
 function isFor(fault: Fault, { method, path }: Target): boolean {
   if (fault.method !== method) return false;

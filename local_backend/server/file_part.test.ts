@@ -11,7 +11,7 @@ test.each([
   ['bytes=-3', 206, 'bytes 7-9/10', [7, 8, 9]],
   ['bytes=10-', 416, 'bytes */10', []],
 ])('returns the part that the Range header %s requests', (range, status, contentRange, bytes) => {
-  const reply = partOf(film, range);
-  expect([reply.status, reply.headers['content-range']]).toEqual([status, contentRange]);
-  expect(Array.from(Buffer.from(reply.body))).toEqual(bytes);
+  const response = partOf(film, range);
+  expect([response.status, response.headers['content-range']]).toEqual([status, contentRange]);
+  expect(Array.from(Buffer.from(response.body))).toEqual(bytes);
 });

@@ -1,4 +1,4 @@
-import { file, type Reply } from './reply.ts';
+import { file, type BackendResponse } from './backend_response.ts';
 
 /**
  * Returns the part of a file that the `Range` header requests. iPhones only play films from servers that support this.
@@ -6,12 +6,12 @@ import { file, type Reply } from './reply.ts';
 export function partOf(
   whole: { bytes: Uint8Array; type: string },
   range: string | undefined,
-): Reply {
+): BackendResponse {
   const { bytes } = whole;
-  const reply = file(whole);
-  const headers = { ...reply.headers, 'accept-ranges': 'bytes' };
+  const response = file(whole);
+  const headers = { ...response.headers, 'accept-ranges': 'bytes' };
   const [, from = '', to = ''] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? [];
-  if (from === '' && to === '') return { ...reply, headers };
+  if (from === '' && to === '') return { ...response, headers };
   const last = bytes.length - 1;
   // `bytes=-N` requests the last N bytes.
   const start = from === '' ? Math.max(0, bytes.length - Number(to)) : Number(from);

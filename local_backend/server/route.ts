@@ -1,5 +1,5 @@
 import type { CustomerState } from '../shop/customer_state.ts';
-import { type Reply, Refusal, refused } from './reply.ts';
+import { type BackendResponse, Refusal, refused } from './backend_response.ts';
 import type { Shop } from '../shop/shop.ts';
 
 export interface Call {
@@ -25,7 +25,7 @@ export interface SignedInRequest<Names extends string = string> extends OpenRequ
   customer: CustomerState;
 }
 
-type Answer<Request> = { answer(request: Request): Reply }['answer'];
+type Answer<Request> = { answer(request: Request): BackendResponse }['answer'];
 
 export type Route = { method: string; path: string } & (
   | { needsSession: true; answer: Answer<SignedInRequest> }

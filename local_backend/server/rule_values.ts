@@ -1,4 +1,4 @@
-import { refused, Refusal } from './reply.ts';
+import { refused, Refusal } from './backend_response.ts';
 
 /** In milliseconds. */
 export const longestDelay = 10 * 60 * 1000;

@@ -1,7 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { Backend, isInFrame } from './backend.ts';
-import { refused, type Reply } from './reply.ts';
+import { refused, type BackendResponse } from './backend_response.ts';
 import { StaticFiles } from './static_files.ts';
 
 export interface ServeOptions {
@@ -66,7 +66,7 @@ async function answer(
   backend: Backend,
   files: StaticFiles | undefined,
   request: IncomingMessage,
-): Promise<Reply> {
+): Promise<BackendResponse> {
   const { method = 'GET', url = '/', headers } = request;
   const [path = '', ...query] = url.split('?');
   const call = { method, path: path.replace(/^\//, ''), headers };
@@ -76,7 +76,7 @@ async function answer(
     const file = await files.find(call.path, accepted);
     if (file) return file;
     const opensPage = String(headers.accept).includes('text/html');
-    if (opensPage && (call.path === '' || !backend.takes(call))) {
+    if (opensPage && (call.path === '' || !backend.isDataRequest(call))) {
       const page = await files.find('index.html', accepted);
       if (page) return page;
     }
@@ -94,20 +94,23 @@ async function answer(
   });
 }
 
-function send(reply: Reply, request: IncomingMessage, response: ServerResponse): void {
+function send(reply: BackendResponse, request: IncomingMessage, response: ServerResponse): void {
   if (reply.cut) {
     // Browsers resend a request if a reused connection closes without any data. Invalid data prevents that.
     request.socket.end(reply.cut === 'silently' ? '' : 'connection cut\r\n');
     return;
   }
   response.writeHead(reply.status, { ...corsHeaders, ...reply.headers });
-  response.end(request.method === 'HEAD' ? undefined : withOwnLinks(reply, request));
+  response.end(request.method === 'HEAD' ? undefined : rewriteWebsiteLinks(reply, request));
 }
 
 /**
  * Customers' texts link to the public website. Replaces its origin with this server's, which serves the website, too.
  */
-function withOwnLinks({ headers, body }: Reply, { headers: { host } }: IncomingMessage) {
+function rewriteWebsiteLinks(
+  { headers, body }: BackendResponse,
+  { headers: { host } }: IncomingMessage,
+) {
   const isJson = headers['content-type']?.includes('json');
   return isJson && typeof body === 'string' ? body.replaceAll(website, `http://${host}`) : body;
 }

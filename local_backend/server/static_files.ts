@@ -2,7 +2,7 @@ import { readFile, stat } from 'node:fs/promises';
 import { extname, resolve, sep } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress, constants, gzip } from 'node:zlib';
-import type { Reply } from './reply.ts';
+import type { BackendResponse } from './backend_response.ts';
 import { segmentsOf } from './router.ts';
 
 const contentTypes: Record<string, string> = {
@@ -46,7 +46,7 @@ export class StaticFiles {
     this.root = resolve(root);
   }
 
-  async find(path: string, acceptedEncodings: string): Promise<Reply | undefined> {
+  async find(path: string, acceptedEncodings: string): Promise<BackendResponse | undefined> {
     const file = this.locate(path);
     const found = file === undefined ? undefined : await stat(file).catch(() => undefined);
     if (file === undefined || !found?.isFile()) return undefined;

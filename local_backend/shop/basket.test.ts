@@ -1,7 +1,7 @@
 import { basketTotals } from './basket_totals.ts';
 import type { Item } from './seed/item.ts';
 import { seedItems } from './seed/items.ts';
-import { visitor } from '../testing/visitor.ts';
+import { signInClient } from '../testing/sign_in_client.ts';
 
 function itemAt(urlString: string): Item {
   const item = seedItems.find((each) => each.urlString === urlString);
@@ -65,7 +65,7 @@ describe('calculates the totals of', () => {
 });
 
 async function shopper(emailAddress?: string) {
-  const { send, get } = await visitor(emailAddress);
+  const { send, get } = await signInClient(emailAddress);
   const codeOf = async (method: string, address: string) =>
     (await send(method, address)).metaData.responseCode;
   return {

@@ -1,6 +1,6 @@
 import { seedItems } from './seed/items.ts';
 import { allWines } from './seed/wines/all_wines.ts';
-import { visitor } from '../testing/visitor.ts';
+import { signInClient } from '../testing/sign_in_client.ts';
 
 test('gives every wine a name, urlString, headline and description of its own', () => {
   const repeated = (texts: (string | undefined)[]) =>
@@ -17,29 +17,29 @@ test.each([
   ['frontPageLastChance', 20, 1],
   ['frontPageSweetSpot', 0, 0],
 ])('returns the assortment %s with %i wines on %i pages', async (name, wines, pages) => {
-  const { send } = await visitor();
+  const { send } = await signInClient();
   const seen = new Set<number>();
   let page = 0;
   for (let more = true; more;) {
-    const reply = await send('GET', `wines/assortment?page=${page}&assortmentName=${name}`);
-    if (reply.status === 404) break;
-    for (const { id } of reply.responseData.products) seen.add(id);
-    more = reply.responseData.moreToLoad;
+    const response = await send('GET', `wines/assortment?page=${page}&assortmentName=${name}`);
+    if (response.status === 404) break;
+    for (const { id } of response.responseData.products) seen.add(id);
+    more = response.responseData.moreToLoad;
     page += 1;
   }
   expect([seen.size, page]).toEqual([wines, pages]);
 });
 
 test('recommends wines on several pages, best first, without those already rated', async () => {
-  const { get } = await visitor();
+  const { get } = await signInClient();
   const found: { productId: number; score: number }[] = [];
   let next: number | null | undefined;
   do {
     const query = `preferenceLevel=LIKE&limit=10&filterPreviousPurchases=true&category=RED`;
     const start = next ? `&startFrom=${next}` : '';
-    const reply = await get(`products/recommendations?${query}${start}`);
-    found.push(...reply.recommendations);
-    next = reply.lastProductId;
+    const response = await get(`products/recommendations?${query}${start}`);
+    found.push(...response.recommendations);
+    next = response.lastProductId;
   } while (next);
 
   const scores = found.map(({ score }) => score);
@@ -52,7 +52,7 @@ test('recommends wines on several pages, best first, without those already rated
 });
 
 test('refuses a favourite when the list is full, until another one is removed', async () => {
-  const { send, get } = await visitor('margaret.pell@example.com');
+  const { send, get } = await signInClient('margaret.pell@example.com');
   const mark = async (url: string, on: boolean) =>
     (await send('POST', `wines/${url}/favourite?addToFavourites=${on}`)).metaData.responseCode;
   const [last = ''] = allWines.slice(-1).map(({ urlString }) => urlString);
@@ -69,7 +69,7 @@ test.each([
   ['GET', 'GET'],
   ['POST', 'DELETE'],
 ])('follows a winemaker with %s, and unfollows them with %s', async (follow, unfollow) => {
-  const { send, get } = await visitor();
+  const { send, get } = await signInClient();
   const before = (await get('winemaker/tom-ashdown')).maker;
   await send(follow, 'buddy/follow/winemaker/tom-ashdown.json');
   const followed = (await get('winemaker/tom-ashdown')).maker;
@@ -87,8 +87,8 @@ test.each([
   ['wine-no-picture', 'background', 404, expect.any(String)],
   ['wine-liked', 'background', 200, expect.stringContaining('<svg')],
 ])('responds for %s to a request for its %s with status %i', async (url, asset, status, text) => {
-  const { send } = await visitor();
-  const reply = await send('GET', `content/assortment/${url}/${asset}?type=product`);
-  expect(reply.status).toBe(status);
-  expect(reply.text).toEqual(text);
+  const { send } = await signInClient();
+  const response = await send('GET', `content/assortment/${url}/${asset}?type=product`);
+  expect(response.status).toBe(status);
+  expect(response.text).toEqual(text);
 });

@@ -1,4 +1,4 @@
-import { Refusal, refused } from '../server/reply.ts';
+import { Refusal, refused } from '../server/backend_response.ts';
 import type { Item } from './seed/item.ts';
 import { seedItems } from './seed/items.ts';
 import { type Producer, seedProducers } from './seed/makers/all_makers.ts';

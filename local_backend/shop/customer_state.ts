@@ -27,7 +27,7 @@ export class CustomerState {
   readonly cards: SeedCustomer['cards'];
   readonly defaults: Defaults;
   /** New cards that the bank hasn't accepted yet. */
-  readonly cardsOnTheirWay: SeedCustomer['cards'] = [];
+  readonly unconfirmedCards: SeedCustomer['cards'] = [];
   /** Successful card checks that no order has used yet: the check's reference, and the card's id. */
   readonly cardChecks = new Map<string, number>();
   facebookToken: string | undefined;

@@ -1,4 +1,4 @@
-import { Refusal, refused } from '../server/reply.ts';
+import { Refusal, refused } from '../server/backend_response.ts';
 import type { Catalogue } from './catalogue.ts';
 import type { CustomerState } from './customer_state.ts';
 import { daysFromNow } from './records/dates.ts';

@@ -1,11 +1,11 @@
 import { Order } from '../../consumer_app/model/orders/order.ts';
-import { visitor } from '../testing/visitor.ts';
+import { signInClient } from '../testing/sign_in_client.ts';
 
 const hannah = 'hannah.birch@example.com';
 
 /** Puts items into a customer's basket, and opens the checkout. `buy` places the order with the checkout's defaults. */
 async function buyer(items: Record<string, number>, emailAddress?: string) {
-  const { backend, get, send } = await visitor(emailAddress);
+  const { backend, get, send } = await signInClient(emailAddress);
   await send('POST', '_control/basket', JSON.stringify({ emailAddress, items }));
   const { cart, options } = await get('cart/checkoutdetails');
   const choices = {
@@ -80,7 +80,7 @@ test('delivers pre-orders to an address of their own, and requires one', async (
 });
 
 test('lists past orders with a voucher, a hidden line, and pre-orders without a date', async () => {
-  const { get } = await visitor('margaret.pell@example.com');
+  const { get } = await signInClient('margaret.pell@example.com');
   const { orders } = await get('customer/orders/recent');
   const [, later, dear] = orders.map((order: object) => Order.fromJson(order)) as Order[];
   expect([later?.targetDeliveryDate, later?.totalPaid]).toEqual([undefined, 75]);

@@ -1,4 +1,4 @@
-import { Refusal, refused } from '../server/reply.ts';
+import { Refusal, refused } from '../server/backend_response.ts';
 import { basketTotals, unitPrice } from './basket_totals.ts';
 import type { Catalogue } from './catalogue.ts';
 import type { CustomerState } from './customer_state.ts';

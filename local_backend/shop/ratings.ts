@@ -1,4 +1,4 @@
-import { Refusal, refused } from '../server/reply.ts';
+import { Refusal, refused } from '../server/backend_response.ts';
 import type { Catalogue } from './catalogue.ts';
 import type { CustomerState } from './customer_state.ts';
 import type { Item } from './seed/item.ts';
@@ -11,7 +11,7 @@ import {
   silentRefunds,
 } from './seed/rating_outcomes.ts';
 import { matchOf } from './taste.ts';
-import { storedText } from './walls/wall_post.ts';
+import { customerTextToHtml } from './walls/wall_post.ts';
 
 const refuse = (message: string): never => {
   throw new Refusal(refused(400, message));
@@ -25,13 +25,13 @@ export function storeReview(item: Item, customer: CustomerState, query: URLSearc
   if (hearts !== null && !/^([1-4]\.[05]|0\.5|5\.0)$/.test(hearts))
     refuse('Hearts come in halves.');
 
-  const { rating: former, favourite, wishlist } = customer.opinions.get(item.urlString) ?? {};
-  const comment = storedText(query.get('comment') ?? '') || undefined;
+  const { rating: previous, favourite, wishlist } = customer.opinions.get(item.urlString) ?? {};
+  const comment = customerTextToHtml(query.get('comment') ?? '') || undefined;
   const review = { rating, comment, sliderRating: hearts === null ? undefined : Number(hearts) };
   customer.opinions.set(item.urlString, { ...review, favourite, wishlist });
   customer.reviews.push({ urlString: item.urlString, ...review });
-  if (former === undefined) item.numberOfRatings += 1;
-  item.wouldBuyAgain += Number(rating === 5) - Number(former === 5);
+  if (previous === undefined) item.numberOfRatings += 1;
+  item.wouldBuyAgain += Number(rating === 5) - Number(previous === 5);
 }
 
 /** Returns the most suitable item of the same type and style from another winemaker. */

@@ -1,7 +1,7 @@
-import { visitor } from '../testing/visitor.ts';
+import { signInClient } from '../testing/sign_in_client.ts';
 
 test('raises the scores of wines when a customer loves their style, and lowers them when they dislike it', async () => {
-  const { get, send } = await visitor('daniel.okafor@example.com');
+  const { get, send } = await signInClient('daniel.okafor@example.com');
   expect((await send('GET', 'taster/profile')).status).toBe(404);
   const { urlString, recommendationScore } = (await get('products/style/rose')).products[0];
   const scoreNow = async () => (await get(`wines/${urlString}`)).product.recommendationScore;
@@ -18,7 +18,7 @@ test('raises the scores of wines when a customer loves their style, and lowers t
 });
 
 test('changes only the fields in the request, and clears those that are null', async () => {
-  const { get, send } = await visitor();
+  const { get, send } = await signInClient();
   const { profile } = await get('taster/profile');
   const changes = { adventurous: false, expertLevel: null };
   await send('PATCH', 'taster/profile', JSON.stringify(changes));

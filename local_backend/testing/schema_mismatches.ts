@@ -9,20 +9,20 @@ const isModel = (reader: Reader): reader is Model => typeof reader === 'function
 
 /** Returns the path of every value in a response that the app can't parse, or that its model lacks. */
 export function schemaMismatches(answer: unknown, reader: Reader, path: string): string[] {
-  if (isModel(reader)) return misfitsOf(answer, reader, path);
+  if (isModel(reader)) return mismatchesOf(answer, reader, path);
   const parts = Object.entries(answer as Record<string, unknown>);
   return Object.entries(reader).flatMap(([key, model]) => {
     const [, part] = parts.find(([name]) => name === key) ?? [];
     const place = `${path} ${key}`;
     if (part === undefined) return [`${place} is missing`];
-    if (!Array.isArray(model)) return misfitsOf(part, model as Model, place);
+    if (!Array.isArray(model)) return mismatchesOf(part, model as Model, place);
     return (part as unknown[]).flatMap((entry, index) =>
-      misfitsOf(entry, (model as readonly [Model])[0], `${place}.${index}`),
+      mismatchesOf(entry, (model as readonly [Model])[0], `${place}.${index}`),
     );
   });
 }
 
-function misfitsOf(json: unknown, model: Model, path: string): string[] {
+function mismatchesOf(json: unknown, model: Model, path: string): string[] {
   try {
     return unknownKeys(json, JSON.parse(JSON.stringify(model.fromJson(json))), path);
   } catch (error) {

@@ -1,4 +1,4 @@
-import type { Reply } from '../server/reply.ts';
+import type { BackendResponse } from '../server/backend_response.ts';
 import { escapeText } from '../shop/pictures/svg.ts';
 
 const style = `
@@ -17,7 +17,7 @@ a { color: #0f70e8 }
 const links = { '/': 'Home', '/offers': 'Offers', '/help': 'Help', '/terms': 'Terms' };
 
 /** Returns a page of the website. `content` is HTML. */
-export function webPage(title: string, content: string, status = 200): Reply {
+export function webPage(title: string, content: string, status = 200): BackendResponse {
   const menu = Object.entries(links)
     .map(([path, name]) => `<a href="${path}">${name}</a>`)
     .join('');

@@ -1,4 +1,4 @@
-import type { Reply } from '../server/reply.ts';
+import type { BackendResponse } from '../server/backend_response.ts';
 import { escapeText } from '../shop/pictures/svg.ts';
 
 const style = `
@@ -17,7 +17,7 @@ export function paymentPage(
   key: string,
   choices: { name: string; values: string[] } | undefined,
   endings: Record<string, string>,
-): Reply {
+): BackendResponse {
   const radios = (choices?.values ?? [])
     .map((value, index) => {
       const checked = index === 0 ? ' checked' : '';
@@ -48,7 +48,11 @@ export function paymentPage(
 }
 
 /** Redirects to a URL that names the payment form's outcome. The app only parses this URL, and never shows its page. */
-export const endOn = (marker: string, ending: string, values: Record<string, string>): Reply => ({
+export const endOn = (
+  marker: string,
+  ending: string,
+  values: Record<string, string>,
+): BackendResponse => ({
   status: 303,
   headers: { location: `/${marker}/${ending}?${new URLSearchParams(values).toString()}` },
   body: '',

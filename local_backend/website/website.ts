@@ -1,4 +1,4 @@
-import type { Reply } from '../server/reply.ts';
+import type { BackendResponse } from '../server/backend_response.ts';
 import type { Call } from '../server/route.ts';
 import type { Item } from '../shop/seed/item.ts';
 import { escapeText } from '../shop/pictures/svg.ts';
@@ -10,7 +10,11 @@ import { textPages } from './texts.ts';
 const onOffer = ['marisol-vega-garnacha-2023', 'case-mixed', 'wine-sold-out'];
 
 /** Returns the website's page for a path. The app shows these pages in a web view. */
-export function visitWebsite({ query }: Call, segments: readonly string[], shop: Shop): Reply {
+export function visitWebsite(
+  { query }: Call,
+  segments: readonly string[],
+  shop: Shop,
+): BackendResponse {
   const path = segments.join('/').replace(/^index\.html$/, '');
   const text = Object.hasOwn(textPages, path) ? textPages[path] : undefined;
   if (text) return webPage(...text);
@@ -66,7 +70,7 @@ function bidsOf(hashedId: string | null, { customers }: Shop): string {
     : `<p>${escapeText(details.firstName)}, you have not joined a group deal yet.</p>`;
 }
 
-function redirect(target: string | null): Reply {
+function redirect(target: string | null): BackendResponse {
   if (target === null) return webPage('This way', '<p>The link does not say where to go.</p>');
   const isPage = /^(https?:\/)?\/[^/]/.test(target);
   if (!isPage) return webPage('This way', '<p>This link does not lead to a page.</p>', 400);

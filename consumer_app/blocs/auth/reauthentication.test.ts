@@ -48,8 +48,8 @@ async function expiredSession(
   const expired = ['JWTBearer old'];
   const { client, session } = scriptedBackEnd({
     'POST login': () => logins.shift()!,
-    'POST buy': async ({ address, headers }) => {
-      const wine = address.split('?')[1]!;
+    'POST buy': async ({ url, headers }) => {
+      const wine = url.split('?')[1]!;
       if (expired.includes(headers?.Authorization ?? '')) {
         await new Promise<void>((resolve) => waiting.set(wine, resolve));
         return { status: 401 };
@@ -73,8 +73,8 @@ async function expiredSession(
       ordering.add(event);
       await Promise.all(
         wines.map((wine) => {
-          const address = `https://back.end/buy?${wine}`;
-          return HttpService.instance().post(address, { event, bloc: shop }, options);
+          const url = `https://back.end/buy?${wine}`;
+          return HttpService.instance().post(url, { event, bloc: shop }, options);
         }),
       );
       ordering.delete(event);
@@ -150,7 +150,7 @@ test('keeps the purchase after wrong passwords, and buys once after a double tap
 });
 
 test('drops all earlier purchases after "Cancel", also slow ones, and ignores the sign-in in flight', async () => {
-  let answer!: (reply: ScriptedResponse) => void;
+  let answer!: (response: ScriptedResponse) => void;
   const late = new Promise<ScriptedResponse>((resolve) => (answer = resolve));
   const { bloc, bought, buy, refuse, session, submit } = await expiredSession([
     late,
@@ -190,7 +190,7 @@ test.each(ways)('drops a purchase if the sign-in returns no token: %j', async (a
 });
 
 test('drops all purchases when the login page opens', async () => {
-  let answer!: (reply: ScriptedResponse) => void;
+  let answer!: (response: ScriptedResponse) => void;
   const login = new Promise<ScriptedResponse>((resolve) => (answer = resolve));
   const { bloc, bought, buy, refuse, session } = await expiredSession([login]);
   buy('rioja');
@@ -229,7 +229,7 @@ test.each(ways)(
       [tom, tom],
       asking,
     );
-    const former = basket();
+    const previous = basket();
     const closeThanks = bloc.pages.keepOpen();
     buy('rioja');
     buy('merlot');
@@ -246,8 +246,8 @@ test.each(ways)(
 
     expect([bought, ordering.size]).toEqual([[], 0]);
     expect(rootNavigator.opened).toEqual([{ how: 'resetTo', name: 'shell', props: {} }]);
-    expect(former.dispose).toHaveBeenCalled();
-    expect(basket()).not.toBe(former);
+    expect(previous.dispose).toHaveBeenCalled();
+    expect(basket()).not.toBe(previous);
     expect(await secureStore.read('hashedId')).toBeUndefined();
     expect(await secureStore.read('contactNumber')).toBeUndefined();
     expect(await secureStore.read('id')).toBe('8');

@@ -8,7 +8,7 @@ import { FailedRequests } from '../pieces/failed_requests';
 import { AuthenticationState } from '../states/bloc_auth_state';
 
 /** Everything that waits for the password prompt: events to emit again, and requests to resend without their event. */
-class Waiting {
+class PendingRequests {
   private readonly events = new FailedRequests();
   private readonly listeners: ((hasSignedIn: boolean) => void)[] = [];
 
@@ -33,13 +33,13 @@ class Waiting {
  */
 export class Reauthentication {
   /** `undefined` while no password prompt is open. */
-  private waiting: Waiting | undefined;
+  private waiting: PendingRequests | undefined;
   /** The expired tokens with which requests of each event were refused. */
   private readonly refusals = new WeakMap<BlocEvent, Set<string>>();
   /** The sign-in in flight. */
   private attempt: Promise<unknown> | undefined;
 
-  get isAsking(): boolean {
+  get isPrompting(): boolean {
     return this.waiting !== undefined;
   }
 
@@ -60,7 +60,7 @@ export class Reauthentication {
       onAnswer?.(true);
       return;
     }
-    const waiting = (this.waiting ??= new Waiting());
+    const waiting = (this.waiting ??= new PendingRequests());
     waiting.add(request);
     // Wait for a sign-in in flight. If it succeeds, no prompt is needed.
     await this.attempt;
@@ -83,7 +83,7 @@ export class Reauthentication {
     attempt: Promise<AuthenticationState | undefined>,
     { hasDialog }: { hasDialog: boolean },
   ): AsyncGenerator<AuthenticationState> {
-    const formerId = AuthService.instance().customer?.id;
+    const previousId = AuthService.instance().customer?.id;
     this.attempt = attempt.catch(() => {});
     const state = await attempt;
     if (!state) return;
@@ -97,13 +97,13 @@ export class Reauthentication {
     }
     this.waiting = this.attempt = undefined;
     yield new AuthenticationState({ isReauthenticated: true });
-    if (AuthService.instance().customer?.id === formerId) {
+    if (AuthService.instance().customer?.id === previousId) {
       waiting?.send();
       return;
     }
     // Another customer has signed in. Never send the previous customer's requests in their session.
     waiting?.drop();
-    afterFrame(() => appPages().openAlone('/shell', {}));
+    afterFrame(() => appPages().openAsOnlyPage('/shell', {}));
   }
 
   /** Cancels everything that the customer has requested so far. None of it is sent after the next sign-in. */

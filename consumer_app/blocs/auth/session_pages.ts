@@ -50,7 +50,7 @@ export class SessionPages {
       afterFrame(() => void this.navigateToInitialAuthenticatedPage({ animate: true }));
     } else if (state.notAuthenticated) {
       this.areClosed = true;
-      afterFrame(() => appPages().openAlone('/animated_splash'));
+      afterFrame(() => appPages().openAsOnlyPage('/animated_splash'));
     }
   }
 
@@ -62,7 +62,7 @@ export class SessionPages {
       afterFrame(() => void this.navigateToInitialAuthenticatedPage({ usedBiometrics }));
     } else if (state.notAuthenticated) {
       this.areClosed = true;
-      afterFrame(() => appPages().openAlone('/splash'));
+      afterFrame(() => appPages().openAsOnlyPage('/splash'));
     }
   }
 
@@ -77,7 +77,7 @@ export class SessionPages {
     ]);
     const hasTour = state.isAuthenticated && isNew && (await appPages().loadTour());
     this.areClosed = !state.isAuthenticated;
-    if (!state.isAuthenticated) appPages().openAlone('/login');
-    else appPages().openAlone(hasTour ? '/onboarding' : '/shell', { animate });
+    if (!state.isAuthenticated) appPages().openAsOnlyPage('/login');
+    else appPages().openAsOnlyPage(hasTour ? '/onboarding' : '/shell', { animate });
   }
 }

@@ -37,7 +37,7 @@ export class BasketChanges {
     const { cartItem, cartItemId, takesLineOut } = event;
     const { bloc, loader } = this;
     // Ignore a double tap on a row that is being removed.
-    if (loader.isBeingTakenOut(cartItemId)) return;
+    if (loader.isBeingRemoved(cartItemId)) return;
     if (takesLineOut) loader.takeOut(cartItemId);
     bloc.emitEvent(new UpdateCartEventFetching(cartItem));
     const result = await BasketService.instance().decreaseQuantity(event, { event, bloc });

@@ -13,12 +13,12 @@ import { isWithinLast } from '../../shared/is_within_last';
 import type { EventReceiver } from '../bloc_event_state_base';
 import { BasketEventFetch, BasketEventFetchSummary } from '../events/bloc_basket_event';
 import { BasketState } from '../states/bloc_basket_state';
-import { BasketLoads } from './basket_loads';
+import { BasketLoadTracker } from './basket_load_tracker';
 
 const recently = 5_000;
 
 /** How long the first basket waits for the editors' message about it. */
-const patience = 2_000;
+const timeLimit = 2_000;
 
 const nameOf = (message: ExpiredCartItem | undefined) => `message ${message?.id}`;
 
@@ -37,7 +37,7 @@ export interface ShownBasket extends EventReceiver {
 
 /** Loads the basket and its summary, and keeps the screen up to date while loads and changes overlap. */
 export class BasketLoader {
-  private readonly loads = new BasketLoads();
+  private readonly loads = new BasketLoadTracker();
   /** The lines as last loaded, including those that are being removed. */
   private loadedItems: Cart['cartItems'];
   private readonly offeredItems = new WeakSet<CartItem>();
@@ -70,23 +70,24 @@ export class BasketLoader {
     }
 
     const caller = { event, bloc };
-    const reply = await BasketService.instance().fetchCart(caller, event.isSilent ? silent : {});
-    let cart = loads.isOvertaken(load) ? undefined : reply?.cart;
+    const response = await BasketService.instance().fetchCart(caller, event.isSilent ? silent : {});
+    let cart = loads.isStale(load) ? undefined : response?.cart;
     const newMessage = cart && BasketContentService.instance().fetchMessage(cart, caller);
     // Only the first basket waits for its message. Later ones are shown at once.
-    const message = bloc.cart || !newMessage ? undefined : await resultWithin(patience, newMessage);
+    const message =
+      bloc.cart || !newMessage ? undefined : await resultWithin(timeLimit, newMessage);
     // A newer basket may have loaded while this one waited for its message.
-    if (loads.isOvertaken(load)) cart = undefined;
+    if (loads.isStale(load)) cart = undefined;
 
     if (updatedCartItem) bloc.updatingItems.delete(updatedCartItem.id);
     if (event.removal === 'failed' && !cart) {
       loads.putBack(updatedCartItem?.id);
       this.showLines();
     }
-    if (reply && withSummary) {
+    if (response && withSummary) {
       bloc.emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
     }
-    if (!reply?.cart) {
+    if (!response?.cart) {
       // The basket is missing or outdated, so the next visit or "Retry" has to reload it, however soon.
       this.lastFetchTime = undefined;
       bloc.hasFailed = !bloc.cart;
@@ -125,8 +126,8 @@ export class BasketLoader {
   }
 
   /** True while the request to remove this line is in flight. */
-  isBeingTakenOut(lineId: number | undefined): boolean {
-    return this.loads.isBeingTakenOut(lineId);
+  isBeingRemoved(lineId: number | undefined): boolean {
+    return this.loads.isBeingRemoved(lineId);
   }
 
   /** Hides the line at once, before the back end has confirmed the removal. */
@@ -169,7 +170,7 @@ export class BasketLoader {
    */
   private loadOnceConnected(): void {
     this.stopWaiting?.();
-    this.stopWaiting = HttpService.instance().connection.onReturn(() => {
+    this.stopWaiting = HttpService.instance().connection.onReconnect(() => {
       this.stopWaiting?.();
       this.loadQuietly();
     });
@@ -188,9 +189,9 @@ export class BasketLoader {
   private showLines(): void {
     const { cart } = this.bloc;
     if (!cart) return;
-    cart.cartItems = this.loadedItems?.filter((item) => !this.loads.isTakenOut(item?.id));
+    cart.cartItems = this.loadedItems?.filter((item) => !this.loads.isLineRemoved(item?.id));
     cart.expiredCartItems = cart.expiredCartItems?.filter(
-      (message) => !this.loads.isTakenOut(nameOf(message)),
+      (message) => !this.loads.isLineRemoved(nameOf(message)),
     );
     this.bloc.electronicItems = cart.presentItems.filter((item) => item.electronic);
   }

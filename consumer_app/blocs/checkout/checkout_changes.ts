@@ -17,7 +17,7 @@ import type { CheckoutLoader } from './checkout_loader';
 /** Applies what the customer chooses. Reloads the checkout if prices or delivery dates depend on it. */
 export class CheckoutChanges {
   /** The delivery instruction that was selected before a signature was required. */
-  private formerInstructionId: number | undefined;
+  private previousInstructionId: number | undefined;
 
   constructor(
     private readonly bloc: CheckoutChoices,
@@ -72,8 +72,8 @@ export class CheckoutChanges {
     const { bloc } = this;
     if (signatureRequired || !bloc.signatureRequired) this.requireSignature();
     else {
-      const isSafePlace = bloc.instructions?.some(({ id }) => id === this.formerInstructionId);
-      this.setInstruction(isSafePlace ? this.formerInstructionId : bloc.instructions?.[0]?.id);
+      const isSafePlace = bloc.instructions?.some(({ id }) => id === this.previousInstructionId);
+      this.setInstruction(isSafePlace ? this.previousInstructionId : bloc.instructions?.[0]?.id);
       bloc.signatureRequired = false;
     }
     yield this.unchanged();
@@ -137,7 +137,7 @@ export class CheckoutChanges {
     const signature = bloc.checkout?.instructions?.find((each) => each?.signatureOnly);
     if (!signature) return;
     if (!bloc.signatureRequired) {
-      this.formerInstructionId =
+      this.previousInstructionId =
         bloc.selectedDeliveryInstructionId ??
         bloc.checkout?.selectedShippingAddress?.deliveryInstructionId;
     }

@@ -79,7 +79,7 @@ export class CheckoutLoader {
     }
     const pricedFor = checkout.cart?.shippingAddressId;
     this.applyChoices(checkout);
-    this.dropWhatIsGone(checkout, shown);
+    this.removeUnavailable(checkout, shown);
     // Reload once if the response has the dates and prices of another address than the one on the screen.
     const isForIt = [pricedFor, addressId].includes(checkout.cart?.shippingAddressId);
     if (!isForIt && !isCorrection) return this.load(event, true);
@@ -115,7 +115,7 @@ export class CheckoutLoader {
    * Replaces addresses and cards that no longer exist: the customer could not see where the order goes, or what pays
    * for it.
    */
-  private dropWhatIsGone({ cards = [], cart }: Checkout, shown: Cart | undefined): void {
+  private removeUnavailable({ cards = [], cart }: Checkout, shown: Cart | undefined): void {
     if (!cart) return;
     const { bloc } = this;
     const addresses = bloc.addresses(true) ?? [];

@@ -11,7 +11,7 @@ import { pollUntil, timeLeftOf } from '../../shared/poll_until';
 /** Fail early, so that the waiting customer soon learns that there is no connection. */
 export const pollOptions = { allowReauthCancel: true, timeLimit: 10_000, noRetryOnTimeout: true };
 
-async function look(
+async function checkForOrder(
   pending: PendingOrder,
   caller: Caller,
 ): Promise<Order | 'none' | Failure['status']> {
@@ -41,7 +41,7 @@ export async function pollForOrder(
 ): Promise<Order | 'none' | 'unknown' | 'settled'> {
   const timeLeft = timeLeftOf(timeLimit, pending.sentAt ?? 0);
   const outcome = await pollUntil(timeLeft, async (isLast) => {
-    const found = await look(pending, caller);
+    const found = await checkForOrder(pending, caller);
     if (!PendingOrderService.instance().isOpen(pending)) return 'settled';
     if (typeof found === 'object') return found;
     if (found === 'sessionExpired') return 'unknown';

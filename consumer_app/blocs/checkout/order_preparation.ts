@@ -15,7 +15,7 @@ interface Preparation {
   /** The order to send. If missing, nothing may be ordered. */
   pending?: PendingOrder | undefined;
   /** An earlier order that was reported as failed, but was placed after all. */
-  turnedUp?: Order;
+  delayedOrder?: Order;
   /** The state of the checkout after its reload. */
   checkoutState?: CheckoutState | undefined;
   hasChanged?: boolean;
@@ -29,7 +29,7 @@ export async function prepareOrder(
   event: CheckoutEventPlaceOrder,
   bloc: CheckoutChoices,
   loader: CheckoutLoader,
-  former: PendingOrder | undefined,
+  previous: PendingOrder | undefined,
 ): Promise<Preparation> {
   const found: Preparation = {};
   found.pending = await PendingOrderService.instance().begin(async () => {
@@ -39,8 +39,8 @@ export async function prepareOrder(
       pollOptions,
     );
     const { order } = latest.detail ?? {};
-    if (order && former?.canTurnUp && former.isMadeAs(order)) found.turnedUp = order;
-    if (found.turnedUp || latest.state.hasNetworkFailure) return undefined;
+    if (order && previous?.canStillArrive && previous.isMadeAs(order)) found.delayedOrder = order;
+    if (found.delayedOrder || latest.state.hasNetworkFailure) return undefined;
 
     const method = bloc.checkout?.cart?.selectedMethod;
     found.checkoutState = await loader.load(new CheckoutEventFetch(method));

@@ -45,8 +45,8 @@ export class UpsellAddition {
     const caller = { event, bloc };
     const service = BasketService.instance();
     const isApplied = async () => {
-      const reply = await service.fetchCart(caller, silent);
-      return reply?.cart && reply.cart.quantityOf(id) > before;
+      const response = await service.fetchCart(caller, silent);
+      return response?.cart && response.cart.quantityOf(id) > before;
     };
     const { isRejected, outcome } = await additions().share(id, () =>
       service.increaseQuantity(id, 'checkout/upsell_banner', { isApplied }, caller),

@@ -3,13 +3,13 @@ import { MarketplaceService } from '../../services/marketplace_service';
 import type { ContentOptions } from '../../services/rule_service';
 import { WebPromoService } from '../../services/web_promo_service';
 import type { Caller } from '../bloc_event_state_base';
-import type { HomeFinds } from './home_content';
+import type { HomeUpdate } from './home_content';
 
 /** Yields nothing if the request fails, so that the current deal stays. */
 export async function* findGroupDeal(
   caller: Caller,
   options: ContentOptions,
-): AsyncGenerator<HomeFinds> {
+): AsyncGenerator<HomeUpdate> {
   const latest = await MarketplaceService.instance().fetchLatestMarketplace(caller, options);
   if (!latest) return;
   const { pitch } = latest;

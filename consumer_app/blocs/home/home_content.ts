@@ -12,7 +12,7 @@ export interface HomeContent {
 }
 
 /** Newly loaded content, and how the home tab has to update. */
-export interface HomeFinds extends Partial<HomeContent> {
+export interface HomeUpdate extends Partial<HomeContent> {
   /** Set to show the carousel from its first page. */
   readonly beginsCarousel?: boolean;
   readonly changesCarousel?: boolean;

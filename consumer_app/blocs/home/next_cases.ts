@@ -7,7 +7,7 @@ import { definedItems } from '../../shared/defined_items';
 import type { Caller } from '../bloc_event_state_base';
 import { HomePromo } from './home_promos';
 import type { NextCasePromo } from './home_promos';
-import type { HomeFinds } from './home_content';
+import type { HomeUpdate } from './home_content';
 
 /**
  * Loads the next cases in parallel, because the carousel waits for them. Yields the ones loaded so far after each
@@ -16,7 +16,7 @@ import type { HomeFinds } from './home_content';
 export async function* findNextCases(
   caller: Caller,
   options: ContentOptions,
-): AsyncGenerator<HomeFinds> {
+): AsyncGenerator<HomeUpdate> {
   const service = NextCaseService.instance();
   const response = await service.fetchSubscriptions(caller, options);
   if (!response) return;

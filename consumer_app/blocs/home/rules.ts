@@ -5,17 +5,17 @@ import { HeapService } from '../../services/heap_service';
 import { RuleService } from '../../services/rule_service';
 import type { ContentOptions } from '../../services/rule_service';
 import type { Caller } from '../bloc_event_state_base';
-import type { HomeFinds } from './home_content';
+import type { HomeUpdate } from './home_content';
 
 const page = 'app-home-page-rules.html';
 
 export async function* findRules(
   caller: Caller,
-  former: HomeRules,
+  previous: HomeRules,
   options: ContentOptions,
-): AsyncGenerator<HomeFinds> {
+): AsyncGenerator<HomeUpdate> {
   const content = await RuleService.instance().fetchContentResponse(page, caller, options);
-  const rules = content ? readRules(content) : former;
+  const rules = content ? readRules(content) : previous;
   HeapService.instance().track('home_page_shelf_visibility', {
     properties: () => ({ visible: String(rules.showHomeShelves) }),
   });

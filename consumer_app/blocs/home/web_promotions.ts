@@ -5,7 +5,7 @@ import { WebPromoService } from '../../services/web_promo_service';
 import { merge } from '../../shared/merge';
 import { definedItems } from '../../shared/defined_items';
 import type { Caller } from '../bloc_event_state_base';
-import type { HomeFinds } from './home_content';
+import type { HomeUpdate } from './home_content';
 
 /**
  * Loads the editors' promotions in parallel. Yields the ones loaded so far, in the editors' order, after each response.
@@ -13,7 +13,7 @@ import type { HomeFinds } from './home_content';
 export async function* findWebPromotions(
   caller: Caller,
   options: ContentOptions,
-): AsyncGenerator<HomeFinds> {
+): AsyncGenerator<HomeUpdate> {
   const requests = await WebPromoService.instance().fetchWebPromoList(caller, options);
   if (!requests) return;
   const found: (WebPromoData | undefined)[] = [];
@@ -28,7 +28,7 @@ export async function* findWebPromotions(
 export async function* findWebBanner(
   caller: Caller,
   options: ContentOptions,
-): AsyncGenerator<HomeFinds> {
+): AsyncGenerator<HomeUpdate> {
   const page = 'app-home-web-banner.html';
   yield { webBanner: await WebPromoService.instance().fetchWebPromo(caller, page, options) };
 }

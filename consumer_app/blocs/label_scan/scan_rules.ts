@@ -13,19 +13,19 @@ const page = 'mobile-app-label-scan-rules.html';
  * Loads the editors' settings for label scans, on top of the previous ones. If that fails, scanning works with those.
  */
 export async function readScanRules(
-  former: LabelScanRules,
+  previous: LabelScanRules,
   caller: Caller,
 ): Promise<LabelScanRules> {
   const content = await RuleService.instance().fetchContentResponse(page, caller, silent);
-  const rules = content ? readRules(content, former) : former;
+  const rules = content ? readRules(content, previous) : previous;
   HeapService.instance().track('scan_page_layout', {
     properties: () => rules.buildEventProperties(),
   });
   return rules;
 }
 
-function readRules(content: ContentResponse, former: LabelScanRules): LabelScanRules {
-  let rules = former;
+function readRules(content: ContentResponse, previous: LabelScanRules): LabelScanRules {
+  let rules = previous;
   try {
     for (const [name, text] of textsOf(content)) rules = rules.withText(name, text);
   } catch (error) {

@@ -51,10 +51,10 @@ export async function prepareOptIn(caller: Caller): Promise<OptIn | undefined> {
 
 /** True if the editors have published the page that offers this group. */
 async function shouldDisplayConfig(contentPath: string, caller: Caller): Promise<boolean> {
-  const reply = await requestBackEnd(caller, 'get', path`content/assortment`, {
+  const response = await requestBackEnd(caller, 'get', path`content/assortment`, {
     ...silent,
     query: { contentPath },
     allowedStatusCodes: [404],
   });
-  return reply?.status === 200;
+  return response?.status === 200;
 }

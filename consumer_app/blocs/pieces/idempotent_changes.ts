@@ -25,23 +25,23 @@ interface IdempotentChange<Before> {
  */
 export class IdempotentChanges<Before = undefined> {
   /** The `before` of each change whose response was lost. A newly loaded state could already include the change. */
-  private readonly inDoubt = new Map<string, Before>();
+  private readonly unconfirmed = new Map<string, Before>();
 
   async make(change: IdempotentChange<Before>): Promise<ChangeOutcome> {
     const { caller, idempotencyKey, send } = change;
-    const isRepeated = this.inDoubt.has(idempotencyKey);
-    const before = isRepeated ? this.inDoubt.get(idempotencyKey)! : change.before;
+    const isRepeated = this.unconfirmed.has(idempotencyKey);
+    const before = isRepeated ? this.unconfirmed.get(idempotencyKey)! : change.before;
     const isApplied = () => change.isApplied(before);
     if (isRepeated) {
       const isDone = await checkApplied(caller, isApplied);
-      if (isDone === true) this.inDoubt.delete(idempotencyKey);
+      if (isDone === true) this.unconfirmed.delete(idempotencyKey);
       if (isDone === undefined) HttpService.instance().reportNoResponse(caller);
       if (isDone === 'givenUp') HttpService.instance().reportUnknownResult(caller);
       if (isDone !== false) return isDone === true ? 'done' : 'lost';
     }
     const outcome = await send({ isApplied, refusesDuplicates: true });
-    if (outcome === 'lost') this.inDoubt.set(idempotencyKey, before);
-    else this.inDoubt.delete(idempotencyKey);
+    if (outcome === 'lost') this.unconfirmed.set(idempotencyKey, before);
+    else this.unconfirmed.delete(idempotencyKey);
     return outcome;
   }
 }

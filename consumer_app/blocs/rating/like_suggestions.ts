@@ -13,7 +13,7 @@ import { fill } from '../../shared/fill';
 import type { Caller } from '../bloc_event_state_base';
 
 /** Leaves out a suggestion whose request fails or takes longer. No error is shown. */
-const patience = 5_000;
+const timeLimit = 5_000;
 
 /** Returns what to suggest to a customer who liked this product. */
 export async function findLikeSuggestions(
@@ -25,13 +25,13 @@ export async function findLikeSuggestions(
   const [recommended, maker] = await Promise.all([
     recommendedProduct
       ? resultWithin(
-          patience,
+          timeLimit,
           ProductService.instance().fetchProduct(recommendedProduct, caller, silent),
         )
       : undefined,
     winemakerName && winemakerUrl
       ? resultWithin(
-          patience,
+          timeLimit,
           MakerService.instance().fetchMaker(winemakerUrl, false, caller, silent),
         )
       : undefined,

@@ -35,14 +35,14 @@ export class SuggestionsLoader {
     // Keep the previous suggestions while loading: the customer may be about to tap one. Those for one letter were
     // never shown.
     const canStay = canSuggestFor(this.answered) && isContinued(this.answered, event.query);
-    const former = canStay ? bloc.currentState?.searchSuggestions : undefined;
+    const previous = canStay ? bloc.currentState?.searchSuggestions : undefined;
     this.latest = event;
     bloc.searchStarted = false;
     if (bloc.trackAutocomplete) {
       bloc.trackAutocomplete = false;
       HeapService.instance().track('autocomplete_triggered');
     }
-    yield new SearchState({ isFetching: true, searchSuggestions: former });
+    yield new SearchState({ isFetching: true, searchSuggestions: previous });
 
     const isWanted = () => event === this.latest && !bloc.searchStarted;
     const caller = { event, bloc };

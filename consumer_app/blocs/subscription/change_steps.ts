@@ -97,14 +97,14 @@ export class ChangeSteps {
   }
 
   /** Follows `settings` in a change of all cases: an assembled case no longer uses the subscription's settings. */
-  madeUpCaseDetails(details: NextCaseDetails): ChangeStep {
+  assembledCaseDetails(details: NextCaseDetails): ChangeStep {
     return {
       ...this.detailsOfNextCase(details),
       savedBefore: laterCasesTexts.saved,
       // Only needed once the case is assembled. Also sent if the case was locked after the page was opened: the
       // customer then learns from the refusal that it is too late.
-      before: ({ caseLocked, caseMadeUp }) =>
-        caseMadeUp || (caseLocked && !this.shown.isLocked) ? undefined : 'done',
+      before: ({ caseLocked, isCaseAssembled }) =>
+        isCaseAssembled || (caseLocked && !this.shown.isLocked) ? undefined : 'done',
     };
   }
 

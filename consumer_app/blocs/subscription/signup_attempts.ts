@@ -7,7 +7,7 @@ import type { Caller } from '../bloc_event_state_base';
 import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
 import { signupBody } from './signup_body';
 import { SignupSearch } from './signup_search';
-import type { Joined, SignupOutcome } from './signup_search';
+import type { JoinedSubscription, SignupOutcome } from './signup_search';
 import { isForOnce, wishOf } from './wish';
 
 type Signup = SubscriptionEventPostSubscription;
@@ -42,7 +42,7 @@ export class SignupAttempts {
    * Finds a successful sign-up whose confirmation the customer hasn't read. Runs in the background, so it never prompts
    * for the password.
    */
-  async searchUnread(caller: Caller): Promise<Joined | undefined> {
+  async searchUnread(caller: Caller): Promise<JoinedSubscription | undefined> {
     const { wish } = (await this.queue.run(() => this.pending.findUnread())) ?? {};
     const outcome = wish === undefined ? undefined : await this.lost.search(wish, caller, false);
     if (wish === undefined || typeof outcome !== 'object') return undefined;
@@ -67,9 +67,9 @@ export class SignupAttempts {
   ): Promise<SignupOutcome | 'lost'> {
     const { lost, pending } = this;
     const wish = wishOf(event);
-    const former = await pending.find(wish);
-    const found = await lost.look(wish, caller);
-    if (found === 'unclear' && !former?.canHaveArrived) return 'failed';
+    const previous = await pending.find(wish);
+    const found = await lost.findOutcome(wish, caller);
+    if (found === 'unclear' && !previous?.canHaveArrived) return 'failed';
     if (typeof found === 'object' || found === 'interrupted') return found;
     if ((await lost.timeLeft(wish)) > 0) return 'lost';
     if (found === 'unclear') return found;

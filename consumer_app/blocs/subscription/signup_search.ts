@@ -8,7 +8,7 @@ import { createCustomerGuard } from '../../shared/customer_guard';
 import { Reservations } from './reservations';
 import { fulfils, isForOnce } from './wish';
 
-export interface Joined {
+export interface JoinedSubscription {
   readonly response: PostSubscriptionResponse;
   /** The new subscription in the customer's list. Set if the response was lost. */
   readonly listed?: CustomerSubscription;
@@ -20,7 +20,7 @@ export interface Joined {
  * `unclear`: it is unknown whether the customer has joined. `interrupted`: the session has ended. After a password
  * prompt, the same sign-up is sent again.
  */
-export type SignupOutcome = Joined | 'failed' | 'unclear' | 'interrupted';
+export type SignupOutcome = JoinedSubscription | 'failed' | 'unclear' | 'interrupted';
 
 /** In milliseconds. After a lost connection, the back end can still be processing a sign-up for this long. */
 const maxProcessingTime = 90_000;
@@ -36,7 +36,7 @@ export class SignupSearch {
   async search(wish: string, caller: Caller, allowReauthCancel = true): Promise<SignupOutcome> {
     const outcome = await pollUntil<SignupOutcome>(await this.timeLeft(wish), async (isLast) => {
       if (!this.isSameCustomer()) return 'interrupted';
-      const found = await this.look(wish, caller, allowReauthCancel);
+      const found = await this.findOutcome(wish, caller, allowReauthCancel);
       // `interrupted` would resend the sign-up after the password prompt.
       if (found === 'interrupted') return 'unclear';
       if (isLast && found === 'failed') await this.pending.giveUp(wish);
@@ -52,7 +52,11 @@ export class SignupSearch {
   }
 
   /** Checks the list once. Before the first attempt, stores which subscriptions the customer already has. */
-  async look(wish: string, caller: Caller, allowReauthCancel = true): Promise<SignupOutcome> {
+  async findOutcome(
+    wish: string,
+    caller: Caller,
+    allowReauthCancel = true,
+  ): Promise<SignupOutcome> {
     const result = await SignupService.instance().findSubscriptions(caller, allowReauthCancel);
     if (result.status === 'signedOut' || result.status === 'sessionExpired') return 'interrupted';
     if (result.status !== 'ok') return 'unclear';
@@ -79,7 +83,7 @@ export class SignupSearch {
   }
 }
 
-const joinedBy = (listed: CustomerSubscription, hasFirstCase: boolean): Joined => ({
+const joinedBy = (listed: CustomerSubscription, hasFirstCase: boolean): JoinedSubscription => ({
   response: new PostSubscriptionResponse({ customerSubscriptionId: listed.id }),
   listed,
   hasFirstCase,

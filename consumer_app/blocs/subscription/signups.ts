@@ -8,7 +8,7 @@ import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_ev
 import { SubscriptionState } from '../states/bloc_subscription_state';
 import { Reservations } from './reservations';
 import { SignupAttempts } from './signup_attempts';
-import type { Joined, SignupOutcome } from './signup_search';
+import type { JoinedSubscription, SignupOutcome } from './signup_search';
 import type { SubscriptionStore } from './subscription_store';
 
 type States = AsyncGenerator<SubscriptionState>;
@@ -109,7 +109,7 @@ export class Signups {
 
   private async *confirm(
     signup: SubscriptionEventPostSubscription,
-    { hasFirstCase, listed, response }: Joined,
+    { hasFirstCase, listed, response }: JoinedSubscription,
   ): States {
     const { store } = this;
     const { isReservation, productIdentifier, quantity, values } = signup;

@@ -54,7 +54,8 @@ function* ofAllCases(
   others?: SubscriptionValues,
 ): Steps {
   yield steps.settings({ ...idsOf(delivery), ...others });
-  if (definedEntries(delivery).length > 0) yield steps.madeUpCaseDetails(nextCaseIdsOf(delivery));
+  if (definedEntries(delivery).length > 0)
+    yield steps.assembledCaseDetails(nextCaseIdsOf(delivery));
 }
 
 const idsOf = ({ billingAddress, card, shippingAddress }: DeliveryDetails): SubscriptionValues => ({

@@ -1,6 +1,6 @@
 import { daysFromNow } from '../../../local_backend/shop/records/dates';
 import type { NextCase } from '../../../local_backend/shop/subscriptions/held_subscription';
-import { withOwnSplit } from '../../model/subscription/with_own_split';
+import { withEditableSplit } from '../../model/subscription/with_editable_split';
 import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
 import { noResponse } from '../../testing/back_end';
@@ -110,7 +110,7 @@ const kinds: Record<string, Kind> = {
     'account/update-customer-subscription',
     async ({ subscription }) =>
       () => {
-        const [red] = withOwnSplit(subscription()).customerSubscriptionDefinedSplitTypes!;
+        const [red] = withEditableSplit(subscription()).customerSubscriptionDefinedSplitTypes!;
         const definedSplitTypes = [Object.assign(red!, { quantity: 10 })];
         return new SubscriptionEventEdit(subscription(), { definedSplitTypes });
       },
@@ -309,7 +309,7 @@ test('keeps the values that earlier changes have set', async () => {
   const { allAddresses, bloc, creditCards, send, subscription, wines } = customer;
   const [home, farm, shetland] = allAddresses;
   const [visa, mastercard] = creditCards;
-  const [red] = withOwnSplit(subscription()).customerSubscriptionDefinedSplitTypes!;
+  const [red] = withEditableSplit(subscription()).customerSubscriptionDefinedSplitTypes!;
   const definedSplitTypes = [Object.assign(red!, { quantity: 12 })];
   const [, date = 0] = wines().batchMembership!.postponeDates!;
 
@@ -382,7 +382,7 @@ test.each<[string, (customer: Hamish) => SubscriptionChangeEvent, object]>([
   [
     'a new mix of wines',
     ({ subscription }) => {
-      const [red] = withOwnSplit(subscription()).customerSubscriptionDefinedSplitTypes!;
+      const [red] = withEditableSplit(subscription()).customerSubscriptionDefinedSplitTypes!;
       const definedSplitTypes = [Object.assign(red!, { quantity: 12 })];
       return new SubscriptionEventChangeDetails(subscription(), { definedSplitTypes });
     },
@@ -468,14 +468,14 @@ test('finds a lost cancellation in the list if the next case does not load', asy
 
 test('reloads a list that a change has made stale', async () => {
   const { bloc, changes, hold, send, subscription } = await hamish();
-  const former = bloc.subscriptionsResponse;
+  const previous = bloc.subscriptionsResponse;
   const release = hold('GET account/subscriptions');
   bloc.emitEvent(new SubscriptionEventFetch());
   await send(new SubscriptionEventEdit(subscription(), { frequency: 3 }));
   // The change has read the list first.
   for (const index of [0, 1, 2]) await release(index);
   expect(changes()).toHaveLength(1);
-  expect(bloc.subscriptionsResponse).not.toBe(former);
+  expect(bloc.subscriptionsResponse).not.toBe(previous);
   expect(subscription().frequency).toBe(3);
 });
 
@@ -487,7 +487,7 @@ test('keeps settings that the response lacks, and includes them in the next chan
     return { data: { customerSubscription: { id: cellaro } } };
   };
   answers[readCase()] = { status: 502 };
-  const [red] = withOwnSplit(subscription()).customerSubscriptionDefinedSplitTypes!;
+  const [red] = withEditableSplit(subscription()).customerSubscriptionDefinedSplitTypes!;
   const definedSplitTypes = [Object.assign(red!, { quantity: 12 })];
   await send(
     new SubscriptionEventChangeDetails(subscription(), { quantity: 12, definedSplitTypes }),

@@ -39,7 +39,7 @@ export interface ChangeProgress {
  */
 export class SubscriptionChanges {
   private readonly progress = new WeakMap<SubscriptionChangeEvent, ChangeProgress>();
-  private readonly onTheirWay = new Map<SubscriptionChangeEvent, Promise<ChangeProgress>>();
+  private readonly inFlight = new Map<SubscriptionChangeEvent, Promise<ChangeProgress>>();
   /** The case that the customer saw when making each change. "Retry" must not apply the change to a later case. */
   private readonly shown = new WeakMap<SubscriptionChangeEvent, ShownCase>();
   private readonly queue = new KeyedSerialQueue<number>();
@@ -71,10 +71,10 @@ export class SubscriptionChanges {
     const shown = this.shown.get(event) ?? new ShownCase(this.store.subscriptionWinesCache.get(id));
     this.shown.set(event, shown);
     const work = this.queue.run(id, () => this.sendAll(id, event, shown));
-    this.onTheirWay.set(event, work);
+    this.inFlight.set(event, work);
     yield new SubscriptionState({ change: event });
     const progress = await work;
-    this.onTheirWay.delete(event);
+    this.inFlight.delete(event);
     this.progress.set(event, progress);
     const { outcome } = progress;
     const isLoaded = outcome === 'done';
@@ -86,7 +86,7 @@ export class SubscriptionChanges {
     const load = () => this.store.loadNextCase(id, this.callerOf(event), silent);
     let subscriptionWines = await load();
     if (!subscriptionWines) {
-      await HttpService.instance().connection.untilReturn();
+      await HttpService.instance().connection.waitForReconnection();
       subscriptionWines = await load();
     }
     if (subscriptionWines) yield new SubscriptionState({ isLoaded: true, subscriptionWines });
@@ -97,7 +97,7 @@ export class SubscriptionChanges {
    * going back to an earlier value.
    */
   private latestLike(event: SubscriptionChangeEvent): Promise<ChangeProgress> | undefined {
-    const latest = [...this.onTheirWay].findLast(
+    const latest = [...this.inFlight].findLast(
       ([other]) =>
         other.constructor === event.constructor &&
         other.customerSubscription.id === event.customerSubscription.id,
@@ -150,7 +150,7 @@ export class SubscriptionChanges {
       idempotencyKey: `${id} ${step.name}`,
       caller,
       before: step,
-      isApplied: (first) => this.look(id, event, first),
+      isApplied: (first) => this.checkApplied(id, event, first),
       send: (check) =>
         readModifyWrite(
           (readOptions) => this.readFor(step, id, caller, readOptions),
@@ -176,7 +176,7 @@ export class SubscriptionChanges {
   }
 
   /** Checks whether a change whose response was lost was applied. */
-  private async look(
+  private async checkApplied(
     id: number,
     event: SubscriptionChangeEvent,
     step: ChangeStep,

@@ -23,7 +23,7 @@ interface LoadOptions extends RequestOptions {
   readonly isWanted?: () => boolean;
 }
 
-export interface MovedSubscriptions {
+export interface TransferredSubscriptions {
   readonly ids: readonly number[];
   /** The fields of a subscription that can hold the id of the card or address. */
   readonly names: readonly string[];
@@ -92,9 +92,13 @@ export class SubscriptionStore {
     const answers = this.nextCases.get(id) ?? new RequestSequence();
     this.nextCases.set(id, answers);
     const answer = answers.begin();
-    const reply = await SubscriptionService.instance().fetchSubscriptionWines(id, caller, options);
+    const winesResponse = await SubscriptionService.instance().fetchSubscriptionWines(
+      id,
+      caller,
+      options,
+    );
     // Ignore a response with the case of another subscription.
-    const wines = reply?.customerSubscription?.id === id ? reply : undefined;
+    const wines = winesResponse?.customerSubscription?.id === id ? winesResponse : undefined;
     if (!isWanted()) return undefined;
     if (wines && answer.keep()) {
       const listed = this.listedSubscription(id);
@@ -135,15 +139,15 @@ export class SubscriptionStore {
    * Applies a move to another card or address to the loaded records: the next change of each subscription must include
    * it.
    */
-  keepMove({ from, ids, names, to }: MovedSubscriptions): void {
+  applyTransfer({ from, ids, names, to }: TransferredSubscriptions): void {
     for (const id of ids) {
       const subscription = this.subscriptionWithId(id);
       const nextCase = this.subscriptionWinesCache.get(id);
       for (const record of [subscription, nextCase?.batchMembership]) {
-        const former = Object.entries(record ?? {}).filter(
+        const previous = Object.entries(record ?? {}).filter(
           ([name, value]) => names.includes(name) && value === from,
         );
-        if (record) Object.assign(record, Object.fromEntries(former.map(([name]) => [name, to])));
+        if (record) Object.assign(record, Object.fromEntries(previous.map(([name]) => [name, to])));
       }
       if (subscription) this.keepChange(id, subscription);
     }

@@ -17,10 +17,10 @@ export const isLikeInFlight = (post: WallPost): boolean => choices.get(post)?.is
 
 /** Returns the customers who like a post. Applies the customer's own like or its removal if that is still in flight. */
 export async function fetchLikers(post: WallPost, caller: Caller): Promise<Customer[] | undefined> {
-  const wasOnItsWay = isLikeInFlight(post);
+  const wasInFlight = isLikeInFlight(post);
   const likers = await WallService.instance().fetchLikers(post.id ?? 0, caller);
   const { customer } = AuthService.instance();
-  if (!likers || !customer || !(wasOnItsWay || isLikeInFlight(post))) return likers;
+  if (!likers || !customer || !(wasInFlight || isLikeInFlight(post))) return likers;
   const others = likers.filter(({ urlString }) => urlString !== customer.urlString);
   return post.liked ? [...others, customer] : others;
 }

@@ -1,5 +1,5 @@
 import { demoCustomer } from '../../../local_backend/shop/seed/customers.ts';
-import { storedText } from '../../../local_backend/shop/walls/wall_post.ts';
+import { customerTextToHtml } from '../../../local_backend/shop/walls/wall_post.ts';
 import { WallPost } from '../../model/wall_posts/wall_post';
 import { WallPostType } from '../../model/wall_posts/wall_post_type';
 import { filmUpload } from '../../platform/film_upload.fake';
@@ -7,7 +7,7 @@ import { DraftRepliesSingleton } from '../../services/draft_replies';
 import { HeapService } from '../../services/heap_service';
 import { endLifetime } from '../../shared/singletons';
 import { noResponse, unreachable } from '../../testing/back_end';
-import type { Answer } from '../../testing/back_end';
+import type { ResponseOrHandler } from '../../testing/back_end';
 import { statesAfter, untilChangesTimeOut } from '../../testing/bloc_states';
 import { photoNamed, shopWithUploads } from '../../testing/uploads';
 import { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';
@@ -34,7 +34,7 @@ async function writer() {
     return bloc.currentState!;
   };
   const { walls } = shop.shop.shop;
-  const standing = () => walls.all.filter((post) => post.comment === storedText(comment));
+  const standing = () => walls.all.filter((post) => post.comment === customerTextToHtml(comment));
   const post = (extras: Partial<NewPost> = {}) =>
     new WallPostEventPostToWall({ ...emma, comment, ...extras });
   /** The errors shown to the customer, each with the event that "Retry" would send. */
@@ -48,7 +48,10 @@ async function writer() {
 
 /** Loses one request: the first, or the one after `after` successful ones. */
 const failingOnce =
-  (ownResponse: (request: never) => Promise<{ body: string; status: number }>, after = 0): Answer =>
+  (
+    ownResponse: (request: never) => Promise<{ body: string; status: number }>,
+    after = 0,
+  ): ResponseOrHandler =>
   async (request) => {
     if (after-- === 0) noResponse();
     const { body, status } = await ownResponse(request as never);
@@ -136,7 +139,7 @@ test.each([
   const { control, post, reports, send, standing, walls } = await writer();
   // An older post with the same text.
   const author = 'emma-harding';
-  walls.add({ kind: 'customer', urlString: author, author, comment: storedText(comment) });
+  walls.add({ kind: 'customer', urlString: author, author, comment: customerTextToHtml(comment) });
   await control('fault', { method: 'POST', path: postCall.slice(5), ...fault });
   // After an error, the customer sends the text again from the composer.
   const outcomes = [];
@@ -163,7 +166,7 @@ test('counts a reply and deletes its draft, even if the page was closed while se
   await Promise.resolve();
   bloc.dispose();
   await sending;
-  expect(walls.repliesTo(thread).at(-1)?.comment).toBe(storedText(comment));
+  expect(walls.repliesTo(thread).at(-1)?.comment).toBe(customerTextToHtml(comment));
   expect(parentPost.replyCount).toBe(4);
   expect(drafts.fetchDraft(thread.id)).toBeUndefined();
 });

@@ -1,4 +1,4 @@
-import { isSameText } from '../../model/readable_text';
+import { isSameText } from '../../model/html_text';
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { WallPostOrder } from '../../model/wall_posts/wall_post_order';
 import { wallPostTypeMapping } from '../../model/wall_posts/wall_post_type';
@@ -52,8 +52,8 @@ export class NewPosts {
 
   /** Returns true once the post is on its wall. Reports failures itself. */
   send(post: NewPost, caller: Caller): Promise<boolean> {
-    const former = this.inFlight.findBy((each) => isSame(each, post));
-    return former ?? this.inFlight.share(post, () => this.make(post, caller));
+    const previous = this.inFlight.findBy((each) => isSame(each, post));
+    return previous ?? this.inFlight.share(post, () => this.make(post, caller));
   }
 
   /** For a page that was closed and reopened while a post is in flight. Resolves to true if that post was added. */
@@ -64,8 +64,8 @@ export class NewPosts {
   private async make(post: NewPost, caller: Caller): Promise<boolean> {
     const ids = await this.findSame(post, caller, { allowReauthCancel: 'inPlace' });
     if (!ids) return false;
-    const former = [...this.uncertain].find((attempt) => isSame(attempt.post, post));
-    const attempt = former ?? { post, formerIds: new Set(ids) };
+    const previous = [...this.uncertain].find((attempt) => isSame(attempt.post, post));
+    const attempt = previous ?? { post, formerIds: new Set(ids) };
     if (this.isMade(attempt, ids)) {
       this.uncertain.delete(attempt);
       return true;

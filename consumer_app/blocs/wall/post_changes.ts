@@ -21,8 +21,8 @@ import type {
 import type { WallPostState } from '../states/bloc_wall_post_state';
 import type { PostCache, NoteChange } from './post_cache';
 import { fetchLikers } from './likes';
-import { saveMark } from './marks';
-import type { Mark } from './marks';
+import { savePostFlag } from './post_flags';
+import type { PostFlag } from './post_flags';
 import { NewPosts } from './new_posts';
 import { deletePost, editPost, reportPost } from './post_requests';
 
@@ -97,7 +97,7 @@ export class PostChanges {
 
   private async post({ newPost }: WallPostEventPostToWall, caller: Caller): Promise<Outcome> {
     const { comment, parentPost } = newPost;
-    const formerCount = parentPost?.replyCount;
+    const previousCount = parentPost?.replyCount;
     if (!(await NewPosts.instance().send(newPost, caller))) return failed;
     // Delete the draft, even if the page was closed. If the customer has written another text by now, keep that text
     // and only drop the photos and the film that were sent.
@@ -107,7 +107,7 @@ export class PostChanges {
       else drafts.dropMedia(newPost);
       return { postSubmitted: true };
     }
-    this.countReplies(parentPost, formerCount, 1);
+    this.countReplies(parentPost, previousCount, 1);
     const drafts = DraftRepliesSingleton.instance();
     const { id = 0 } = parentPost;
     if (drafts.fetchDraft(id) === comment) drafts.deleteDraft(id);
@@ -119,31 +119,31 @@ export class PostChanges {
     caller: Caller,
   ): Promise<Outcome> {
     if (this.known.isDeleted(post.id)) return undefined;
-    const formerCount = parentWallPost?.replyCount;
+    const previousCount = parentWallPost?.replyCount;
     if ((await deletePost(post, parentWallPost, caller)) !== 'done') return failed;
     this.noteChange(post, 'deleted');
-    if (parentWallPost) this.countReplies(parentWallPost, formerCount, -1);
+    if (parentWallPost) this.countReplies(parentWallPost, previousCount, -1);
     return { postDeleted: true };
   }
 
   private async mark(
     post: WallPost,
-    mark: Mark,
+    mark: PostFlag,
     value: boolean,
     caller: Caller,
     done: Outcome,
   ): Promise<Outcome> {
     // Already applied: the customer reopened the menu and tapped again while the first change was in flight.
     if (post[mark] === value) return undefined;
-    if ((await saveMark(post, mark, value, caller)) !== 'done') return failed;
+    if ((await savePostFlag(post, mark, value, caller)) !== 'done') return failed;
     this.noteChange(post, mark === 'pinned' ? 'moved' : 'changed');
     return done;
   }
 
-  /** Updates the reply count, unless the post was reloaded after `formerCount` and already includes the change. */
-  private countReplies(parent: WallPost, formerCount = 0, change: number): void {
+  /** Updates the reply count, unless the post was reloaded after `previousCount` and already includes the change. */
+  private countReplies(parent: WallPost, previousCount = 0, change: number): void {
     const { replyCount } = parent;
-    const isKnown = replyCount === undefined || replyCount === formerCount + change;
+    const isKnown = replyCount === undefined || replyCount === previousCount + change;
     if (!isKnown) parent.replyCount = Math.max(0, replyCount + change);
     this.noteChange(parent);
   }

@@ -1,4 +1,4 @@
-import { isSameText, storedText } from '../../model/readable_text';
+import { isSameText, customerTextToHtml } from '../../model/html_text';
 import type { WallPost } from '../../model/wall_posts/wall_post';
 import { changeAtBackEnd } from '../../services/http/changes';
 import type { ChangeOutcome } from '../../services/http/changes';
@@ -23,7 +23,7 @@ export async function editPost(
       return found && isSameText(found.comment, editedComment);
     },
   });
-  if (outcome === 'done') post.comment = storedText(editedComment);
+  if (outcome === 'done') post.comment = customerTextToHtml(editedComment);
   return outcome;
 }
 

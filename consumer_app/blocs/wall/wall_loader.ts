@@ -43,10 +43,10 @@ export class WallLoader {
 
   /** Applies the filter and the order. Returns true if they changed, so that the loaded posts no longer match. */
   private choose({ filter = this.filter, orderBy = this.orderBy }: WallPostEventFetch['page']) {
-    const { filter: formerFilter, orderBy: formerOrder } = this;
+    const { filter: previousFilter, orderBy: previousOrder } = this;
     this.filter = filter === everyone ? undefined : filter;
     this.orderBy = orderBy ?? AuthService.instance().wallPostOrder ?? WallPostOrder.activity;
-    return this.filter !== formerFilter || this.orderBy !== (formerOrder ?? this.orderBy);
+    return this.filter !== previousFilter || this.orderBy !== (previousOrder ?? this.orderBy);
   }
 
   private async fetchPage(

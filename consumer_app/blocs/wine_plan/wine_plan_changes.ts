@@ -139,9 +139,9 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
   };
   /** True if the app was closed while this skip was in flight, and the plan was loaded before the skip was applied. */
   const wasMadeBefore = async () => {
-    const former = await pendingChanges.find('planSkip');
-    if (!former || former.before !== before?.id) return false;
-    const timeLeft = timeLeftOf(defaultProcessingTime, former.sentAt ?? 0);
+    const previous = await pendingChanges.find('planSkip');
+    if (!previous || previous.before !== before?.id) return false;
+    const timeLeft = timeLeftOf(defaultProcessingTime, previous.sentAt ?? 0);
     return pollUntil(timeLeft, async () => (await withShortTimeout(isApplied())) || undefined);
   };
   return {

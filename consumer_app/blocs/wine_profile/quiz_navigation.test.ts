@@ -5,7 +5,7 @@ import { endLifetime } from '../../shared/singletons';
 import { noResponse } from '../../testing/back_end';
 import { settled, statesAfter } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
-import { quizTaker, savedAnswers } from '../../testing/quiz_taker';
+import { openQuizBloc, savedAnswers } from '../../testing/open_quiz_bloc';
 import { EventState } from '../event_state';
 import {
   WineProfileEventAdjustSettings,
@@ -29,7 +29,7 @@ afterEach(() => {
 
 test('skips questions that do not apply, ignores a double tap, and goes back and on again', async () => {
   await localShop();
-  const { answer, answerWith, bloc, path, skip } = await quizTaker(wineCellaroSignupProfile);
+  const { answer, answerWith, bloc, path, skip } = await openQuizBloc(wineCellaroSignupProfile);
   await skip();
   const doubleTap = answerWith('Love it');
   bloc.emitEvent(doubleTap);
@@ -66,12 +66,12 @@ test.each([
 ])('resumes the quiz at the right question with %s on the device', async (_, entries, path) => {
   await localShop();
   for (const [name, text] of Object.entries(entries)) preferences.entries.set(saved(name), text);
-  expect((await quizTaker(wineCellaroSignupProfile)).path()).toEqual(path);
+  expect((await openQuizBloc(wineCellaroSignupProfile)).path()).toEqual(path);
 });
 
 test('stores the final text as it is typed, and clears all answers after the sign-up', async () => {
   await localShop();
-  const taker = await quizTaker(wineCellaroSignupProfile);
+  const taker = await openQuizBloc(wineCellaroSignupProfile);
   const { bloc } = taker;
   await taker.takeAll({ rose: 'Like it' });
   for (const text of ['N', 'No', 'No oak']) {
@@ -90,14 +90,14 @@ test('continues the quiz when the device fails to store its answers', async () =
   await localShop();
   jest.spyOn(preferences, 'readText').mockRejectedValue(new Error('Broken'));
   jest.spyOn(preferences, 'writeText').mockRejectedValue(new Error('Full'));
-  const { answer, path } = await quizTaker(wineCellaroSignupProfile);
+  const { answer, path } = await openQuizBloc(wineCellaroSignupProfile);
   expect((await answer('None of the above')).at(-1)?.nextQuestion).toBe(true);
   expect(path()).toEqual(['expertLevel', 'red']);
 });
 
 test('stores no answers after the customer has signed out', async () => {
   await localShop();
-  const { answer } = await quizTaker(editProfile);
+  const { answer } = await openQuizBloc(editProfile);
   await answer('None of the above');
   await AuthService.instance().logout();
   await answer('1 bottle per week');
@@ -131,7 +131,7 @@ test.each([
   'suggests case size, frequency and address, if possible, to a customer with %s',
   async (_, found, expected) => {
     await localShop({ [addresses]: { data: { addresses: found } } });
-    const { answer, bloc } = await quizTaker(wineCellaroSignupSettings);
+    const { answer, bloc } = await openQuizBloc(wineCellaroSignupSettings);
     await answer('2 bottles per week');
     const { fetchWineCellaroSettings, suggestedAddress } = bloc.currentState!;
     const { suggestedFrequency, suggestedQuantity } = bloc.flatProfile!;
@@ -146,11 +146,11 @@ test.each([
 test('keeps adjusted settings when the quiz is reopened, until a changed answer suggests others', async () => {
   await localShop();
   const chosen = { quantity: 8, frequency: 2, pricePointId: 7 };
-  const settingsOf = ({ bloc }: Awaited<ReturnType<typeof quizTaker>>) => {
+  const settingsOf = ({ bloc }: Awaited<ReturnType<typeof openQuizBloc>>) => {
     const { pricePointId, suggestedFrequency, suggestedQuantity } = bloc.flatProfile!;
     return [suggestedQuantity, suggestedFrequency, pricePointId];
   };
-  const first = await quizTaker(wineCellaroSignupSettings);
+  const first = await openQuizBloc(wineCellaroSignupSettings);
   await first.takeAll({
     bottlesPerWeek: '1 bottle per week',
     usualSpend: 'About £8',
@@ -160,7 +160,7 @@ test('keeps adjusted settings when the quiz is reopened, until a changed answer 
   await statesAfter(first.bloc, new WineProfileEventAdjustSettings(chosen));
   expect(settingsOf(first)).toEqual([8, 2, 7]);
 
-  const next = await quizTaker(wineCellaroSignupSettings);
+  const next = await openQuizBloc(wineCellaroSignupSettings);
   expect(next.path().at(-1)).toBe('settingsQuizEnd');
   const goBack = () =>
     statesAfter(next.bloc, new WineProfileEventPreviousQuestionTransitionFinished());
@@ -171,6 +171,6 @@ test('keeps adjusted settings when the quiz is reopened, until a changed answer 
   await statesAfter(next.bloc, new WineProfileEventFirstQuestion());
   await next.answer('2 bottles per week');
   expect(settingsOf(next)).toEqual([15, 2, 5]);
-  const last = await quizTaker(wineCellaroSignupSettings);
+  const last = await openQuizBloc(wineCellaroSignupSettings);
   expect(last.path().at(-1)).toBe('adventurous');
 });

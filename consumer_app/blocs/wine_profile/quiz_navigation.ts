@@ -66,11 +66,11 @@ export class QuizNavigation {
   async *answer(event: WineProfileEventSubmitAnswer): AsyncGenerator<WineProfileChanges> {
     const { answer, question, quizType } = event;
     const quiz = this.flatProfile?.quiz;
-    const formerValue = question.selectedAnswer?.value;
+    const previousValue = question.selectedAnswer?.value;
     if (!quiz?.answer(question, answer)) return;
     await this.savedAnswers.save(quizType, question);
     if (quizType === QuizType.wineCellaroSignupSettings) {
-      const hasChanged = question.key !== QuizKey.adventurous && answer.value !== formerValue;
+      const hasChanged = question.key !== QuizKey.adventurous && answer.value !== previousValue;
       if (hasChanged) await this.suggestAnew(quiz);
       this.settings.suggest();
     }

@@ -6,7 +6,7 @@ import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
 import { flagsSet, settled, statesAfter } from '../../testing/bloc_states';
 import { localShop } from '../../testing/local_shop';
-import { quizTaker, savedAnswers } from '../../testing/quiz_taker';
+import { openQuizBloc, savedAnswers } from '../../testing/open_quiz_bloc';
 import { EventState } from '../event_state';
 import {
   WineProfileEventFetchProfile,
@@ -118,7 +118,7 @@ test.each([
     sent = String(request.body);
     return shop.ownResponse(request);
   };
-  const taker = await quizTaker(editProfile);
+  const taker = await openQuizBloc(editProfile);
   await taker.takeAll(answers);
   expect((await taker.finish()).map(flagsSet).at(-1)).toContain('nextPage');
   expect(said(sent)).toEqual({ ...stored, ...changes });
@@ -130,7 +130,7 @@ test.each([
 test('replaces the whole profile after the sign-up quiz, but only the settings after the settings quiz', async () => {
   const { shop } = await localShop();
   const profile = () => said(JSON.stringify(shop.shop.customers[0]!.taste));
-  const taste = await quizTaker(wineCellaroSignupProfile);
+  const taste = await openQuizBloc(wineCellaroSignupProfile);
   await taste.takeAll({ rose: 'Love it' });
   await taste.finish();
   expect(profile()).toEqual({
@@ -146,7 +146,7 @@ test('replaces the whole profile after the sign-up quiz, but only the settings a
   });
 
   const before = profile();
-  const settings = await quizTaker(wineCellaroSignupSettings);
+  const settings = await openQuizBloc(wineCellaroSignupSettings);
   await settings.takeAll(everyAnswer);
   await settings.finish('This quiz asks for no such text');
   expect(profile()).toEqual({
@@ -165,7 +165,7 @@ const store = 'POST taster/profile';
 
 test('keeps profile values that were changed on the website during the quiz', async () => {
   const { onWebsite, shop } = await localShop();
-  const taker = await quizTaker(editProfile);
+  const taker = await openQuizBloc(editProfile);
   await taker.takeAll({ rose: 'Love it' });
   await onWebsite({ taste: { spendSpecial: 'LOW', colourPreference: 'RED' } });
   await taker.finish();
@@ -178,7 +178,7 @@ test('keeps profile values that were changed on the website during the quiz', as
 
 test('sends the text and the profile once after a double tap, and resends only what failed', async () => {
   const { answers, calls } = await localShop({ [store]: { status: 500 } });
-  const taker = await quizTaker(editProfile);
+  const taker = await openQuizBloc(editProfile);
   await taker.takeAll({ rose: 'Love it' });
   calls.length = 0;
   void taker.finish('No oak, please');
@@ -198,7 +198,7 @@ test.each([editProfile, wineCellaroSignupSettings])(
     for (const method of ['POST', 'PATCH']) {
       await control('fault', { method, path: 'taster/profile', fault: 'late', value: 8_000 });
     }
-    const taker = await quizTaker(quizType);
+    const taker = await openQuizBloc(quizType);
     await taker.takeAll({ rose: 'Love it', bottlesPerWeek: '2 bottles per week' });
     jest.useFakeTimers();
     const states = await taker.finish();
@@ -208,13 +208,13 @@ test.each([editProfile, wineCellaroSignupSettings])(
 
 test('reopens a quiz at its end, with the text, after its submission failed', async () => {
   const { answers } = await localShop({ [vote]: { status: 500 } });
-  const taker = await quizTaker(editProfile);
+  const taker = await openQuizBloc(editProfile);
   await taker.takeAll({ rose: 'Love it' });
   await taker.finish('No oak, please');
   taker.bloc.dispose();
 
   delete answers[vote];
-  const again = await quizTaker(editProfile);
+  const again = await openQuizBloc(editProfile);
   expect(again.path().at(-1)).toBe('profilePoll');
   expect(again.bloc.flatProfile?.quiz?.answerTo(QuizKey.profilePoll)).toBe('No oak, please');
 });
@@ -228,7 +228,7 @@ test('reloads the displayed profile if the quiz was closed while its answers wer
   expect(loveOfRose()).toBe(1);
 
   const release = hold(store);
-  const taker = await quizTaker(editProfile);
+  const taker = await openQuizBloc(editProfile);
   await taker.takeAll({ rose: 'Love it' });
   await taker.finish();
   taker.bloc.dispose();
@@ -240,7 +240,7 @@ test('reloads the displayed profile if the quiz was closed while its answers wer
 test('resends the profile after a failure, even if the quiz was closed while sending', async () => {
   const { answers, calls, hold } = await localShop({ [store]: { status: 500 } });
   const release = hold(store);
-  const taker = await quizTaker(editProfile);
+  const taker = await openQuizBloc(editProfile);
   await taker.takeAll({ rose: 'Love it' });
   await taker.finish();
   taker.bloc.dispose();
@@ -254,7 +254,7 @@ test('resends the profile after a failure, even if the quiz was closed while sen
 
 test('restores the answers of a quiz that is reopened while they are being saved', async () => {
   const { hold } = await localShop();
-  const taker = await quizTaker(editProfile);
+  const taker = await openQuizBloc(editProfile);
   await taker.takeAll({ rose: 'Love it' });
   const releaseStore = hold(store);
   await taker.finish();

@@ -4,7 +4,7 @@ import { definedItems } from '../../shared/defined_items';
 import { CartItem } from './cart_item';
 import { DeliveryDeadline } from './delivery_deadline';
 import { ExpiredCartItem } from './expired_cart_item';
-import { moneyText, unknown } from './money_text';
+import { moneyText, unknownAmount } from './money_text';
 
 const { defaultCostLabel, defaultDiscountLabel, freeDelivery } = strings.basket;
 
@@ -126,7 +126,7 @@ export class Cart extends jsonModel({
 
   /** The first amount of the price breakdown. */
   get totalBeforeDiscounts(): number {
-    return this.totalNoneSorvinPrice ?? unknown;
+    return this.totalNoneSorvinPrice ?? unknownAmount;
   }
 
   protected get memberSaving(): number {

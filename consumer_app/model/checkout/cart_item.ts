@@ -3,7 +3,7 @@ import { WineStyleService } from '../../services/wine_style_service';
 import { date, flag, int, jsonModel, num, text } from '../../shared/json_model';
 import { fill } from '../../shared/fill';
 import type { WineStyle } from '../wine_profile/wine_style';
-import { moneyText, unknown } from './money_text';
+import { moneyText, unknownAmount } from './money_text';
 
 /** One line of the basket. */
 export class CartItem extends jsonModel({
@@ -26,7 +26,7 @@ export class CartItem extends jsonModel({
   expectedDate: date,
 }) {
   get totalPrice(): number {
-    return (this.salePrice ?? unknown) * (this.quantity ?? unknown);
+    return (this.salePrice ?? unknownAmount) * (this.quantity ?? unknownAmount);
   }
 
   get formattedTotalPrice(): string | undefined {

@@ -1,14 +1,14 @@
 import { Cart } from './cart';
-import { unknown } from './money_text';
+import { unknownAmount } from './money_text';
 
 /** The prices of the first case of a Wine Cellaro subscription. Savings are relative to the list price. */
 export class WineCellaroCart extends Cart {
   override get totalBeforeDiscounts(): number {
-    return this.totalListPrice ?? unknown;
+    return this.totalListPrice ?? unknownAmount;
   }
 
   protected override get memberSaving(): number {
     const price = this.sorvinPrices === false ? this.totalNoneSorvinPrice : this.totalSorvinPrice;
-    return this.totalBeforeDiscounts - (price ?? unknown);
+    return this.totalBeforeDiscounts - (price ?? unknownAmount);
   }
 }

@@ -1,6 +1,6 @@
 import { date, flag, int, jsonModel, num, record, sparseList, text } from '../../shared/json_model';
 import { AssortmentObject } from '../content/assortment_object';
-import { readableText } from '../readable_text';
+import { shopHtmlToText } from '../html_text';
 
 class FreeBottleAvailability extends jsonModel({
   productId: int,
@@ -31,7 +31,7 @@ class FreeBottleInnerAssortmentObjectList extends jsonModel({
   }
 
   private titleOf(name: string): string | undefined {
-    return readableText(this.textOf(name)) || undefined;
+    return shopHtmlToText(this.textOf(name)) || undefined;
   }
 
   private textOf(name: string): string | undefined {

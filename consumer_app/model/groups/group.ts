@@ -1,7 +1,7 @@
 import { FormatService } from '../../services/format_service';
 import { date, flag, int, jsonModel, text } from '../../shared/json_model';
 import { shortName } from '../person_name';
-import { writtenText } from '../readable_text';
+import { customerHtmlToText } from '../html_text';
 
 /** A group of customers, with a wall of its own. All views share this record, which is changed in place. */
 export class Group extends jsonModel({
@@ -24,7 +24,7 @@ export class Group extends jsonModel({
   allowPost: flag,
 }) {
   get formattedName(): string {
-    return shortName(writtenText(this.name));
+    return shortName(customerHtmlToText(this.name));
   }
 
   get formattedPostCount(): string {

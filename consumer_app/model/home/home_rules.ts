@@ -1,6 +1,6 @@
 import { DeviceType, deviceTypeOf } from '../../shared/device_type';
 import type { ScreenSize } from '../../shared/device_type';
-import { boxFit, neededDecimal } from '../promos/promo_values';
+import { boxFit, requiredDecimal } from '../promos/promo_values';
 import type { BoxFit } from '../promos/promo_values';
 
 /** The animation above the shelves of the home tab. */
@@ -15,8 +15,8 @@ type Screen = 'Phone' | 'TabletPortrait' | 'TabletLandscape';
 
 const readers: Readonly<Record<string, (text: string) => HomeAnimation>> = {
   Path: (path) => ({ path }),
-  Height: (text) => ({ height: neededDecimal(text) }),
-  ContainerHeight: (text) => ({ containerHeight: neededDecimal(text) }),
+  Height: (text) => ({ height: requiredDecimal(text) }),
+  ContainerHeight: (text) => ({ containerHeight: requiredDecimal(text) }),
   Fit: (text) => ({ fit: boxFit(text) }),
 };
 

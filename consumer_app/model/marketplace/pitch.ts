@@ -1,5 +1,5 @@
 import { date, flag, int, jsonModel, num, record, text } from '../../shared/json_model';
-import { readableText } from '../readable_text';
+import { shopHtmlToText } from '../html_text';
 import { Case } from '../product/case';
 
 /** A group deal: a cheap case that is only sold if enough customers bid for it. */
@@ -47,7 +47,7 @@ export class Pitch extends jsonModel({
   get sellingPoints(): string[] {
     const { keySellingPoint1, keySellingPoint2, keySellingPoint3 } = this;
     return [keySellingPoint1, keySellingPoint2, keySellingPoint3]
-      .map(readableText)
+      .map(shopHtmlToText)
       .filter((point) => point !== '');
   }
 

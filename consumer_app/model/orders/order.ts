@@ -2,7 +2,7 @@ import { FormatService } from '../../services/format_service';
 import { ukStrings as strings } from '../../strings/uk';
 import { date, list, num, record, text } from '../../shared/json_model';
 import { fill } from '../../shared/fill';
-import { moneyText, unknown } from '../checkout/money_text';
+import { moneyText, unknownAmount } from '../checkout/money_text';
 import { ProductType } from '../product/product_type';
 import { OrderLine } from './order_line';
 import { TrackedOrder } from './tracked_order';
@@ -66,7 +66,7 @@ export class Order extends TrackedOrder.with({
   }
 
   get subtotal(): number {
-    const { costOfWine = unknown, promotionDiscount = 0, sorvinDiscount = 0 } = this;
+    const { costOfWine = unknownAmount, promotionDiscount = 0, sorvinDiscount = 0 } = this;
     return costOfWine - sorvinDiscount - promotionDiscount - (this.voucherAmount ?? 0);
   }
 

@@ -6,7 +6,7 @@ import { ukStrings as strings } from '../../strings/uk';
 import { flag, int, jsonModel, num, text } from '../../shared/json_model';
 import type { JsonObject, Reader } from '../../shared/json_model';
 import { formatPercent } from '../../shared/number_format';
-import { readableText } from '../readable_text';
+import { shopHtmlToText } from '../html_text';
 
 /** The keys that products, cases and pre-order products have in common. */
 export const sharedKeys = {
@@ -52,7 +52,7 @@ function abstractProductClass(keys: typeof sharedKeys) {
     }
 
     get formattedHeader(): string {
-      return readableText(this.header);
+      return shopHtmlToText(this.header);
     }
 
     get formattedCustomerPrice(): string {

@@ -1,6 +1,6 @@
 import { FormatService } from '../../services/format_service';
 import { flag, int, jsonModel, record, sparseList, text } from '../../shared/json_model';
-import { readableText } from '../readable_text';
+import { shopHtmlToText } from '../html_text';
 import { Product } from './product';
 
 /** A winemaker or other producer. Views share this record, so copy it instead of changing it. */
@@ -32,7 +32,7 @@ export class Maker extends jsonModel({
   }
 
   get formattedDescription(): string {
-    return readableText(this.description);
+    return shopHtmlToText(this.description);
   }
 
   get formattedRatings(): string {
@@ -50,7 +50,7 @@ export class Maker extends jsonModel({
       .replaceAll(`${name}'s Story`, '')
       .replaceAll(`${name}&#39;s Story`, '')
       .trimStart();
-    return readableText(story.startsWith('"') ? story.slice(1, -1) : story);
+    return shopHtmlToText(story.startsWith('"') ? story.slice(1, -1) : story);
   }
 
   copyWith(values: Partial<Pick<Maker, 'activeProducts' | 'iFollowThisMaker'>>): Maker {

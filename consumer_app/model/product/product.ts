@@ -3,7 +3,7 @@ import { WineStyleService } from '../../services/wine_style_service';
 import { flag, int, jsonModel, list, num, record, sparseList, text } from '../../shared/json_model';
 import type { Reader } from '../../shared/json_model';
 import { fill } from '../../shared/fill';
-import { readableText } from '../readable_text';
+import { shopHtmlToText } from '../html_text';
 import { customerSubscriptionClass } from '../subscription/customer_subscription_class';
 import { SubscriptionProduct } from '../subscription/subscription_product';
 import { WineStyle } from '../wine_profile/wine_style';
@@ -126,15 +126,15 @@ export class Product extends abstractProduct({
   }
 
   get formattedServingAdvice(): string {
-    return readableText(this.servingAdvice);
+    return shopHtmlToText(this.servingAdvice);
   }
 
   get formattedAgeingAdvice(): string {
-    return readableText(this.ageingAdvice);
+    return shopHtmlToText(this.ageingAdvice);
   }
 
   get formattedLocalFoodMatch(): string {
-    return readableText(this.localFoodMatch);
+    return shopHtmlToText(this.localFoodMatch);
   }
 
   get formattedAlcoholPercentage(): string {

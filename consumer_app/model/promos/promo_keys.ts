@@ -7,7 +7,7 @@ import {
   fontWeightIndex,
   htmlText,
   isTrue,
-  neededDecimal,
+  requiredDecimal,
   plainText,
 } from './promo_values';
 import type { PromoReader } from './promo_values';
@@ -27,45 +27,45 @@ export const promoFields = {
   fontFamily: plainText,
   fontWeightIndex,
   primaryTextColor: colour,
-  primaryTextPhoneWidth: neededDecimal,
-  primaryTextTabletWidth: neededDecimal,
-  primaryTextPhoneFontSize: neededDecimal,
-  primaryTextTabletFontSize: neededDecimal,
+  primaryTextPhoneWidth: requiredDecimal,
+  primaryTextTabletWidth: requiredDecimal,
+  primaryTextPhoneFontSize: requiredDecimal,
+  primaryTextTabletFontSize: requiredDecimal,
 
   tagText: plainText,
   tagColor: colour,
   tagFontColor: colour,
   tagFontFamily: plainText,
-  tagFontSize: neededDecimal,
+  tagFontSize: requiredDecimal,
   tagFontWeightIndex: fontWeightIndex,
-  tagLetterSpacing: neededDecimal,
+  tagLetterSpacing: requiredDecimal,
 
   actionText: plainText,
   buttonVisible: isTrue,
 
   promoBackgroundColor: colour,
-  phoneHeightRatio: neededDecimal,
-  tabletPortraitHeightRatio: neededDecimal,
-  tabletLandscapeHeightRatio: neededDecimal,
-  phoneContainerHeight: neededDecimal,
-  tabletContainerHeight: neededDecimal,
+  phoneHeightRatio: requiredDecimal,
+  tabletPortraitHeightRatio: requiredDecimal,
+  tabletLandscapeHeightRatio: requiredDecimal,
+  phoneContainerHeight: requiredDecimal,
+  tabletContainerHeight: requiredDecimal,
   phoneBoxFit: boxFit,
   tabletPortraitBoxFit: boxFit,
   tabletLandscapeBoxFit: boxFit,
 
   showGradient: plainText,
   gradientColor: colour,
-  gradientScale: neededDecimal,
+  gradientScale: requiredDecimal,
   showDescriptionGradient: plainText,
   descriptionGradientColor: colour,
-  descriptionGradientScale: neededDecimal,
+  descriptionGradientScale: requiredDecimal,
   showTopGradient: isTrue,
   topGradientColor: colour,
-  topGradientScale: neededDecimal,
+  topGradientScale: requiredDecimal,
 };
 
 /** An invalid value leaves these colours unchanged, but removes any other colour. */
-export const keptColours = ['primaryTextColor', 'tagColor', 'promoBackgroundColor'];
+export const coloursKeptIfInvalid = ['primaryTextColor', 'tagColor', 'promoBackgroundColor'];
 
 export const makeAttributes = () => ({
   imageUrl: new WebPromoAttribute(plainText),
@@ -86,15 +86,15 @@ export type PromoAttributes = ReturnType<typeof makeAttributes>;
 export type PromoAttributeName = keyof PromoAttributes;
 
 /** Previous names of attributes, each for one type of device. Invalid values change nothing. */
-export const formerNames: Readonly<
+export const legacyAttributeNames: Readonly<
   Record<string, [PromoAttributeName, device: string, reader: PromoReader<unknown>]>
 > = {
   tabletPortraitImageUrl: ['imageUrl', 'tabletPortrait', plainText],
   tabletLandscapeImageUrl: ['imageUrl', 'tabletLandscape', plainText],
   description: ['secondaryText', 'phone', plainText],
   descriptionColor: ['secondaryTextColor', 'phone', colour],
-  descriptionPhoneFontSize: ['secondaryTextFontSize', 'phone', neededDecimal],
-  descriptionTabletFontSize: ['secondaryTextFontSize', 'tabletPortrait', neededDecimal],
-  descriptionPhoneWidth: ['secondaryTextWidth', 'phone', neededDecimal],
-  descriptionTabletWidth: ['secondaryTextWidth', 'tabletPortrait', neededDecimal],
+  descriptionPhoneFontSize: ['secondaryTextFontSize', 'phone', requiredDecimal],
+  descriptionTabletFontSize: ['secondaryTextFontSize', 'tabletPortrait', requiredDecimal],
+  descriptionPhoneWidth: ['secondaryTextWidth', 'phone', requiredDecimal],
+  descriptionTabletWidth: ['secondaryTextWidth', 'tabletPortrait', requiredDecimal],
 };

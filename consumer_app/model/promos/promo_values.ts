@@ -1,5 +1,5 @@
 import type { PictureAlignment, PictureFit } from '../../platform/network_picture';
-import { readableText } from '../readable_text';
+import { shopHtmlToText } from '../html_text';
 
 /**
  * Parses a setting, which editors always enter as text. Returns `undefined` for an invalid value, unless the parser's
@@ -14,14 +14,14 @@ export type PromoReader<T> = (text: string) => T | undefined;
 export type BoxFit = PictureFit | 'fit-height' | 'fit-width';
 
 export const plainText: PromoReader<string> = (text) => text;
-export const htmlText: PromoReader<string> = (text) => readableText(text);
+export const htmlText: PromoReader<string> = (text) => shopHtmlToText(text);
 export const isTrue: PromoReader<boolean> = (text) => text === 'true';
 
 export const decimal: PromoReader<number> = (text) =>
   /^\s*[-+]?(\d+\.?\d*|\.\d+)(e[-+]?\d+)?\s*$/i.test(text) ? Number(text) : undefined;
 
 /** Throws if the size is invalid. The whole promotion is then dropped, rather than shown in a wrong size. */
-export const neededDecimal: PromoReader<number> = (text) => {
+export const requiredDecimal: PromoReader<number> = (text) => {
   const value = decimal(text);
   if (value === undefined) throw new Error(`"${text}" is no number`);
   return value;

@@ -1,7 +1,12 @@
 import { DeviceType, deviceTypeOf } from '../../shared/device_type';
 import type { ScreenSize } from '../../shared/device_type';
-import { readableText } from '../readable_text';
-import { formerNames, keptColours, makeAttributes, promoFields } from './promo_keys';
+import { shopHtmlToText } from '../html_text';
+import {
+  legacyAttributeNames,
+  coloursKeptIfInvalid,
+  makeAttributes,
+  promoFields,
+} from './promo_keys';
 import type { PromoAttributeName, PromoAttributes } from './promo_keys';
 import type { BoxFit, PromoReader } from './promo_values';
 
@@ -24,13 +29,13 @@ export class WebPromoData extends FieldHolder {
       const isForAll = device === '' || others.length > 0;
       this.attributes[start].setAttribute(isForAll ? 'phone' : device, text);
     }
-    if (hasName(formerNames, name)) {
-      const [attribute, formerDevice, read] = formerNames[name]!;
+    if (hasName(legacyAttributeNames, name)) {
+      const [attribute, formerDevice, read] = legacyAttributeNames[name]!;
       if (read(text) !== undefined) this.attributes[attribute].setAttribute(formerDevice, text);
     } else if (hasName(promoFields, name)) {
       const read: PromoReader<unknown> = promoFields[name];
       const value = read(text);
-      const staysAsItWas = value === undefined && keptColours.includes(name);
+      const staysAsItWas = value === undefined && coloursKeptIfInvalid.includes(name);
       if (!staysAsItWas) Object.assign(this, { [name]: value });
     }
   }
@@ -121,4 +126,4 @@ function byDevice<T>(screen: ScreenSize, phone: T, tabletPortrait: T, tabletLand
 const isOn = (flag: string | undefined) => flag?.toLowerCase() === 'true';
 
 const readable = (text: string | undefined) =>
-  text === undefined ? undefined : readableText(text);
+  text === undefined ? undefined : shopHtmlToText(text);

@@ -1,5 +1,5 @@
 import { flag, jsonModel, num, text } from '../../shared/json_model';
-import { writtenText } from '../readable_text';
+import { customerHtmlToText } from '../html_text';
 
 /** The customer's own lists of products. */
 export type ProductList = 'wishlist' | 'favourite';
@@ -18,6 +18,6 @@ export class Rating extends jsonModel({
   recommended: flag,
 }) {
   get formattedComment(): string {
-    return writtenText(this.comment);
+    return customerHtmlToText(this.comment);
   }
 }

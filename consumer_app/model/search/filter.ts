@@ -1,5 +1,5 @@
 import { flag, int, jsonModel, list, record, text } from '../../shared/json_model';
-import { readableText } from '../readable_text';
+import { shopHtmlToText } from '../html_text';
 
 export class FilterValue extends jsonModel({ value: text, friendlyName: text, count: int }) {
   selected = false;
@@ -7,7 +7,7 @@ export class FilterValue extends jsonModel({ value: text, friendlyName: text, co
   get formattedValue(): string {
     return (
       this.friendlyName ??
-      readableText(this.value)
+      shopHtmlToText(this.value)
         .replaceAll('+', ' ')
         .replaceAll('%7C', '')
         .replaceAll('%2F', '/')

@@ -29,7 +29,7 @@ export class SubscriptionWinesResponse extends NextCase.with({
    * True if the case has been assembled. Changes of its subscription no longer affect it, but it can still be changed
    * itself.
    */
-  get caseMadeUp(): boolean {
+  get isCaseAssembled(): boolean {
     return this.caseVisible || this.casePending;
   }
 

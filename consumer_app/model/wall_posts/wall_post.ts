@@ -1,6 +1,6 @@
 import { date, flag, int, jsonModel, list, record, text } from '../../shared/json_model';
 import { Rating } from '../rating/rating';
-import { writtenText } from '../readable_text';
+import { customerHtmlToText } from '../html_text';
 import { WallMedia, WallMediaType } from './wall_media';
 import { wallPostTypeReverseMapping } from './wall_post_type';
 import type { WallPostType } from './wall_post_type';
@@ -45,7 +45,7 @@ export class WallPost extends PostRecord {
   }
 
   get formattedComment(): string {
-    return writtenText(this.comment);
+    return customerHtmlToText(this.comment);
   }
 
   get wallPostType(): WallPostType | undefined {

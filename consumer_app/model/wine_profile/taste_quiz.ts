@@ -28,7 +28,7 @@ export class TasteQuiz {
   resume(): void {
     const done = this.all.filter(
       (question) =>
-        (question.selectedAnswer || question.isSkipped) && !this.isJumpedOver(question.key),
+        (question.selectedAnswer || question.isSkipped) && !this.isSkippedByAnswer(question.key),
     );
     const [first] = done;
     if (first) this.activeQuizQuestions = [...this.all.slice(0, first.index), ...done];
@@ -67,7 +67,7 @@ export class TasteQuiz {
   }
 
   /** True if the answer to an earlier question skips this one. */
-  isJumpedOver(key: QuizKey): boolean {
+  isSkippedByAnswer(key: QuizKey): boolean {
     const index = this.questions.get(key)?.index ?? -1;
     return this.all.some(({ index: from, selectedAnswer }) => {
       const target = selectedAnswer?.nextKey && this.questions.get(selectedAnswer.nextKey);

@@ -6,8 +6,8 @@ import { RecentOrdersService } from '../../services/recent_orders_service';
 import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { endLifetime } from '../../shared/singletons';
 import { noResponse } from '../../testing/back_end';
-import type { Answer } from '../../testing/back_end';
-import { cellaroJoiner } from '../../testing/cellaro_joiner';
+import type { ResponseOrHandler } from '../../testing/back_end';
+import { openCellaroSignup } from '../../testing/open_cellaro_signup';
 import { settle } from '../../testing/settle';
 import { somePage } from '../../testing/some_page';
 import { AppNavigation } from '../../widgets/navigation/app_navigation';
@@ -30,16 +30,16 @@ const press = async (name: string) => {
 };
 
 async function joiner(emailAddress: string) {
-  const shop = await cellaroJoiner(emailAddress);
+  const shop = await openCellaroSignup(emailAddress);
   const { orders, subscriptions } = shop.customer;
-  const former = [subscriptions.length, orders.length] as const;
+  const previous = [subscriptions.length, orders.length] as const;
   return {
     ...shop,
     fault: (rule: object) =>
       shop.control('fault', { method: 'POST', path: 'customer/subscriptions', ...rule }),
     joined: () => ({
-      subscriptions: subscriptions.length - former[0],
-      orders: orders.length - former[1],
+      subscriptions: subscriptions.length - previous[0],
+      orders: orders.length - previous[1],
     }),
   };
 }
@@ -62,7 +62,7 @@ const told = {
 };
 
 /** Returns the list of subscriptions once, before the sign-up, and then fails. */
-const loseList = ({ answers, ownResponse }: Joiner, failure: Answer) => {
+const loseList = ({ answers, ownResponse }: Joiner, failure: ResponseOrHandler) => {
   answers[list] = (request) => {
     answers[list] = failure;
     return ownResponse(request);

@@ -10,7 +10,7 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pageRoute } from '../../shared/navigation/page_route';
 import { endLifetime } from '../../shared/singletons';
 import { noResponse } from '../../testing/back_end';
-import type { Answer } from '../../testing/back_end';
+import type { ResponseOrHandler } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
 import { textOnScreen } from '../../testing/text_on_screen';
@@ -34,7 +34,7 @@ const subscription = {
   card: CreditCard.fromJson({ description: 'Visa:4417', expiryDate: Date.UTC(2099, 8, 15) }),
 };
 
-async function thank(push: () => void, answers: Record<string, Answer> = {}) {
+async function thank(push: () => void, answers: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(answers);
   await render(<AppNavigation first={first} />);
   await settle();

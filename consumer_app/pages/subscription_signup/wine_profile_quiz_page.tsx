@@ -19,12 +19,12 @@ import type { Closable } from '../../shared/navigation/page_route';
 import { quizTexts } from '../../strings/uk/quiz_texts';
 import { useNavigator } from '../../widgets/navigation/page_context';
 import { usePageAnalytics } from '../../widgets/navigation/page_analytics';
-import { BarWord } from '../../widgets/quiz/bar_word';
+import { BarTextButton } from '../../widgets/quiz/bar_text_button';
 import { FinishQuizButton } from '../../widgets/quiz/finish_quiz_button';
 import { PollField } from '../../widgets/quiz/poll_field';
 import { ProgressBar } from '../../widgets/quiz/progress_bar';
-import { QuestionMeter } from '../../widgets/quiz/question_meter';
-import type { MeasuredHeight } from '../../widgets/quiz/question_meter';
+import { QuestionHeightProbe } from '../../widgets/quiz/question_height_probe';
+import type { MeasuredHeight } from '../../widgets/quiz/question_height_probe';
 import { QuestionPager } from '../../widgets/quiz/question_pager';
 import { QuizBackground } from '../../widgets/quiz/quiz_background';
 import { QuizQuestionContainer, isLastQuestion } from '../../widgets/quiz/quiz_question_container';
@@ -97,11 +97,13 @@ export function WineProfileQuizPage({
         title={isSettingsQuiz ? quizTexts.settingsQuiz : quizTexts.profileQuiz}
         leading={
           paging.canGoBack ? (
-            <BarWord text={quizTexts.previous} onPress={paging.goBack} />
+            <BarTextButton text={quizTexts.previous} onPress={paging.goBack} />
           ) : undefined
         }
         actionBuilder={() =>
-          arrived && !isAtEnd && !isSettingsQuiz && <BarWord text={quizTexts.skip} onPress={skip} />
+          arrived &&
+          !isAtEnd &&
+          !isSettingsQuiz && <BarTextButton text={quizTexts.skip} onPress={skip} />
         }
       />
       {front && <ProgressBar wineProfileBloc={bloc} />}
@@ -112,7 +114,7 @@ export function WineProfileQuizPage({
         automaticallyAdjustKeyboardInsets={false}
         contentContainerStyle={styles.content}
       >
-        <QuestionMeter questions={questions} measured={measured} onMeasured={setMeasured} />
+        <QuestionHeightProbe questions={questions} measured={measured} onMeasured={setMeasured} />
         {hasFailed ? (
           <ErrorText onTap={() => bloc.emitEvent(new WineProfileEventFetchQuiz(quizType))} />
         ) : front && isBackgroundReady ? (

@@ -5,7 +5,7 @@ import { AuthService } from '../../services/auth_service';
 import { pageRoute } from '../../shared/navigation/page_route';
 import { endLifetime } from '../../shared/singletons';
 import { noResponse } from '../../testing/back_end';
-import type { Answer } from '../../testing/back_end';
+import type { ResponseOrHandler } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
 import { textOnScreen } from '../../testing/text_on_screen';
@@ -15,7 +15,7 @@ import { NextSubscriptionCasePage } from './next_subscription_case_page';
 afterEach(() => endLifetime('customer'));
 
 /** Opens the next Wine Cellaro case of a customer, as by a link. */
-async function open(answers: Record<string, Answer> = {}) {
+async function open(answers: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(answers, { emailAddress: 'ravi.chandrasekaran@example.com' });
   jest.spyOn(AuthService.instance(), 'isLiveBuild', 'get').mockReturnValue(true);
   const page = () => <NextSubscriptionCasePage subscriptionCode="WINE_CELLARO" />;

@@ -32,11 +32,11 @@ export interface DetailPageProps {
   footer?: ReactNode;
   headerHeight?: number | undefined;
   /** How many sections are rendered at first. Those further down load data of their own, such as a wall. */
-  laziness?: Pick<ComponentProps<typeof LazySections>, 'first' | 'screensAhead'>;
+  lazyRendering?: Pick<ComponentProps<typeof LazySections>, 'first' | 'screensAhead'>;
 }
 
 const smallestHeader = 256;
-const usualLaziness = { first: 4 };
+const defaultLazyRendering = { first: 4 };
 
 /** The layout of all pages that show one item: a collapsing header, sections, and a footer with the button to buy. */
 export function DetailPage(props: DetailPageProps) {
@@ -99,7 +99,7 @@ export function DetailPage(props: DetailPageProps) {
             <HeaderOffset value={scroll.offset}>{header}</HeaderOffset>
           </GrowingHeader>
           <RevealOnExpand offset={scroll.offset} scrollTo={scrollTo}>
-            <LazySections offset={scroll.offset} {...(props.laziness ?? usualLaziness)}>
+            <LazySections offset={scroll.offset} {...(props.lazyRendering ?? defaultLazyRendering)}>
               {sections}
             </LazySections>
           </RevealOnExpand>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { HeaderShade } from '../../widgets/detail_page/detail_header';
+import { HeaderScrim } from '../../widgets/detail_page/detail_header';
 import { StaticComponent } from '../../widgets/detail_page/static_component';
 import { FailedPage } from '../../widgets/navigation/failed_page';
 import { ShimmerProductDetail } from '../../widgets/product_detail/shimmer_product_detail';
@@ -19,7 +19,7 @@ interface WithoutItem extends Pick<DetailPageProps, 'headerHeight'> {
 const header = (
   <>
     <CustomShimmer builder={() => <ShimmerContainer height={2000} borderRadius={0} />} />
-    <HeaderShade />
+    <HeaderScrim />
   </>
 );
 

@@ -74,8 +74,8 @@ export abstract class BackEndUrls {
   }
 
   buildUrl(path: string, query?: Query): string {
-    const address = `${this.urlScheme}://${this.host}/${encodedPath(path).replace(/^\//, '')}`;
-    return query ? `${address}?${queryText(query)}` : address;
+    const url = `${this.urlScheme}://${this.host}/${encodedPath(path).replace(/^\//, '')}`;
+    return query ? `${url}?${queryText(query)}` : url;
   }
 
   /** The URL contains no token: `HttpService` sends that in a header. */
@@ -84,8 +84,8 @@ export abstract class BackEndUrls {
   }
 
   /** True if a URL leads to the shop's website, either of the selected back end or of production. */
-  urlBelongsToHost(address: string): boolean {
-    const host = hostOf(address);
+  urlBelongsToHost(url: string): boolean {
+    const host = hostOf(url);
     if (host === '') return false;
     const production = websiteMappings.get(this.lookUp(urlProdMapping)) ?? [];
     return [...this.lookUp(websiteMappings), ...production].some(

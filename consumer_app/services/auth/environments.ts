@@ -64,20 +64,18 @@ const { backEnds, contents, websites, fileStoreKeys } = deploymentSettings;
 const ownAddresses = [backEnds, contents, websites].flatMap((hosts) => Object.values(hosts));
 
 /** True for URLs on the shop's own hosts, if the scheme and the port match the deployment settings. */
-export const isOwnUrl = (address: string): boolean =>
-  ownAddresses.some(
-    (own) => address.startsWith(own) && /^([/?#]|$)/.test(address.slice(own.length)),
-  );
+export const isOwnUrl = (url: string): boolean =>
+  ownAddresses.some((own) => url.startsWith(own) && /^([/?#]|$)/.test(url.slice(own.length)));
 
 /**
  * Changes "http:" to "https:" in URLs that the back end sends, such as those of images. Keeps URLs on the shop's own
  * hosts, whose scheme is in the deployment settings.
  */
-export const toSecureUrl = (address: string): string =>
-  (isOwnUrl(address) ? address : address.replace(/^http:/i, 'https:')).replaceAll(' ', '%20');
+export const toSecureUrl = (url: string): string =>
+  (isOwnUrl(url) ? url : url.replace(/^http:/i, 'https:')).replaceAll(' ', '%20');
 
 /** Completes a URL that the back end sends without a scheme, such as "//host/photo". */
-export const urlWithScheme = (address: string): string => toSecureUrl(`http:${address}`);
+export const urlWithScheme = (url: string): string => toSecureUrl(`http:${url}`);
 
 export const hostOfEnvironment = (label: string): string => hostOf(backEnds[label]);
 

@@ -23,14 +23,14 @@ type LoginAnswer =
 const unreadable = { text: { networkError: '' } };
 
 /** Parses the response to a sign-in, or to a request for a new token. */
-export function parseLoginResponse(reply: HttpResponse | undefined): LoginAnswer {
-  if (!reply) return { text: { serverMessage: unreachable } };
-  if (isInMaintenance(reply)) return { text: { serverMessage: maintenance } };
-  if (reply.status !== 200) return unreadable;
+export function parseLoginResponse(httpResponse: HttpResponse | undefined): LoginAnswer {
+  if (!httpResponse) return { text: { serverMessage: unreachable } };
+  if (isInMaintenance(httpResponse)) return { text: { serverMessage: maintenance } };
+  if (httpResponse.status !== 200) return unreadable;
 
   let response: LoginResponse;
   try {
-    response = LoginResponse.fromJson(JSON.parse(reply.body));
+    response = LoginResponse.fromJson(JSON.parse(httpResponse.body));
   } catch {
     return unreadable;
   }

@@ -64,9 +64,9 @@ export abstract class SignIn extends StoredSession {
       isWanted,
     } = options;
     const isStillMeant = this.noteSession(isWanted);
-    let reply: HttpResponse | undefined;
+    let response: HttpResponse | undefined;
     try {
-      reply = await this.postForm('/login', { customerEmail, password });
+      response = await this.postForm('/login', { customerEmail, password });
     } catch (error) {
       console.log(String(error));
       HeapService.instance().track('login_error', {
@@ -77,7 +77,7 @@ export abstract class SignIn extends StoredSession {
       });
     }
     if (!isStillMeant()) return new AuthenticationState();
-    return this.handleAuthResponse(reply, event, bloc, {
+    return this.handleAuthResponse(response, event, bloc, {
       allowCancelReauth,
       password: savePassword ? password : undefined,
     });
@@ -112,21 +112,21 @@ export abstract class SignIn extends StoredSession {
         return new AuthenticationState({ networkError: message ?? '', event, bloc });
       case 'success': {
         const fields = { accessToken: token };
-        const reply = await this.postForm('facebooklogin', fields).catch(() => undefined);
+        const response = await this.postForm('facebooklogin', fields).catch(() => undefined);
         if (!isStillMeant()) return new AuthenticationState();
-        return this.handleAuthResponse(reply, event, bloc, { didAuthViaFacebook: true });
+        return this.handleAuthResponse(response, event, bloc, { didAuthViaFacebook: true });
       }
     }
   }
 
   async handleAuthResponse(
-    reply: HttpResponse | undefined,
+    response: HttpResponse | undefined,
     event: BlocEvent | undefined,
     bloc: EventReceiver | undefined,
     options: AuthResponseOptions = {},
   ): Promise<AuthenticationState> {
     const { allowCancelReauth, didAuthViaFacebook = false } = options;
-    const answer = parseLoginResponse(reply);
+    const answer = parseLoginResponse(response);
     if (!answer.customer) {
       const again = answer.isFinal ? {} : { event, bloc };
       return new AuthenticationState({ ...answer.text, ...again, allowCancelReauth });
@@ -168,17 +168,17 @@ export abstract class SignIn extends StoredSession {
       return new AuthenticationState({ isAuthenticated: true });
 
     const isStillMeant = this.noteSession();
-    const address = this.buildAuthenticatedUrl('refreshAccessToken');
-    const reply = await HttpService.instance().get(
-      address,
+    const url = this.buildAuthenticatedUrl('refreshAccessToken');
+    const response = await HttpService.instance().get(
+      url,
       { event, bloc },
       {
         timeLimit: refreshTimeLimit,
       },
     );
     if (!isStillMeant()) return new AuthenticationState({ notAuthenticated: true });
-    if (!reply) return new AuthenticationState({ isAuthenticated: true });
-    return this.handleAuthResponse(reply, event, bloc, {
+    if (!response) return new AuthenticationState({ isAuthenticated: true });
+    return this.handleAuthResponse(response, event, bloc, {
       biometricsEnabled: event.usedBiometrics,
       didAuthViaFacebook: this.customer?.didAuthViaFacebook,
     });
@@ -202,7 +202,7 @@ export abstract class SignIn extends StoredSession {
       this.client.send(
         {
           method: 'POST',
-          address: this.buildUrl(path),
+          url: this.buildUrl(path),
           headers: { 'Content-Type': 'application/x-www-form-urlencoded' },
           body: queryText(fields),
         },

@@ -94,7 +94,7 @@ export abstract class StoredSession extends BackEndUrls {
   }
 
   storeCustomer(customer: Customer): void {
-    this.forgetFormerCustomer(customer);
+    this.forgetPreviousCustomer(customer);
     customer.hashedId ||= this.store.get('hashedId');
     this.store.set(entriesOfCustomer(customer));
     this.setCustomer(customer);
@@ -151,7 +151,7 @@ export abstract class StoredSession extends BackEndUrls {
     return this.store.read(() => sessionNumber === this.sessionNumber);
   }
 
-  private forgetFormerCustomer(customer: Customer): void {
+  private forgetPreviousCustomer(customer: Customer): void {
     if (this.store.get('id') === String(customer.id)) return;
     this.store.delete(sessionEntries.filter((name) => name !== 'apiHostUrl'));
     this.startNewSession();

@@ -8,7 +8,7 @@ import { HttpService } from '../http_service';
 import type { RequestOptions as HttpOptions } from './request_options';
 import { envelopeCode } from './envelope_code';
 import { responseJson } from './response_json';
-import { forOpenPage, valueOf } from './result';
+import { forOpenPage, valueOrReport } from './result';
 import type { Result } from './result';
 
 export type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
@@ -17,12 +17,12 @@ export type RequestOptions = HttpOptions & { readonly query?: Query };
 
 interface CallOptions<T> extends Omit<RequestOptions, 'allowedStatusCodes'> {
   /** Parses a successful response. `data` is its "responseData", `json` the whole body. */
-  readonly read: (data: unknown, json: JsonObject, reply: HttpResponse) => T;
+  readonly read: (data: unknown, json: JsonObject, response: HttpResponse) => T;
   /**
    * Codes that aren't failures for this request, each with a function that returns the result: `{ 404: () => [] }`.
    * With `'read'` instead of a function, the response is parsed like any other.
    */
-  readonly codes?: Readonly<Record<number, ((reply: HttpResponse) => T) | 'read'>>;
+  readonly codes?: Readonly<Record<number, ((response: HttpResponse) => T) | 'read'>>;
 }
 
 /** For background requests: no dialog, no password prompt, no sign-out. */
@@ -50,7 +50,7 @@ export async function checkApplied(
 ): Promise<boolean | 'givenUp' | undefined> {
   const wasApplied = await withShortTimeout(isApplied());
   const http = HttpService.instance();
-  if (wasApplied !== undefined || !http.hasSessionEnded) return wasApplied;
+  if (wasApplied !== undefined || !http.hasSessionExpired) return wasApplied;
   return (await http.renewSession(caller)) ? withShortTimeout(isApplied()) : 'givenUp';
 }
 
@@ -76,7 +76,7 @@ export async function requestBackEnd(
   options: RequestOptions = {},
 ): Promise<HttpResponse | undefined> {
   const result = await requestForResult(caller, method, path, options);
-  return valueOf(method === 'get' ? forOpenPage(result, caller) : result, options);
+  return valueOrReport(method === 'get' ? forOpenPage(result, caller) : result, options);
 }
 
 /**
@@ -91,23 +91,23 @@ export async function callForResult<T>(
 ): Promise<Result<T>> {
   const { read: _, codes = {}, ...request } = options;
   const allowedStatusCodes = Object.keys(codes).map(Number);
-  const reply = await requestForResult(caller, method, path, { ...request, allowedStatusCodes });
-  const result = reply.status === 'ok' ? parse(reply.value, caller, options) : reply;
+  const response = await requestForResult(caller, method, path, { ...request, allowedStatusCodes });
+  const result = response.status === 'ok' ? parse(response.value, caller, options) : response;
   return method === 'get' ? forOpenPage(result, caller) : result;
 }
 
 /** Treats an empty response with status 200 as 204, which means "no content". */
 const statusOf = ({ body, status }: HttpResponse) => (status === 200 && body === '' ? 204 : status);
 
-function parse<T>(reply: HttpResponse, caller: Caller, options: CallOptions<T>): Result<T> {
-  const meaning = options.codes?.[envelopeCode(reply) ?? statusOf(reply)];
-  if (typeof meaning === 'function') return { status: 'ok', value: meaning(reply) };
+function parse<T>(response: HttpResponse, caller: Caller, options: CallOptions<T>): Result<T> {
+  const meaning = options.codes?.[envelopeCode(response) ?? statusOf(response)];
+  if (typeof meaning === 'function') return { status: 'ok', value: meaning(response) };
   try {
-    const json = object(responseJson(reply));
-    return { status: 'ok', value: options.read(json.responseData, json, reply) };
+    const json = object(responseJson(response));
+    return { status: 'ok', value: options.read(json.responseData, json, response) };
   } catch (error) {
     const { reports } = HttpService.instance();
-    const report = reports.logFailure(error as Error, reply, caller, undefined, options);
+    const report = reports.logFailure(error as Error, response, caller, undefined, options);
     return { status: 'lost', report };
   }
 }
@@ -122,5 +122,5 @@ export async function callBackEnd<T>(
   path: Path,
   options: CallOptions<T>,
 ): Promise<T | undefined> {
-  return valueOf(await callForResult(caller, method, path, options), options);
+  return valueOrReport(await callForResult(caller, method, path, options), options);
 }

@@ -36,22 +36,23 @@ export interface ConfirmationOptions extends Pick<
  * has already accepted.
  */
 export function unconfirmedChange(
-  reply: HttpResponse,
+  response: HttpResponse,
   caller: Caller,
   options: ConfirmationOptions,
 ): Failure | undefined {
   const { allowRetry, fallbackMessage, logRequestParams, needsConfirmation = true } = options;
-  const code = envelopeCode(reply);
-  const ownText = options.refusals?.[code ?? reply.status];
-  const isConfirmed = needsConfirmation ? code === 200 : (code ?? reply.status) < 300;
-  const isAccepted = ownText === undefined && isConfirmed && acceptsContent(reply, code, options);
+  const code = envelopeCode(response);
+  const ownText = options.refusals?.[code ?? response.status];
+  const isConfirmed = needsConfirmation ? code === 200 : (code ?? response.status) < 300;
+  const isAccepted =
+    ownText === undefined && isConfirmed && acceptsContent(response, code, options);
   if (isAccepted) return undefined;
 
   // Without a `responseCode`, or with content that can't be parsed, the change may have been applied.
   const isRefused = ownText !== undefined || (code !== undefined && isAccepted !== undefined);
   const report = HttpService.instance().reports.logFailure(
     ownText ?? fallbackMessage,
-    reply,
+    response,
     caller,
     undefined,
     {
@@ -63,29 +64,29 @@ export function unconfirmedChange(
     },
   );
   return isRefused
-    ? { status: 'refused', refusal: ownText ?? textOf(reply, fallbackMessage), report }
+    ? { status: 'refused', refusal: ownText ?? textOf(response, fallbackMessage), report }
     : { status: 'lost', report };
 }
 
 /** Returns `undefined` if the content cannot be parsed. */
 function acceptsContent(
-  reply: HttpResponse,
+  response: HttpResponse,
   code: number | undefined,
   { accepts = () => true }: ConfirmationOptions,
 ): boolean | undefined {
   // A web page. Public Wi-Fi, such as in a hotel, responds to all requests with its own login page.
-  if (/^\s*</.test(reply.body)) return undefined;
+  if (/^\s*</.test(response.body)) return undefined;
   try {
-    return accepts(contentOf(reply), code);
+    return accepts(contentOf(response), code);
   } catch {
     return undefined;
   }
 }
 
 /** Returns `undefined` if the response is not JSON, such as an empty one or a single word. */
-function contentOf(reply: HttpResponse): unknown {
+function contentOf(response: HttpResponse): unknown {
   try {
-    return (responseJson(reply) as JsonObject | null)?.responseData;
+    return (responseJson(response) as JsonObject | null)?.responseData;
   } catch {
     return undefined;
   }

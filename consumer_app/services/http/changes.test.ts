@@ -25,11 +25,14 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
     ['givenUp', { status: 401 }, 1],
     ['lost', { body: 'no JSON' }, 1],
     ['lost', noResponse, 1],
-  ] as const)('returns "%s", and never reports a failure twice', async (outcome, reply, told) => {
-    const { reports } = scriptedBackEnd({ [call]: reply });
-    expect(await changeAtBackEnd(someCaller, method, address)).toBe(outcome);
-    expect(reports).toHaveLength(told);
-  });
+  ] as const)(
+    'returns "%s", and never reports a failure twice',
+    async (outcome, response, told) => {
+      const { reports } = scriptedBackEnd({ [call]: response });
+      expect(await changeAtBackEnd(someCaller, method, address)).toBe(outcome);
+      expect(reports).toHaveLength(told);
+    },
+  );
 });
 
 describe('after the session has expired', () => {

@@ -5,25 +5,25 @@ import { Listeners } from '../../shared/listeners';
  * returns with the next response to any request.
  */
 export class Connection {
-  private readonly returns = new Listeners<void>();
+  private readonly reconnections = new Listeners<void>();
   /** True if the latest request got no response. */
   isLost = false;
 
-  noteLoss(): void {
+  markDisconnected(): void {
     this.isLost = true;
   }
 
-  noteReply(): void {
+  markConnected(): void {
     if (!this.isLost) return;
     this.isLost = false;
-    this.returns.notify();
+    this.reconnections.notify();
   }
 
   /** Resolves when the connection has returned, or at once if it isn't lost. */
-  async untilReturn(): Promise<void> {
+  async waitForReconnection(): Promise<void> {
     if (!this.isLost) return;
     await new Promise<void>((resolve) => {
-      const stop = this.onReturn(() => {
+      const stop = this.onReconnect(() => {
         stop();
         resolve();
       });
@@ -31,7 +31,7 @@ export class Connection {
   }
 
   /** Calls the listener each time the connection returns. Returns a function that removes the listener. */
-  onReturn(listener: () => void): () => void {
-    return this.returns.add(listener);
+  onReconnect(listener: () => void): () => void {
+    return this.reconnections.add(listener);
   }
 }

@@ -6,9 +6,9 @@ import { responseJson } from './response_json';
  * `{ metaData: { responseCode }, responseData }`. This wrapper is called the envelope.
  * Returns `undefined` if the response has none, for example because it is from a gateway.
  */
-export function envelopeCode(reply: HttpResponse): number | undefined {
+export function envelopeCode(response: HttpResponse): number | undefined {
   try {
-    const json = responseJson(reply) as { metaData?: { responseCode?: unknown } };
+    const json = responseJson(response) as { metaData?: { responseCode?: unknown } };
     const code = json.metaData?.responseCode;
     return Number.isInteger(code) ? (code as number) : undefined;
   } catch {
@@ -16,9 +16,9 @@ export function envelopeCode(reply: HttpResponse): number | undefined {
   }
 }
 
-export const hasExpiredSession = (reply: HttpResponse): boolean =>
-  reply.status === 401 || envelopeCode(reply) === 401;
+export const hasExpiredSession = (response: HttpResponse): boolean =>
+  response.status === 401 || envelopeCode(response) === 401;
 
 /** True if the back end is down for maintenance. Either the back end itself or a gateway in front of it says so. */
-export const isInMaintenance = (reply: HttpResponse): boolean =>
-  reply.status === 503 || envelopeCode(reply) === 503;
+export const isInMaintenance = (response: HttpResponse): boolean =>
+  response.status === 503 || envelopeCode(response) === 503;

@@ -7,7 +7,7 @@ import { HeapService } from '../heap_service';
 import { strings } from '../string_service';
 import { readFailureText } from './failure_text';
 import { redactUrl, redactText } from './redaction';
-import type { NonRetryableRequests } from './single_requests';
+import type { NonRetryableRequests } from './non_retryable_requests';
 
 export interface LogOptions {
   readonly allowRetry?: boolean;
@@ -38,9 +38,9 @@ export class FailureReports {
   /** The customer reads `error`, unless the response contains a better text. */
   logFailure(
     error: Error | string | undefined,
-    reply: HttpResponse | undefined,
+    response: HttpResponse | undefined,
     caller: Caller,
-    address = reply?.requestAddress,
+    url = response?.requestedUrl,
     options: LogOptions = {},
   ): () => void {
     const own = {
@@ -48,18 +48,18 @@ export class FailureReports {
       isServerMessage: options.serverMessage ?? false,
       responseCode: 0,
     };
-    const failure = options.overrideServerMessage ? own : readFailureText(reply?.body, own);
+    const failure = options.overrideServerMessage ? own : readFailureText(response?.body, own);
     const shownText = redactText(failure.text);
     console.log(`Network error ${failure.responseCode}: ${shownText}`);
 
     const stackTrace = options.stackTrace ?? (error instanceof Error ? error.stack : undefined);
-    const requestUrl = address && redactUrl(address, options.logRequestParams);
+    const requestUrl = url && redactUrl(url, options.logRequestParams);
     HeapService.instance().track('app_network_error', {
       properties: () => ({
         error: shownText,
         stackTrace: stackTrace && redactText(stackTrace),
         responseCode: String(failure.responseCode),
-        statusCode: String(reply?.status ?? null),
+        statusCode: String(response?.status ?? null),
         requestUrl: requestUrl ?? '',
       }),
     });
@@ -81,7 +81,7 @@ export class FailureReports {
 
   /** For requests without a response. */
   logNoResponse(
-    address: string,
+    url: string,
     exception: unknown,
     caller: Caller,
     { logRequestParams }: LogOptions = {},
@@ -91,7 +91,7 @@ export class FailureReports {
         error: unreachable,
         exception: String(exception),
         stack_trace: exception instanceof Error ? exception.stack : undefined,
-        request_url: redactUrl(address, logRequestParams),
+        request_url: redactUrl(url, logRequestParams),
       }),
     });
     crashReporter.recordError(exception);

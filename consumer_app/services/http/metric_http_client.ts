@@ -13,21 +13,21 @@ export class MetricHttpClient implements HttpClient {
   ) {}
 
   async send(request: HttpRequest, signal?: AbortSignal): Promise<HttpResponse> {
-    const { address } = request;
+    const { url } = request;
     // Not awaited, so that the monitoring doesn't delay the request.
-    const trace = this.start(this.withoutQuery ? address.replace(/\?.*$/, '') : address);
-    let reply: HttpResponse | undefined;
+    const trace = this.start(this.withoutQuery ? url.replace(/\?.*$/, '') : url);
+    let response: HttpResponse | undefined;
     try {
-      reply = await this.inner.send(request, signal);
-      return reply;
+      response = await this.inner.send(request, signal);
+      return response;
     } finally {
-      void stop(trace, request, reply);
+      void stop(trace, request, response);
     }
   }
 
-  private async start(address: string): Promise<HttpTrace | undefined> {
+  private async start(url: string): Promise<HttpTrace | undefined> {
     try {
-      return await httpTraces.start(address);
+      return await httpTraces.start(url);
     } catch (error) {
       console.log('A performance trace could not start', error);
       return undefined;
@@ -38,17 +38,17 @@ export class MetricHttpClient implements HttpClient {
 async function stop(
   starting: Promise<HttpTrace | undefined>,
   request: HttpRequest,
-  reply?: HttpResponse,
+  response?: HttpResponse,
 ) {
   try {
     const trace = await starting;
     await trace?.stop(
-      reply
+      response
         ? {
-            responseSize: reply.contentLength,
-            responseContentType: reply.contentType,
+            responseSize: response.contentLength,
+            responseContentType: response.contentType,
             requestSize: sizeOf(request.body),
-            responseCode: reply.status,
+            responseCode: response.status,
           }
         : {},
     );

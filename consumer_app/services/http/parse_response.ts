@@ -1,12 +1,12 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
 import type { HttpResponse } from '../../shared/http_client';
 import { HttpService } from '../http_service';
-import { forOpenPage, valueOf } from './result';
+import { forOpenPage, valueOrReport } from './result';
 import type { ReportOptions } from './result';
 
 /** Parses a response from `requestBackEnd`. Reports a response that can't be parsed, and then returns `undefined`. */
 export function parseResponse<T>(
-  reply: HttpResponse,
+  response: HttpResponse,
   caller: Caller,
   read: () => T,
   options: ReportOptions = {},
@@ -14,7 +14,7 @@ export function parseResponse<T>(
   try {
     return read();
   } catch (error) {
-    const report = HttpService.instance().reports.logFailure(error as Error, reply, caller);
-    return valueOf(forOpenPage({ status: 'lost', report }, caller), options);
+    const report = HttpService.instance().reports.logFailure(error as Error, response, caller);
+    return valueOrReport(forOpenPage({ status: 'lost', report }, caller), options);
   }
 }

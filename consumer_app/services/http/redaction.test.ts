@@ -1,10 +1,10 @@
 import { redactText } from './redaction';
 
 test('removes email addresses from error texts, and stays fast if a text contains a very long URL', () => {
-  const address = `/wines/${'a'.repeat(100_000)}`;
+  const url = `/wines/${'a'.repeat(100_000)}`;
   const start = performance.now();
-  expect(redactText(`No ${address} for <emma@mail.example>, a@b@c or @home`)).toBe(
-    `No ${address} for <…>, … or …`,
+  expect(redactText(`No ${url} for <emma@mail.example>, a@b@c or @home`)).toBe(
+    `No ${url} for <…>, … or …`,
   );
   expect(performance.now() - start).toBeLessThan(1_000);
 });

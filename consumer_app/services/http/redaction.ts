@@ -1,6 +1,6 @@
 /** Returns a URL that can be logged: without the token, or without the whole query if `logRequestParams` is false. */
-export function redactUrl(address: string, logRequestParams = true): string {
-  const [, start = '', query, fragment = ''] = /^([^?#]*)(?:\?([^#]*))?(#.*)?$/.exec(address) ?? [];
+export function redactUrl(url: string, logRequestParams = true): string {
+  const [, start = '', query, fragment = ''] = /^([^?#]*)(?:\?([^#]*))?(#.*)?$/.exec(url) ?? [];
   if (!query || !logRequestParams) return start + fragment;
   const shown = query.split('&').filter((parameter) => !/^token(=|$)/.test(parameter));
   return start + (shown.length > 0 ? `?${shown.join('&')}` : '') + fragment;

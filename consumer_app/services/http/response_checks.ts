@@ -5,8 +5,8 @@ import { envelopeCode } from './envelope_code';
 import type { FailureReports } from './failure_reports';
 import type { CheckOptions } from './request_options';
 import type { Failure } from './result';
-import type { SessionEnd } from './session_end';
-import type { NonRetryableRequests } from './single_requests';
+import type { SessionExpiry } from './session_expiry';
+import type { NonRetryableRequests } from './non_retryable_requests';
 
 const { maintenance } = strings.session;
 
@@ -17,8 +17,8 @@ const gatewayCodes = [502, 504];
  * True if the request was certainly not carried out. Only the back end's own `responseCode` proves that. A gateway
  * reports an error even if the request was carried out, and just the response was lost.
  */
-const isRefused = (reply: HttpResponse): boolean => {
-  const code = envelopeCode(reply);
+const isRefused = (response: HttpResponse): boolean => {
+  const code = envelopeCode(response);
   return code !== undefined && code >= 300 && !gatewayCodes.includes(code);
 };
 
@@ -33,7 +33,7 @@ export const isForSession = ({ headers }: CheckOptions): boolean =>
 export class ResponseChecks {
   constructor(
     private readonly reports: FailureReports,
-    private readonly sessionEnd: SessionEnd,
+    private readonly sessionExpiry: SessionExpiry,
     private readonly nonRetryable: NonRetryableRequests,
   ) {}
 
@@ -51,31 +51,32 @@ export class ResponseChecks {
 
   /** Returns `undefined` for a success. */
   failureIn(
-    reply: HttpResponse,
+    response: HttpResponse,
     caller: Caller,
     token: string | undefined,
     options: CheckOptions & { expectingJsonResponse?: boolean },
   ): Failure | undefined {
-    const codes = [reply.status];
-    if (options.expectingJsonResponse ?? true) codes.push(envelopeCode(reply) ?? reply.status);
+    const codes = [response.status];
+    if (options.expectingJsonResponse ?? true)
+      codes.push(envelopeCode(response) ?? response.status);
     const code = codes.find((each) => !isSuccess(each, options));
     if (code === undefined) return undefined;
 
     const isExpired = code === 401 && isForSession(options);
-    const status = isExpired ? 'sessionExpired' : isRefused(reply) ? 'refused' : 'lost';
+    const status = isExpired ? 'sessionExpired' : isRefused(response) ? 'refused' : 'lost';
     if (status !== 'lost') this.withdraw(caller, options);
     const report = isExpired
-      ? this.sessionEnd.handleExpiredSession(reply, caller, token, options)
-      : this.logFailure(code, reply, caller, options);
+      ? this.sessionExpiry.handleExpiredSession(response, caller, token, options)
+      : this.logFailure(code, response, caller, options);
     return { status, report };
   }
 
-  private logFailure(code: number, reply: HttpResponse, caller: Caller, options: CheckOptions) {
+  private logFailure(code: number, response: HttpResponse, caller: Caller, options: CheckOptions) {
     const { fallbackMessage, logRequestParams, serverMessageCodes = [] } = options;
     const serverMessage =
       (code >= 900 && code <= 999) || code === 503 || serverMessageCodes.includes(code);
     const text = code === 503 ? maintenance : fallbackMessage;
-    return this.reports.logFailure(text, reply, caller, undefined, {
+    return this.reports.logFailure(text, response, caller, undefined, {
       serverMessage,
       logRequestParams,
     });

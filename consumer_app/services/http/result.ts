@@ -50,7 +50,7 @@ export const showRefusal =
   };
 
 /** Returns the value of a success. Reports a failure, and then returns `undefined`. */
-export function valueOf<T>(result: Result<T>, options: ReportOptions): T | undefined {
+export function valueOrReport<T>(result: Result<T>, options: ReportOptions): T | undefined {
   if (result.status === 'ok') return result.value;
   if (result.status !== 'signedOut') reportFailure(result, options);
   return undefined;

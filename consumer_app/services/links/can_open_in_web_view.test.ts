@@ -8,7 +8,7 @@ const basket = 'tavirwines://home?pushPath=mobileapp/addtobasket/12345';
 const forBank = (settings: string) => `intent://check/77?a=1#Intent;package=bank;${settings};end`;
 const store = 'S.browser_fallback_url=https%3A%2F%2Fstore.example%2Fbank';
 
-test.each<[address: string, opened: string[], canOpenInWebView?: boolean]>([
+test.each<[url: string, opened: string[], canOpenInWebView?: boolean]>([
   ['https://bank.example/check', [], true],
   ['about:blank', [], true],
   ['javascript:alert(1)', []],
@@ -29,9 +29,9 @@ test.each<[address: string, opened: string[], canOpenInWebView?: boolean]>([
   ['intent://home?pushPath=x#Intent;scheme=tavirwines;end', []],
 ])(
   'loads %s in the web view, opens it in another app, or blocks it',
-  async (address, opened, expected = false) => {
+  async (url, opened, expected = false) => {
     urlLauncher.accepts = (each) => !/^(other|intent):/.test(each);
-    expect(canOpenInWebView(address)).toBe(expected);
+    expect(canOpenInWebView(url)).toBe(expected);
     await settled();
     expect(urlLauncher.opened).toEqual(opened);
   },

@@ -1,26 +1,26 @@
 import { urlLauncher } from '../../platform/url_launcher';
 import { decoded } from '../../shared/link';
 
-const isPage = (address: string) => /^(https?:\/\/|about:)/i.test(address);
+const isPage = (url: string) => /^(https?:\/\/|about:)/i.test(url);
 /** URLs that a browser would run as code, or read from the device. */
-const isContent = (address: string) => /^(javascript|data|file|content|blob):/i.test(address);
+const isContent = (url: string) => /^(javascript|data|file|content|blob):/i.test(url);
 /** Links into this app, and the redirect after a login with Facebook. */
-const isForThisApp = (address: string) => /^(tavirwines|fb\d+):/i.test(address);
+const isForThisApp = (url: string) => /^(tavirwines|fb\d+):/i.test(url);
 
 /**
  * True if a web view may load the URL of a link on its page. Opens links for other apps, such as a phone number or a
  * banking app, on the device instead. Blocks links into this app, so that web pages can't control it.
  */
-export function canOpenInWebView(address: string, isEmbedded = false): boolean {
-  if (isPage(address)) return true;
+export function canOpenInWebView(url: string, isEmbedded = false): boolean {
+  if (isPage(url)) return true;
   // Frames may show content that their page has generated.
-  if (isContent(address)) return isEmbedded;
-  void openOtherApp(address);
+  if (isContent(url)) return isEmbedded;
+  void openOtherApp(url);
   return false;
 }
 
-async function openOtherApp(address: string): Promise<void> {
-  for (const target of targetsOf(address)) {
+async function openOtherApp(url: string): Promise<void> {
+  for (const target of targetsOf(url)) {
     if (isContent(target) || isForThisApp(target)) continue;
     if (await urlLauncher.open(target)) return;
   }
@@ -30,9 +30,9 @@ async function openOtherApp(address: string): Promise<void> {
  * Android pages link to apps by "intent:" URLs, which only browsers understand. Returns the link for the app, and the
  * fallback page for phones without that app.
  */
-function targetsOf(address: string): string[] {
-  const [, place, settings = ''] = /^intent:(.*)#Intent;(.*)$/is.exec(address) ?? [];
-  if (place === undefined) return [address];
+function targetsOf(url: string): string[] {
+  const [, place, settings = ''] = /^intent:(.*)#Intent;(.*)$/is.exec(url) ?? [];
+  if (place === undefined) return [url];
   const valueOf = (name: string) =>
     settings
       .split(';')

@@ -9,14 +9,14 @@ const redirect = (path: string) => `${website}/mobile/contentredirect.htm?path=$
 
 const load: LinkAction = { does: 'load' };
 const nothing: LinkAction = { does: 'nothing' };
-const instead = (address: string): LinkAction => ({ does: 'load instead', address });
+const instead = (url: string): LinkAction => ({ does: 'load instead', url });
 const add = (redirectToCheckout: boolean): LinkAction => ({
   does: 'add',
   productId: 12345,
   redirectToCheckout,
 });
 
-test.each<[address: string, from: string | undefined, step: LinkAction]>([
+test.each<[url: string, from: string | undefined, step: LinkAction]>([
   [`${website}/help`, undefined, load],
   [blog, offers, load],
   ['http://blog.example/http 2', offers, instead('https://blog.example/http%202')],
@@ -43,6 +43,6 @@ test.each<[address: string, from: string | undefined, step: LinkAction]>([
   ['https://www.tavirwines.example.evil.example/mobileapp/addtobasket/1', undefined, load],
   ['https://www.tavirwines.example@evil.example/mobileapp/addtobasket/1', undefined, load],
   [redirect(blog), blog, load],
-])('decides how to open %s from %s', (address, from, step) => {
-  expect(linkActionFor({ address, from })).toEqual(step);
+])('decides how to open %s from %s', (url, from, step) => {
+  expect(linkActionFor({ url, from })).toEqual(step);
 });

@@ -3,7 +3,7 @@ import { hasPathTraversal } from '../../shared/url';
 import { isOwnUrl, toSecureUrl } from '../auth/environments';
 
 export interface WebPageLink {
-  readonly address: string;
+  readonly url: string;
   /** The URL of the page with the link, if there is one. */
   readonly from?: string | undefined;
 }
@@ -11,7 +11,7 @@ export interface WebPageLink {
 /** How the app handles a link on a web page. */
 export type LinkAction =
   | { readonly does: 'load' }
-  | { readonly does: 'load instead'; readonly address: string }
+  | { readonly does: 'load instead'; readonly url: string }
   | { readonly does: 'add'; readonly productId: number; readonly redirectToCheckout: boolean }
   | { readonly does: 'nothing' };
 
@@ -21,21 +21,21 @@ const load: LinkAction = { does: 'load' };
  * Decides how to handle a link on a web page, in every kind of view. Only links from the retailer's own pages can add
  * to the basket or redirect.
  */
-export function linkActionFor({ address, from }: WebPageLink): LinkAction {
-  const secure = toSecureUrl(address);
-  if (secure !== address) return { does: 'load instead', address: secure };
-  const isOwn = isOwnUrl(address) && (from === undefined || isOwnUrl(from));
-  const link = isOwn ? readLink(address) : undefined;
+export function linkActionFor({ url, from }: WebPageLink): LinkAction {
+  const secure = toSecureUrl(url);
+  if (secure !== url) return { does: 'load instead', url: secure };
+  const isOwn = isOwnUrl(url) && (from === undefined || isOwnUrl(from));
+  const link = isOwn ? readLink(url) : undefined;
   if (!link) return load;
 
   // Parse the path as the website does: letters can be encoded, such as "%72".
   const path = link.segments.join('/').toLowerCase();
   const target = link.query.path;
   if (path.includes('mobile/contentredirect.htm') && target !== undefined) {
-    const other = toWebUrl(isPath(target) ? `${originOf(address)}${target}` : target);
+    const other = toWebUrl(isPath(target) ? `${originOf(url)}${target}` : target);
     return other === undefined
       ? { does: 'nothing' }
-      : { does: 'load instead', address: toSecureUrl(other) };
+      : { does: 'load instead', url: toSecureUrl(other) };
   }
   const [, , product = ''] = link.segments;
   if (!/mobileapp.*addtobasket/.test(path) || !/^\d+$/.test(product)) return load;
@@ -44,8 +44,8 @@ export function linkActionFor({ address, from }: WebPageLink): LinkAction {
 }
 
 /** True if a link to the retailer's website only opens a page. Other links redirect or add to the basket. */
-export const isPlainPage = (address: string): boolean =>
-  isOwnUrl(address) && !hasPathTraversal(address) && linkActionFor({ address }).does === 'load';
+export const isPlainPage = (url: string): boolean =>
+  isOwnUrl(url) && !hasPathTraversal(url) && linkActionFor({ url }).does === 'load';
 
 const isPath = (text: string) => /^\/(?!\/)/.test(text);
-const originOf = (address: string) => /^[a-z]+:\/\/[^/?#]*/i.exec(address)?.[0] ?? '';
+const originOf = (url: string) => /^[a-z]+:\/\/[^/?#]*/i.exec(url)?.[0] ?? '';

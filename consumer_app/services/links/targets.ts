@@ -38,8 +38,8 @@ export const targets: Readonly<
   }),
 
   [NotificationType.internalBrowser]: named((text) => {
-    const address = toWebUrl(text);
-    if (address !== undefined) openAboveTabs('web', { address });
+    const url = toWebUrl(text);
+    if (url !== undefined) openAboveTabs('web', { url });
   }),
   [NotificationType.message]: nothing,
   [NotificationType.unrecognised]: nothing,

@@ -7,9 +7,9 @@ import { fill } from '../../shared/fill';
 const addMarker = 'tavircardadd';
 const verifyMarker = 'tavircardverify';
 
-export const isAddCardResult = (address: string): boolean => address.includes(addMarker);
-export const isBankCheckResult = (address: string): boolean =>
-  address.includes(addMarker) || address.includes(verifyMarker);
+export const isAddCardResult = (url: string): boolean => url.includes(addMarker);
+export const isBankCheckResult = (url: string): boolean =>
+  url.includes(addMarker) || url.includes(verifyMarker);
 
 /** The result of the payment provider's form for a new card. */
 export interface AddCardResult {
@@ -27,29 +27,29 @@ const refusals = [
 
 /** Parses the result of the form for a new card from a URL. Returns `undefined` if the URL has none. */
 export function parseAddCardResult(
-  address: string,
+  url: string,
   failedBankChecks: number,
   defaultCard: CreditCard | undefined,
 ): AddCardResult | undefined {
-  if (address.includes('cardAdded')) {
+  if (url.includes('cardAdded')) {
     return { text: texts.added, outcome: 'closes', event: 'payment_card_added' };
   }
-  if (address.includes('cardFailed3ds')) {
+  if (url.includes('cardFailed3ds')) {
     return {
       text: failedBankCheckText(failedBankChecks, defaultCard),
       outcome: 'bankCheckFailed',
       event: `payment_card_3ds_${failedBankChecks === 0 ? 'first' : 'second'}_failure`,
     };
   }
-  const refusal = refusals.find(({ word }) => address.includes(word));
+  const refusal = refusals.find(({ word }) => url.includes(word));
   if (refusal) {
-    const text = readLink(address)?.query.message || refusal.text;
+    const text = readLink(url)?.query.message || refusal.text;
     return { text, outcome: 'refused', event: refusal.event };
   }
-  if (address.includes('cardWaiting')) {
+  if (url.includes('cardWaiting')) {
     return { text: texts.stillProcessing, outcome: 'closes', event: 'payment_card_add_waiting' };
   }
-  if (address.includes('defaultAddressError')) {
+  if (url.includes('defaultAddressError')) {
     return { text: texts.noBillingAddress, outcome: 'closes' };
   }
   return undefined;
@@ -57,13 +57,13 @@ export function parseAddCardResult(
 
 /** Parses the result of the bank's check from a URL. Returns `undefined` if the URL has none. */
 export function parseBankCheckResult(
-  address: string,
+  url: string,
   earlierAttempts: number,
   defaultCard: CreditCard | undefined,
 ): VerifyCardResult | undefined {
-  const reference = readLink(address)?.query.reference;
-  if (address.includes('cardVerified') && reference) return { reference };
-  if (!address.includes('cardVerified') && !address.includes('cardNotVerified')) return undefined;
+  const reference = readLink(url)?.query.reference;
+  if (url.includes('cardVerified') && reference) return { reference };
+  if (!url.includes('cardVerified') && !url.includes('cardNotVerified')) return undefined;
   return { errorMessage: failedBankCheckText(earlierAttempts, defaultCard) };
 }
 

@@ -29,7 +29,7 @@ export const gradeText = (grade: ProfilePreference | undefined): string | undefi
 export function rebuildProfile(flatProfile: FlatProfile, stored?: Profile): Profile {
   const { colourPreference, quiz, subStylePreference } = flatProfile;
   const isSkipped = (key: QuizKey) =>
-    quiz !== undefined && quiz.answerTo(key) === undefined && !quiz.isJumpedOver(key);
+    quiz !== undefined && quiz.answerTo(key) === undefined && !quiz.isSkippedByAnswer(key);
 
   const gradeOf = (
     name: 'expertLevel' | 'bottlesPerWeek' | 'spendEveryDay' | 'spendSpecial',

@@ -8,7 +8,7 @@ export interface ShellArguments {
   animate?: boolean;
 }
 
-/** The routes that `openAlone` can open, with their arguments. */
+/** The routes that `openAsOnlyPage` can open, with their arguments. */
 export interface NamedRoutes {
   '/login': undefined;
   '/splash': undefined;
@@ -23,7 +23,7 @@ export interface NamedRoutes {
  */
 interface AppPages {
   /** Closes all pages and opens this one. */
-  openAlone<Name extends keyof NamedRoutes>(
+  openAsOnlyPage<Name extends keyof NamedRoutes>(
     name: Name,
     ...args: NamedRoutes[Name] extends undefined ? [] : [NamedRoutes[Name]]
   ): void;
@@ -31,7 +31,7 @@ interface AppPages {
   loadTour(): Promise<boolean>;
   /** Loads the table of linked pages on demand. It refers to every area of the app, and would slow down the launch. */
   loadLinked(): Promise<LinkedPages>;
-  showLinkError(address: string): Promise<unknown>;
+  showLinkError(url: string): Promise<unknown>;
 }
 
 let installed: AppPages | undefined;

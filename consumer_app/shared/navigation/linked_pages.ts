@@ -11,7 +11,7 @@ type OfItem = { urlString: string };
  * to `targets.ts`.
  */
 export interface LinkedPages {
-  readonly web: PageRoute<{ address: string; title?: string; pageName?: string } & Closable>;
+  readonly web: PageRoute<{ url: string; title?: string; pageName?: string } & Closable>;
   readonly promo: PageRoute<{ contentPath: string }>;
   readonly basket: PageRoute<{ showAppBar?: boolean }>;
   /** Group deals. The back end calls a deal a pitch. */

@@ -94,7 +94,7 @@ let topPages = new Set<LivePage>();
  * Resolves the result of each page that was closed. A page can also be closed by a swipe or the system's back action.
  * So this compares the navigation state with `pages`.
  */
-export function settleClosedPages(state: AnyState | undefined): void {
+export function resolveClosedPages(state: AnyState | undefined): void {
   const stacks = [...stacksIn(state)];
   const living = new Set(stacks.flat());
   for (const page of living) page.hasAppeared = true;
@@ -106,12 +106,12 @@ export function settleClosedPages(state: AnyState | undefined): void {
     page.settle();
   }
 
-  const formerTopPages = topPages;
+  const previousTopPages = topPages;
   topPages = new Set(stacks.flatMap((stack) => topPageOf(stack) ?? []));
   const closedPages = closed.filter((page) => !page.overlay);
   if (closedPages.length === 0) return;
   for (const page of topPages) {
-    const wasCovered = !formerTopPages.has(page) && page.number < closedPages[0]!.number;
+    const wasCovered = !previousTopPages.has(page) && page.number < closedPages[0]!.number;
     if (!wasCovered) continue;
     for (const observer of page.observers) observer.didPopNext?.();
   }

@@ -47,25 +47,25 @@ export class PageNavigator {
   }
 
   /**
-   * Replaces the page `former`, even if it is below a dialog. Opens the new page on top if `former` has been closed. A
-   * link can have opened `former` twice: then also closes the lower one.
+   * Replaces the page `previous`, even if it is below a dialog. Opens the new page on top if `previous` has been closed. A
+   * link can have opened `previous` twice: then also closes the lower one.
    */
   replacePage<F extends object, P extends object>(
-    former: PageRoute<F>,
+    previous: PageRoute<F>,
     route: PageRoute<P>,
     props: RouteArguments<P>,
     transition: Transition = 'none',
   ): void {
     const state = this.state();
-    const isFormer = (id: string) => (livePage(id)?.page?.route as unknown) === former;
-    const place = state?.routes.findLastIndex((each) => isFormer(pageIdOf(each))) ?? -1;
+    const isPrevious = (id: string) => (livePage(id)?.page?.route as unknown) === previous;
+    const place = state?.routes.findLastIndex((each) => isPrevious(pageIdOf(each))) ?? -1;
     // After a double tap, the first tap has already replaced the page.
     if (place < 0 && this.pageOpening(route, props)) return;
     this.open(route, props, transition, (id) => {
       if (!state || place < 0) return push(id);
       const routes = state.routes.flatMap((each, index) => {
         if (index === place) return { name: 'page', params: { id } };
-        return isFormer(pageIdOf(each)) ? [] : each;
+        return isPrevious(pageIdOf(each)) ? [] : each;
       });
       return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
     });

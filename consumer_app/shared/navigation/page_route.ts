@@ -15,14 +15,14 @@ export interface PageRoute<P extends object> extends LazyComponent<P> {
   /** True for a frame around other pages, such as the tabs. */
   readonly holdsPages: boolean;
   /** True blocks the system's back action and the back swipe from the moment the page opens. */
-  readonly isFinal: boolean;
+  readonly disablesBack: boolean;
 }
 
 /** Declares a page. Its code is loaded when the page is first opened. */
 export function pageRoute<P extends object>(
   name: string,
   importView: () => Promise<ComponentType<P>>,
-  { holdsPages = false, isFinal = false } = {},
+  { holdsPages = false, disablesBack = false } = {},
 ): PageRoute<P> {
-  return Object.assign(lazyComponent(importView), { name, holdsPages, isFinal });
+  return Object.assign(lazyComponent(importView), { name, holdsPages, disablesBack });
 }

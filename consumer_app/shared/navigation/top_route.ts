@@ -13,8 +13,8 @@ export function onTopRouteChange(listener: () => void, find = routeInFront): () 
   const findFront = () => find(navigationRef.isReady() ? navigationRef.getRootState() : undefined);
   let front = findFront();
   return navigationRef.addListener('state', () => {
-    const former = front;
+    const previous = front;
     front = findFront();
-    if (front !== former) listener();
+    if (front !== previous) listener();
   });
 }

@@ -28,7 +28,7 @@ export function SocialMediaButton() {
     () => new SocialMediaEventCheckStatuses(),
   );
   const { state } = useBlocState(bloc);
-  useBlocEffect(bloc, tellOutcome, { replay: false });
+  useBlocEffect(bloc, showOutcome, { replay: false });
   if (state?.hasNetworkFailure) {
     return <ErrorText onTap={() => bloc.emitEvent(new SocialMediaEventCheckStatuses())} />;
   }
@@ -70,14 +70,14 @@ export function SocialMediaButton() {
   );
 }
 
-function tellOutcome(state: SocialMediaState): void {
+function showOutcome(state: SocialMediaState): void {
   if (state.socialMediaConnectionSucceeded) showSnackBar(texts.linked);
   if (state.socialMediaDisconnectionSucceeded) showSnackBar(texts.unlinked);
-  if (state.socialMediaConnectionFailed) tellFailure(texts.linkingFailed);
-  if (state.socialMediaDisconnectionFailed) tellFailure(texts.unlinkingFailed);
+  if (state.socialMediaConnectionFailed) showFailure(texts.linkingFailed);
+  if (state.socialMediaDisconnectionFailed) showFailure(texts.unlinkingFailed);
 }
 
-const tellFailure = (content: string): void =>
+const showFailure = (content: string): void =>
   void showAlertDialog({
     content,
     buttons: [{ label: strings.shared.ok, eventName: 'social_media_connection_failed' }],

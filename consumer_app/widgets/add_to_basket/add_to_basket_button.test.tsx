@@ -11,7 +11,7 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { ProviderScope, override } from '../../shared/provider_container';
 import { endLifetime } from '../../shared/singletons';
 import { emptyShop, scriptedBackEnd } from '../../testing/back_end';
-import type { Answer } from '../../testing/back_end';
+import type { ResponseOrHandler } from '../../testing/back_end';
 import { settle } from '../../testing/settle';
 import { customerProvider } from '../../top_level_providers';
 import { TopSheetHost } from '../sheet/top_sheet_host';
@@ -27,7 +27,7 @@ const rioja = { id: 101, urlString: 'rioja', name: 'Rioja', customerPrice: 9.99,
 const press = () => userEvent.press(screen.getByRole('button', { name: 'Add to basket' }));
 
 async function showButton(
-  answer: Answer,
+  answer: ResponseOrHandler,
   { record, ...props }: Partial<ProductButtonProps> & { record?: object } = {},
   sorvin?: boolean,
 ) {
@@ -73,7 +73,7 @@ afterEach(() => {
 
 const { snackBar } = ConfirmationType;
 
-test.each<[string, Answer, Partial<ProductButtonProps>, string[], number]>([
+test.each<[string, ResponseOrHandler, Partial<ProductButtonProps>, string[], number]>([
   ['shows a sheet with the basket after adding a product', {}, {}, ['x12 items in your basket'], 1],
   [
     'shows a snack bar instead of that sheet after adding a product',

@@ -9,7 +9,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { Form } from '../ui_library/fields/form';
 import { FormInputField } from '../ui_library/fields/form_input_field';
 import { PickedField } from '../ui_library/fields/picked_field';
-import { endOfTyping, required, useForm } from '../ui_library/fields/use_form';
+import { closeKeyboardOnReturn, required, useForm } from '../ui_library/fields/use_form';
 
 /** Adds an address. Postcodes are only checked by the back end. */
 export function AddressForm({ bloc }: { bloc: AddAddressBloc }) {
@@ -58,7 +58,7 @@ export function AddressForm({ bloc }: { bloc: AddAddressBloc }) {
       />
       <FormInputField
         {...form.text('city')}
-        {...(hasStates && endOfTyping)}
+        {...(hasStates && closeKeyboardOnReturn)}
         title={texts.city}
         autoCapitalize="words"
       />

@@ -42,7 +42,11 @@ export function AddressRow({
     actions.push({ label: delivery, color: brandBlue, onPress: () => bloc.emitEvent(makeDefault) });
   }
   if (allowRemove) {
-    actions.push({ label: remove, color: alertRed, onPress: () => void willRemove(bloc, address) });
+    actions.push({
+      label: remove,
+      color: alertRed,
+      onPress: () => void removeAfterConfirmation(bloc, address),
+    });
   }
   return (
     <SwipeableRow scrollOffset={scrollOffset} actions={actions} opensByTap>
@@ -53,7 +57,7 @@ export function AddressRow({
   );
 }
 
-async function willRemove(bloc: MyAddressesBloc, address: Address): Promise<void> {
+async function removeAfterConfirmation(bloc: MyAddressesBloc, address: Address): Promise<void> {
   const warning = fill(texts.removeWarning, { firstLine: address.line1 ?? '' });
   const mayRemove =
     address.isLinkedToSubscription ||

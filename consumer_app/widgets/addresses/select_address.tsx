@@ -6,7 +6,7 @@ import { clickAndCollectTexts } from '../../strings/uk/click_and_collect_texts';
 import { useNavigator } from '../navigation/page_context';
 import { RadioRow } from '../ui_library/fields/radio_row';
 import { ActionListTile } from '../ui_library/rows/custom_list_tile';
-import { askForAddress } from './ask_for_address';
+import { openAddressForm } from './open_address_form';
 import { HoldLocationTag } from './hold_location_tag';
 import { PickerFrame } from '../ui_library/fields/picker_frame';
 import type { PickedFrom } from '../ui_library/fields/picker_frame';
@@ -47,7 +47,7 @@ export function SelectAddress({
     setSelectedId(id);
   };
   const addAddress = async () => {
-    if (await askForAddress(navigator)) onReload();
+    if (await openAddressForm(navigator)) onReload();
   };
 
   return (

@@ -19,7 +19,7 @@ export interface PriceRow {
 export type PossibleRow = Omit<PriceRow, 'amount'> & { amount: string | undefined };
 export const isKnown = (row: PossibleRow): row is PriceRow => row.amount !== undefined;
 
-export const less = (amount: string | undefined) => amount && `-${amount}`;
+export const formatDeduction = (amount: string | undefined) => amount && `-${amount}`;
 
 /** The prices of the products, less discounts and vouchers. The table has a gap below these rows. */
 function goodsRows(cart: Cart): PriceRow[] {
@@ -29,11 +29,11 @@ function goodsRows(cart: Cart): PriceRow[] {
     rows.push({ label: cart.formattedCostLabel, amount: moneyText(cart.totalBeforeDiscounts) });
   }
   if (cart.totalSorvinDiscount > 0) {
-    const amount = less(cart.formattedSorvinDiscount);
+    const amount = formatDeduction(cart.formattedSorvinDiscount);
     rows.push({ label: cart.formattedDiscountLabel, amount });
   }
   if (usedVoucherBalance > 0) {
-    const amount = less(cart.formattedUsedVoucherBalance);
+    const amount = formatDeduction(cart.formattedUsedVoucherBalance);
     rows.push({ label: strings.basket.lessVoucher, amount });
   }
   if (totalListPrice > 0) {
@@ -49,7 +49,10 @@ function paymentRows(cart: Cart): PriceRow[] {
   const { addDelivery, lessAccountBalance, salesTax } = strings.basket;
   const rows: PossibleRow[] = [];
   if (usedAccountBalance > 0) {
-    rows.push({ label: lessAccountBalance, amount: less(cart.formattedUsedAccountBalance) });
+    rows.push({
+      label: lessAccountBalance,
+      amount: formatDeduction(cart.formattedUsedAccountBalance),
+    });
   }
   if (cart.presentItems.length > 0) {
     rows.push({ label: addDelivery, amount: cart.formattedShippingPrice });

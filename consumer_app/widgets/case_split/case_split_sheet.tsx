@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import type { Subscription } from '../../model/subscription/subscription';
 import { SubscriptionSplitType } from '../../model/subscription/subscription_split_type';
-import { withOwnSplit } from '../../model/subscription/with_own_split';
+import { withEditableSplit } from '../../model/subscription/with_editable_split';
 import { caseSplitTexts as texts } from '../../strings/uk/first_case_texts';
 import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ButtonType } from '../ui_library/buttons/button_enums';
@@ -44,7 +44,7 @@ function CaseSplitSubscriptionSheet({
   buttonLabel = texts.save,
   close,
 }: CaseSplitSubscriptionSheetProps & { close: (chosen: CustomerSubscription) => void }) {
-  const [edited] = useState(() => withOwnSplit(customerSubscription));
+  const [edited] = useState(() => withEditableSplit(customerSubscription));
   const [, redraw] = useReducer((changes: number) => changes + 1, 0);
   const status = edited.getCaseSplitStatus(false, quantity);
   return (

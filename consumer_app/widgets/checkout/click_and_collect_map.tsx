@@ -20,7 +20,7 @@ function StoreMap(props: ComponentProps<NonNullable<typeof map.view>>) {
   return hasFailed ? <ErrorText onTap={retry} /> : <FetchingIndicator />;
 }
 
-const mostPins = 20;
+const maxPins = 20;
 
 export const hasMap = (): boolean =>
   operatingSystem.name !== 'android' || deploymentSettings.androidMapKey !== '';
@@ -37,7 +37,7 @@ export function ClickAndCollectMap({
   onSelected: (store: HoldLocation) => void;
 }) {
   const { height } = useWindowDimensions();
-  const pins = stores.slice(0, mostPins).flatMap((store, index): StorePin[] => {
+  const pins = stores.slice(0, maxPins).flatMap((store, index): StorePin[] => {
     const { companyName = '', formattedAddress, latitude, longitude } = store;
     if (latitude === undefined || longitude === undefined) return [];
     const id = String(index);

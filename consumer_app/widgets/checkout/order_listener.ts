@@ -1,4 +1,4 @@
-import type { OrderListener } from '../../blocs/checkout/order_placing';
+import type { OrderListener } from '../../blocs/checkout/order_placement';
 import { checkoutRoutes } from '../../routes/checkout_routes';
 import { orderRoutes } from '../../routes/order_routes';
 import { strings } from '../../services/string_service';

@@ -4,7 +4,7 @@ import { BasketEventFetchSummary } from '../../blocs/events/bloc_basket_event';
 import { preferences } from '../../platform/preferences.fake';
 import { endLifetime } from '../../shared/singletons';
 import { noResponse } from '../../testing/back_end';
-import type { Answer } from '../../testing/back_end';
+import type { ResponseOrHandler } from '../../testing/back_end';
 import { openCheckout } from '../../testing/open_checkout';
 import { press } from '../../testing/press';
 import { settle } from '../../testing/settle';
@@ -18,7 +18,7 @@ afterEach(() => {
   preferences.reset();
 });
 
-const openWith = (item: string, answers?: Record<string, Answer>) =>
+const openWith = (item: string, answers?: Record<string, ResponseOrHandler>) =>
   openCheckout('emma.harding@example.com', answers, { 'wine-liked': 5, [item]: 1 });
 
 const button = (name: RegExp) => screen.queryByRole('button', { name });
@@ -42,7 +42,7 @@ test.each([
   expect(words(/^Add to basket/)).toBe(label);
 });
 
-test.each<[string, Answer]>([
+test.each<[string, ResponseOrHandler]>([
   ['loads slowly', () => new Promise(() => {})],
   ['fails to load', noResponse],
   ['cannot be parsed', { data: { objects: [{ name: 'upsellProduct' }] } }],
@@ -59,7 +59,7 @@ test('adds a delayed proposal below the prices, without a layout shift', async (
   let answer!: () => void;
   const { ownResponse } = await openWith('wine-film', {
     [content]: async (request) => {
-      const isProposal = request.address.includes('upsell-content');
+      const isProposal = request.url.includes('upsell-content');
       if (isProposal) await new Promise<void>((resolve) => void (answer = resolve));
       return ownResponse(request);
     },

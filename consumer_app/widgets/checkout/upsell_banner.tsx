@@ -26,7 +26,7 @@ export function UpsellBanner({ upsell, onAdd }: { upsell: CheckoutUpsell; onAdd:
       <View style={isStacked ? styles.stack : styles.row}>
         <View style={[styles.picture, { width }]}>
           <CoverImage
-            address={
+            url={
               product instanceof Case
                 ? images.caseHeadline(urlString)
                 : images.productBottle(urlString)

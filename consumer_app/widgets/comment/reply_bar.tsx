@@ -45,7 +45,7 @@ export function ReplyBar({
   return (
     <BottomBar>
       <WritingField
-        mostLines={4}
+        maxLines={4}
         autoFocus={begins}
         placeholder={texts.hint}
         value={text}

@@ -5,12 +5,12 @@ import { useIsTablet, useTheme } from '../../shared/theme_context';
 
 /** A text field without a frame, for posts and replies. Scrolls if the text is too long. */
 export function WritingField({
-  mostLines,
+  maxLines,
   style,
   ...input
 }: Omit<TextInputProps, 'style'> & {
   /** The field grows with its text up to this number of lines. If omitted, its height is set by `style`. */
-  mostLines?: number;
+  maxLines?: number;
   style?: StyleProp<TextStyle>;
 }) {
   const { colors, text } = useTheme();
@@ -34,7 +34,7 @@ export function WritingField({
         text.bodyMedium,
         styles.field,
         { color: colors.text, fontSize, lineHeight },
-        mostLines !== undefined && { minHeight: heightOf(1), maxHeight: heightOf(mostLines) },
+        maxLines !== undefined && { minHeight: heightOf(1), maxHeight: heightOf(maxLines) },
         style,
       ]}
     />

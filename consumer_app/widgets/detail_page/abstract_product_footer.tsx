@@ -23,7 +23,7 @@ import { StaticComponent } from './static_component';
 import { productPageTexts as texts } from '../../strings/uk/product_page_texts';
 
 /** Narrow phones have little space for prices beside the button. */
-const smallestText = 9;
+const minTextSize = 9;
 
 export interface AbstractProductFooterProps {
   product: AbstractProduct;
@@ -116,7 +116,7 @@ function PriceLine({
         amount={value}
         role="headlineMedium"
         style={style}
-        minFontSize={smallestText}
+        minFontSize={minTextSize}
       />
     </View>
   );

@@ -33,9 +33,9 @@ export function DetailHeader({
     <View style={StyleSheet.absoluteFill}>
       {wineStyles.length > 0 && <StylesIndicator styles={wineStyles} />}
       <View style={[styles.picture, { bottom: hasBand ? bandHeight : 0 }]}>
-        <CoverImage address={imageUrl} fit={fit} />
+        <CoverImage url={imageUrl} fit={fit} />
       </View>
-      <HeaderShade />
+      <HeaderScrim />
       {badge !== undefined && <View style={[styles.badge, { top: top + 16 }]}>{badge}</View>}
       {tag !== undefined && <View style={[styles.tag, { left }]}>{tag}</View>}
     </View>
@@ -49,7 +49,7 @@ export const HeaderOffset = createContext(new Animated.Value(0));
  * A dark gradient that keeps the white icons of the title bar readable on any picture. Stays at the top while the
  * picture scrolls.
  */
-export function HeaderShade() {
+export function HeaderScrim() {
   const translateY = useContext(HeaderOffset).interpolate({
     inputRange: [0, 1],
     outputRange: [0, 1],

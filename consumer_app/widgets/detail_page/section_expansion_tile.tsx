@@ -7,7 +7,7 @@ import { AppIcon } from '../icons/app_icon';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { NarrowTextBounds } from '../ui_library/text/text_bounds';
-import { Words } from '../ui_library/text/words';
+import { TextOrView } from '../ui_library/text/text_or_view';
 import { useSectionMargin } from './static_component';
 
 const buttonSize = 48;
@@ -61,7 +61,7 @@ export function SectionExpansionTile({
       >
         <View style={styles.title}>
           <NarrowTextBounds margins={buttonSize + gap}>
-            <Words role="headlineMedium">{title}</Words>
+            <TextOrView role="headlineMedium">{title}</TextOrView>
           </NarrowTextBounds>
         </View>
         <View style={[styles.button, { backgroundColor: buttonColor }]}>

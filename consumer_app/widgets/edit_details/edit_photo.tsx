@@ -21,7 +21,7 @@ import type { DetailsValues } from './details_values';
  * Reloads the photo everywhere and shows the result. Also reloads after a failure: if the response was lost, the photo
  * may have been saved.
  */
-export function showSentPhoto(isUpdated: boolean): void {
+export function showUploadedPhoto(isUpdated: boolean): void {
   reloadPictures().catch(reportError);
   showSnackBar(isUpdated ? texts.updated : texts.failed);
 }

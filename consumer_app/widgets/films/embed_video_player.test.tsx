@@ -14,9 +14,9 @@ const lost = 'https://films.example/lost.mp4';
 
 const page = pageRoute('films', async () => () => (
   <>
-    <EmbedVideoPlayer address={cellar} autoPlay />
-    <EmbedVideoPlayer address={harvest} />
-    <EmbedVideoPlayer address={lost} autoPlay />
+    <EmbedVideoPlayer url={cellar} autoPlay />
+    <EmbedVideoPlayer url={harvest} />
+    <EmbedVideoPlayer url={lost} autoPlay />
   </>
 ));
 const other = pageRoute('other', async () => () => null);

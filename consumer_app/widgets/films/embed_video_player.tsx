@@ -11,10 +11,10 @@ let played: RefObject<FilmHandle | null> | undefined;
 
 /** Plays a film from the network in a loop, as large as its parent. Pauses when another page covers its own. */
 export function EmbedVideoPlayer({
-  address,
+  url,
   autoPlay = false,
 }: {
-  address: string;
+  url: string;
   /** Set to start as soon as the film has loaded. */
   autoPlay?: boolean;
 }) {
@@ -36,7 +36,7 @@ export function EmbedVideoPlayer({
     <View style={styles.frame}>
       <Film
         ref={film}
-        address={address}
+        url={url}
         onReady={() => {
           setIsReady(true);
           if (autoPlay && isInFront) play();

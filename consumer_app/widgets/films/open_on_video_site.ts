@@ -16,7 +16,7 @@ export async function openOnVideoSite(videoId: string): Promise<void> {
     // Use the URL scheme of the site's app. If that isn't installed, the web URL would open the browser instead of a
     // page in this app.
     const isInstalled = await urlLauncher.open(url.replace(/^\w+:/, 'youtube:'));
-    if (!isInstalled) void rootNavigator.push(linkedRoutes.web, { address: url });
+    if (!isInstalled) void rootNavigator.push(linkedRoutes.web, { url });
     return;
   }
   if (await urlLauncher.canOpen(url)) {

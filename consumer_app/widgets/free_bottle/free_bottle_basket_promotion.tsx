@@ -30,7 +30,7 @@ export function FreeBottleBasketPromotion({ offer }: { offer: FreeBottleResponse
         </AppText>
         <View style={styles.bottle}>
           <CoverImage
-            address={ImageService.instance().productBottle(chosenProduct.urlString ?? '')}
+            url={ImageService.instance().productBottle(chosenProduct.urlString ?? '')}
             fit="scale-down"
           />
         </View>

@@ -31,7 +31,7 @@ export function FreeBottlePromo({ offer }: { offer: FreeBottleResponse }) {
     <View style={[styles.card, isSwapping && styles.dimmed]}>
       <View style={{ flex: isTablet ? 20 : 11 }}>
         <CoverImage
-          address={ImageService.instance().productBackground(chosenProduct?.urlString ?? '')}
+          url={ImageService.instance().productBackground(chosenProduct?.urlString ?? '')}
           // Keeps the neck of the bottle visible if the picture is cropped.
           alignment="top"
         />

@@ -4,7 +4,7 @@ import { argb } from '../../shared/app_colors';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { AppText } from '../ui_library/text/app_text';
-import { AddressText } from './address_text';
+import { UrlOrEmailText } from './url_or_email_text';
 import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 
 const portraitSize = 40;
@@ -42,7 +42,7 @@ export function Tile({
       <View style={styles.texts}>
         <NarrowTextBounds margins={portraitRoom + (hasOwnLines ? 0 : buttonRoom)}>
           {title.includes('@') ? (
-            <AddressText
+            <UrlOrEmailText
               address={title}
               role="headlineSmall"
               numberOfLines={hasOwnLines ? undefined : 2}
@@ -53,7 +53,7 @@ export function Tile({
             </AppText>
           )}
           {subtitle !== undefined && (
-            <AddressText
+            <UrlOrEmailText
               address={subtitle}
               numberOfLines={hasOwnLines ? undefined : 1}
               style={styles.subtitle}

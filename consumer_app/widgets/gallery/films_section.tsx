@@ -8,7 +8,7 @@ export const FilmsSection = () => (
   <GallerySection title="Films">
     {['harvest.mp4', 'none.mp4'].map((film) => (
       <View key={film} style={styles.box}>
-        <EmbedVideoPlayer address={AuthService.instance().buildUrl(`/uploads/${film}`)} />
+        <EmbedVideoPlayer url={AuthService.instance().buildUrl(`/uploads/${film}`)} />
       </View>
     ))}
     <YoutubeVideoPlayer videoId="NineYrsCava" />

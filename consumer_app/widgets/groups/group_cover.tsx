@@ -7,6 +7,6 @@ export const GroupCover = ({ urlString }: { urlString: string }) => (
   <CoverTile
     hasBand={false}
     pictureColor={separatorGrey}
-    picture={<CoverImage address={ImageService.instance().group(urlString)} />}
+    picture={<CoverImage url={ImageService.instance().group(urlString)} />}
   />
 );

@@ -5,7 +5,7 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 /** Opens a page of the website inside the app. `pageName` is its name in analytics. */
 export const openWebsitePage = (pageName: string, path: string, title?: string) =>
   rootNavigator.push(linkedRoutes.web, {
-    address: AuthService.instance().websiteUrl(path),
+    url: AuthService.instance().websiteUrl(path),
     pageName,
     ...(title !== undefined && { title }),
   });

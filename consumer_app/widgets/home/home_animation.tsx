@@ -28,7 +28,7 @@ function VectorAnimation(props: PlayerProps) {
   return view ? createElement(view, props) : null;
 }
 
-const usualHeight = 100;
+const defaultHeight = 100;
 
 function vectorFit(fit: BoxFit) {
   if (fit === 'none') return 'center';
@@ -38,7 +38,7 @@ function vectorFit(fit: BoxFit) {
 /** The editors' picture above the shelves, which can be an animation. */
 export function HomeAnimationView({
   path,
-  height = usualHeight,
+  height = defaultHeight,
   containerHeight = height,
   fit = 'cover',
 }: HomeAnimation) {
@@ -49,9 +49,9 @@ export function HomeAnimationView({
     <View aria-hidden style={[styles.box, { height: containerHeight }]}>
       <FadeInWidget milliseconds={400} style={{ height, alignSelf: 'stretch' }}>
         {path.includes('.gif') ? (
-          <CoverImage address={path} fit={fit} />
+          <CoverImage url={path} fit={fit} />
         ) : (
-          <VectorAnimation address={path} fit={vectorFit(fit)} isMoving={isInFront && !isReduced} />
+          <VectorAnimation url={path} fit={vectorFit(fit)} isMoving={isInFront && !isReduced} />
         )}
       </FadeInWidget>
     </View>

@@ -21,7 +21,7 @@ import { StretchingHeader } from './stretching_header';
 import { TrackingIndicator } from './tracking_indicator';
 import { useStoredHeight } from './use_stored_height';
 
-const smallestCarousel = 350;
+const minCarouselHeight = 350;
 
 /** The home tab's content above the shelves. */
 export function HomePromotions({
@@ -42,7 +42,7 @@ export function HomePromotions({
 
   const { promos, rules, webBanner, webPromoList } = bloc;
   const aspectRatio = webPromoList?.heightRatio(window);
-  const height = LayoutService.instance().headerHeight(window, smallestCarousel, { aspectRatio });
+  const height = LayoutService.instance().headerHeight(window, minCarouselHeight, { aspectRatio });
   const { hasNetworkFailure = false, isFetching = true, isLoaded = false } = state ?? {};
   // Don't store the height after a failure: the error takes less space than the promotions will at the next launch.
   const { storedHeight, onLayout } = useStoredHeight('promotions', isLoaded && !hasNetworkFailure);

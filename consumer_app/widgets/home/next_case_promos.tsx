@@ -66,7 +66,7 @@ export function VellaraNextCasePromo({ nextCase }: CaseProps) {
     <ReadyCase
       tag={tag}
       picture={isTablet ? signupPictures.vellaraOnTablet() : signupPictures.vellara()}
-      veil={argb(0x99294361)}
+      scrim={argb(0x99294361)}
       panelColor={argb(0xff294361)}
     >
       <Heading color="white">{ready}</Heading>
@@ -116,14 +116,14 @@ function ReadyCase({
   tag,
   picture,
   alignment = 'center',
-  veil,
+  scrim,
   panelColor,
   children,
 }: {
   tag: string;
   picture: string;
   alignment?: PictureAlignment;
-  veil?: string;
+  scrim?: string;
   panelColor: string;
   children: ReactNode;
 }) {
@@ -133,9 +133,9 @@ function ReadyCase({
   return (
     <View style={styles.card}>
       <View style={hasLargeText ? styles.third : styles.half}>
-        <CoverImage address={picture} alignment={alignment} />
-        {veil !== undefined && (
-          <View style={[StyleSheet.absoluteFill, { backgroundColor: veil }]} />
+        <CoverImage url={picture} alignment={alignment} />
+        {scrim !== undefined && (
+          <View style={[StyleSheet.absoluteFill, { backgroundColor: scrim }]} />
         )}
         <View style={[styles.tag, { top: top + 16, left: paddingHorizontal }]}>
           <Tag

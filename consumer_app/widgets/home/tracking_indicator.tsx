@@ -7,7 +7,7 @@ import { trackingTexts as texts } from '../../strings/uk/order_texts';
 import { useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { reportError } from '../../shared/error_reporter';
 import { fill } from '../../shared/fill';
-import { useOrdersSeen } from '../order/use_orders_seen';
+import { useLatestOrderKey } from '../order/use_latest_order_key';
 import { PaddedElement } from '../ui_library/page/padded_element';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
@@ -17,7 +17,7 @@ const onTheVan = 'is out for delivery.';
 
 /** Shows that the latest order is out for delivery, and opens its tracking page. */
 export function TrackingIndicator(props: { eventPath: string }) {
-  const ordersSeen = useOrdersSeen();
+  const ordersSeen = useLatestOrderKey();
   return ordersSeen !== undefined && <LatestOrder key={ordersSeen} {...props} />;
 }
 
@@ -50,7 +50,7 @@ function follow({ id, secureTrackingUrl, trackingUrls }: TrackedOrder, eventPath
       properties: () => ({ url: secureTrackingUrl }),
     });
     const title = texts.trackYourOrder;
-    openAboveTabs('web', { address: secureTrackingUrl, title });
+    openAboveTabs('web', { url: secureTrackingUrl, title });
     return;
   }
   HeapService.instance().track('show_multiple_orders_page', {

@@ -7,7 +7,7 @@ import { useProvider } from '../../shared/provider_container';
 import { inviteTexts as texts } from '../../strings/uk/friends_texts';
 import { fill } from '../../shared/fill';
 import { customerProvider } from '../../top_level_providers';
-import { AddressText } from '../friends/address_text';
+import { UrlOrEmailText } from '../friends/url_or_email_text';
 import { AppIcon } from '../icons/app_icon';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
@@ -41,7 +41,7 @@ export function SendInvitesFooter({ message }: { message: string }) {
           onPress={() => void copy()}
           style={styles.strip}
         >
-          <AddressText address={inviteUrl} style={styles.link} />
+          <UrlOrEmailText address={inviteUrl} style={styles.link} />
           <AppIcon name="share" size={24} color={darkGrey} />
         </PressableSurface>
         <CustomButton

@@ -1,8 +1,8 @@
 import type { CameraHandle } from '../../platform/camera';
-import { takenPhotos } from '../../platform/taken_photos';
+import { inAppPhotos } from '../../platform/in_app_photos';
 import { withTimeLimit } from '../../shared/http_client';
 
-const patience = 10_000;
+const timeLimit = 10_000;
 
 /**
  * Takes a photo. Throws after 10 seconds, and deletes a photo that arrives later: some phones never respond, for
@@ -11,10 +11,10 @@ const patience = 10_000;
 export async function takePhoto(camera: CameraHandle): Promise<string> {
   const photo = camera.takePicture();
   try {
-    return await withTimeLimit(patience, () => photo);
+    return await withTimeLimit(timeLimit, () => photo);
   } catch (error) {
     photo.then(
-      (uri) => takenPhotos.delete(uri),
+      (uri) => inAppPhotos.delete(uri),
       () => {},
     );
     throw error;

@@ -21,9 +21,9 @@ export function parseAnchor(anchor: string, read = (html: string) => html) {
 }
 
 /** Characters of another script among our letters. They can pass for a slash or for one of these, so no host shows them. */
-const foreignSigns = /(?<=[a-z])[^ -\u024f]|[^ -\u024f](?=[a-z])/g;
+const foreignCharacters = /(?<=[a-z])[^ -\u024f]|[^ -\u024f](?=[a-z])/g;
 
-const shownHostOf = (url: string) => hostOf(toWebUrl(url)).replace(foreignSigns, '\ufffd');
+const shownHostOf = (url: string) => hostOf(toWebUrl(url)).replace(foreignCharacters, '\ufffd');
 
 /** A bare URL reads as written. If a user name or foreign characters make it look like another host, only its host shows. */
 export function linkUrl(url: string, text: string): Link {

@@ -1,7 +1,7 @@
 import { AppRegion } from '../../app_config';
-import { storedText } from '../../model/readable_text';
+import { customerTextToHtml } from '../../model/html_text';
 import { FormatService } from '../../services/format_service';
-import { LinkType, editableText, linkify, linkifyWritten } from './linkify';
+import { LinkType, editableText, linkify, linkifyCustomerText } from './linkify';
 import type { LinkifyElement } from './linkify';
 import { shorten } from './shorten';
 
@@ -86,7 +86,7 @@ test.each([
   ['&amp;lt;3 <a name="top">you</a>', ['&lt;3 ', 'you']],
   [undefined, []],
 ])("finds the links in a customer's text that is stored as %j", (stored, expected) => {
-  expect(piecesOf(linkifyWritten(stored))).toEqual(expected);
+  expect(piecesOf(linkifyCustomerText(stored))).toEqual(expected);
 });
 
 test.each([
@@ -106,7 +106,7 @@ test.each([
   ['https://Tavirwines.Com:443/Cava', 'Tavirwines.Com:443/Cava'],
   ['https://xn--tvirwines-1fg.com/x', 'xn--tvirwines-1fg.com/x'],
 ])('shows the URL %j as %j', (url, read) => {
-  expect(piecesOf(linkifyWritten(url))).toEqual([[url, read]]);
+  expect(piecesOf(linkifyCustomerText(url))).toEqual([[url, read]]);
 });
 
 test.each([
@@ -132,7 +132,7 @@ test.each([
   ['עוד ב evil.example/א', 'עוד ב \u2066evil.example/א\u2069'],
 ])('shows a link to another site with the text %j as %j', (words, read) => {
   const anchor = `<a href="${evil}">${words}</a>`;
-  expect([linkify(anchor), linkifyWritten(anchor)]).toEqual(
+  expect([linkify(anchor), linkifyCustomerText(anchor)]).toEqual(
     Array(2).fill([{ url: evil, text: read }]),
   );
 });
@@ -150,8 +150,8 @@ test.each([
 ])('keeps the links of %j when it is edited', (stored, text) => {
   expect(editableText(stored)).toBe(text);
   const webLinks = (written?: string) =>
-    linkifyWritten(written).flatMap(({ url }) => (url?.startsWith('http') ? url : []));
-  expect(webLinks(storedText(text))).toEqual(webLinks(stored));
+    linkifyCustomerText(written).flatMap(({ url }) => (url?.startsWith('http') ? url : []));
+  expect(webLinks(customerTextToHtml(text))).toEqual(webLinks(stored));
 });
 
 test.each([
@@ -173,7 +173,7 @@ test.each([
   const start = performance.now();
   const parts = part.repeat(100_000);
   linkify(`${site}${parts} ${parts} https://${parts}`);
-  linkifyWritten(`<a href="${site}">${parts} <b>${parts}</b></a> <a ${parts} ${parts}>x</a>`);
+  linkifyCustomerText(`<a href="${site}">${parts} <b>${parts}</b></a> <a ${parts} ${parts}>x</a>`);
   expect(performance.now() - start).toBeLessThan(1_000);
 });
 

@@ -1,4 +1,4 @@
-import { writtenText } from '../../model/readable_text';
+import { customerHtmlToText } from '../../model/html_text';
 import { FormatService } from '../../services/format_service';
 import { anchors, linkUrl, linkWords, parseAnchor } from './anchor';
 
@@ -104,7 +104,7 @@ export function linkify(
  * Finds the links in a customer's text, which the back end stores as HTML. All HTML links in it were added by the back
  * end: markup that a customer types is escaped, and stays text.
  */
-export function linkifyWritten(storedText = ''): LinkifyElement[] {
+export function linkifyCustomerText(storedText = ''): LinkifyElement[] {
   const read = (html: string) => FormatService.instance().formatWritten(html);
   // The pattern has a capturing group, so `split` returns the HTML links at the odd indexes.
   const pieces = storedText.split(anchors);
@@ -127,12 +127,13 @@ const withoutScheme = (url: string) => url.replace(/^https?:\/\/|\/$/gi, '');
  * of each link follows its words.
  */
 export const editableText = (storedText = ''): string =>
-  writtenText(
+  customerHtmlToText(
     storedText.replace(anchors, (anchor, _, index: number) => {
       const link = parseAnchor(anchor);
       if (!link) return anchor;
       const url = link.url.replace(/^mailto:([^?]*)[^]*/i, '$1');
-      const isBare = withoutScheme(writtenText(link.words)) === withoutScheme(writtenText(url));
+      const isBare =
+        withoutScheme(customerHtmlToText(link.words)) === withoutScheme(customerHtmlToText(url));
       // Without a space, the next word or paragraph would become part of the URL.
       const end = isGlued.test(storedText.slice(index + anchor.length)) ? ' ' : '';
       return (isBare ? url : `${link.words} (${url})`) + end;

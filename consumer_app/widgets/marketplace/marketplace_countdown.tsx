@@ -36,8 +36,8 @@ function TimeBubble({ value, label }: { value: number; label: string }) {
   const { textScale } = useTextBounds();
   const { height, width } = useWindowDimensions();
   const size = Math.min(height, width) / 4 - 16;
-  const sized = (share: number, largestShare: number) => ({
-    fontSize: Math.max(12, size * Math.min(share * textScale, largestShare)),
+  const sized = (share: number, maxHeightShare: number) => ({
+    fontSize: Math.max(12, size * Math.min(share * textScale, maxHeightShare)),
   });
   return (
     <View style={[styles.bubble, { width: size, height: size, borderRadius: size / 2 }]}>

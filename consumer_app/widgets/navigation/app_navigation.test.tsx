@@ -157,7 +157,7 @@ test('replaces a page, also below a sheet, or opens the new page on top if the o
 test('closes a final page only by its own buttons, also while its code is loading', async () => {
   let arrive = () => {};
   const code = new Promise<void>((resolve) => (arrive = resolve));
-  const thanks = pageRoute('thanks', () => code.then(() => ChoicePage), { isFinal: true });
+  const thanks = pageRoute('thanks', () => code.then(() => ChoicePage), { disablesBack: true });
   await start();
   const { answer } = await opened(() => {
     const pushed = rootNavigator.push(thanks, { question: 'Thanks' });

@@ -1,7 +1,7 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { systemBack } from '../../platform/system_back';
-import { livePage, pageIdOf, settleClosedPages } from '../../shared/navigation/live_pages';
+import { livePage, pageIdOf, resolveClosedPages } from '../../shared/navigation/live_pages';
 import { navigationRef, rootNavigator } from '../../shared/navigation/page_navigator';
 import type { PageRoute } from '../../shared/navigation/page_route';
 import { PageStack } from './page_stack';
@@ -9,7 +9,7 @@ import { DoubleTapGuard } from './double_tap_guard';
 
 function isAtFinalPage(): boolean {
   const front = navigationRef.getCurrentRoute();
-  return (front && livePage(pageIdOf(front))?.page?.route.isFinal) ?? false;
+  return (front && livePage(pageIdOf(front))?.page?.route.disablesBack) ?? false;
 }
 
 /**
@@ -32,8 +32,8 @@ export function AppNavigation({ first }: { first: PageRoute<object> }) {
       ref={navigationRef}
       theme={theme}
       documentTitle={{ enabled: false }}
-      onReady={() => settleClosedPages(navigationRef.getRootState())}
-      onStateChange={settleClosedPages}
+      onReady={() => resolveClosedPages(navigationRef.getRootState())}
+      onStateChange={resolveClosedPages}
     >
       <DoubleTapGuard>
         <PageStack navigator={rootNavigator} first={first} />

@@ -41,15 +41,15 @@ export function useRowRemovalGuard<T>(
   keyOf: (row: T, index: number) => string,
 ): void {
   const page = useContext(NavigationContext);
-  const former = useRef<string[]>([]);
+  const previous = useRef<string[]>([]);
   useLayoutEffect(() => {
     if (!rows) return;
     const keys = rows.map(keyOf);
     const present = new Set(keys);
-    const hasOneGone = former.current.some((key) => !present.has(key));
+    const hasOneGone = previous.current.some((key) => !present.has(key));
     // The same list may also be on a covered page, which must not affect taps.
     if (hasOneGone && page?.isFocused() !== false) moves.notify();
-    former.current = keys;
+    previous.current = keys;
   }, [keyOf, page, rows]);
 }
 

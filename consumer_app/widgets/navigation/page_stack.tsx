@@ -54,7 +54,7 @@ function optionsOf(id: string): StackNavigationOptions {
   if (!page) return transitions.none;
   if (page.overlay) return overlayOptions;
   const options = transitions[page.transition];
-  return page.page?.route.isFinal ? { ...options, gestureEnabled: false } : options;
+  return page.page?.route.disablesBack ? { ...options, gestureEnabled: false } : options;
 }
 
 /** A stack of pages. All use the same screen, which finds its page by the id in the route's parameters. */

@@ -57,7 +57,7 @@ function MyNotifications({ isFullyOpen }: { isFullyOpen: boolean }) {
         data={state?.notifications}
         hasFailed={state?.hasNetworkFailure}
         onRetry={fetch}
-        skeleton={<Outline />}
+        skeleton={<Skeleton />}
       >
         {(notifications) =>
           notifications.length === 0 ? (
@@ -88,7 +88,7 @@ function open(
   void NotificationService.instance().handleNotification(type, contentPath, { navigator });
 }
 
-function Outline() {
+function Skeleton() {
   const paddingHorizontal = useHorizontalPagePadding();
   return (
     <View style={{ paddingHorizontal }}>

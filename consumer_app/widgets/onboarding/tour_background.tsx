@@ -5,7 +5,7 @@ import { HttpService } from '../../services/http_service';
 import { ImageService } from '../../services/image_service';
 import { pictureSource } from '../../services/picture_source';
 import { argb } from '../../shared/app_colors';
-import { veil } from '../pictures/veil';
+import { scrim } from '../pictures/scrim';
 import { animateTo } from '../ui_library/motion/motion';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 
@@ -81,13 +81,13 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     height: 120,
-    ...veil('top', 0xffffff, [0.7, 0]),
+    ...scrim('top', 0xffffff, [0.7, 0]),
   },
   bottom: {
     position: 'absolute',
     bottom: 0,
     left: 0,
     right: 0,
-    ...veil('top', 0xffffff, [0, 0.8, 0.9, 0.9, 0.9]),
+    ...scrim('top', 0xffffff, [0, 0.8, 0.9, 0.9, 0.9]),
   },
 });

@@ -25,7 +25,7 @@ function MultipleOrderLinksPage({ orderId, trackingUrls = [] }: Parcels) {
   const frame = useSheetFrame();
   const track = (trackingUrl: string) => {
     const address = HttpService.instance().convertToSecureUrl(trackingUrl);
-    void rootNavigator.push(linkedRoutes.web, { address, title: texts.trackYourOrder });
+    void rootNavigator.push(linkedRoutes.web, { url: address, title: texts.trackYourOrder });
   };
   return (
     <PaddedElement style={styles.page}>

@@ -17,7 +17,7 @@ import { trackedTap } from '../ui_library/buttons/tracked_tap';
 import type { TapEvent } from '../ui_library/buttons/tracked_tap';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
-import { useFacts } from './use_facts';
+import { useJoinedTexts } from './use_joined_texts';
 
 export type PastOrder = Order | MarketplaceBid | Preorder;
 
@@ -31,7 +31,7 @@ export function OrderHistoryRow({
   onDealClosed: () => void;
 }) {
   const navigator = useNavigator();
-  const join = useFacts();
+  const join = useJoinedTexts();
   if (item instanceof Order) {
     return (
       <Row

@@ -11,7 +11,7 @@ import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { useTextBounds } from '../ui_library/text/text_bounds';
-import { Words } from '../ui_library/text/words';
+import { TextOrView } from '../ui_library/text/text_or_view';
 
 const { orderOptionToString } = OrderOptionHelper;
 /**
@@ -48,7 +48,7 @@ export function OrderTypeSelector({ bloc }: { bloc: RecentOrdersBloc }) {
       onPressed={choose}
     >
       <View style={[styles.content, { width: width - buttonMargins }]}>
-        <Words style={styles.label}>{label}</Words>
+        <TextOrView style={styles.label}>{label}</TextOrView>
         <AppIcon name="chevronDown" size={20} />
       </View>
     </CustomButton>

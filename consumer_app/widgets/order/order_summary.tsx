@@ -11,12 +11,12 @@ import { withWholePostcodes } from '../ui_library/text/address_breaks';
 import { AppText } from '../ui_library/text/app_text';
 import { TextLink } from '../ui_library/text/text_link';
 import { showMultipleOrderLinks } from './multiple_order_links_page';
-import { useFacts } from './use_facts';
+import { useJoinedTexts } from './use_joined_texts';
 
 /** The delivery date, price, status and delivery address of an order. */
 export function OrderSummary({ order }: { order: Order }) {
   const { formattedStatus, trackingUrls = [] } = order;
-  const join = useFacts('   |   ');
+  const join = useJoinedTexts('   |   ');
   return (
     <View style={styles.summary}>
       <AppText role="headlineMedium" isHeading>
@@ -55,7 +55,7 @@ function follow({ id, secureTrackingUrl: url, trackingUrls = [] }: Order): void 
   } else if (url) {
     heap.track('track_order_from_detail_page', { properties: () => ({ url }) });
     void rootNavigator.push(linkedRoutes.web, {
-      address: url,
+      url,
       title: trackingTexts.trackYourOrder,
     });
   }

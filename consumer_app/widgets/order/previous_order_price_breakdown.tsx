@@ -3,7 +3,7 @@ import type { Order } from '../../model/orders/order';
 import { strings } from '../../services/string_service';
 import { basketPageTexts } from '../../strings/uk/basket_page_texts';
 import { orderHistoryTexts } from '../../strings/uk/order_history_texts';
-import { PriceRows, TotalRow, isKnown, less } from '../basket/price_breakdown';
+import { PriceRows, TotalRow, isKnown, formatDeduction } from '../basket/price_breakdown';
 import type { PossibleRow, PriceRow } from '../basket/price_breakdown';
 import { TableSpacingRow } from '../ui_library/rows/separator';
 import { AutoSizeGroup } from '../ui_library/text/auto_size_group';
@@ -15,11 +15,11 @@ function goodsRows(order: Order): PriceRow[] {
   ];
   if (sorvinDiscount + promotionDiscount > 0) {
     const label = order.formattedDiscountLabel;
-    rows.push({ label, amount: less(order.formattedSorvinDiscount) });
+    rows.push({ label, amount: formatDeduction(order.formattedSorvinDiscount) });
   }
   if (voucherAmount > 0) {
     const label = strings.basket.lessVoucher;
-    rows.push({ label, amount: less(order.formattedVoucherAmount) });
+    rows.push({ label, amount: formatDeduction(order.formattedVoucherAmount) });
   }
   if (costOfWine > 0) {
     const { subtotal } = basketPageTexts;
@@ -33,7 +33,10 @@ function paymentRows(order: Order): PriceRow[] {
   const { addDelivery, lessAccountBalance, salesTax: taxLabel } = strings.basket;
   const rows: PossibleRow[] = [];
   if (usedAccountBalance > 0) {
-    rows.push({ label: lessAccountBalance, amount: less(order.formattedUsedAccountBalance) });
+    rows.push({
+      label: lessAccountBalance,
+      amount: formatDeduction(order.formattedUsedAccountBalance),
+    });
   }
   rows.push({ label: addDelivery, amount: order.formattedShippingPrice });
   if (salesTax > 0) rows.push({ label: taxLabel, amount: order.formattedSalesTax });

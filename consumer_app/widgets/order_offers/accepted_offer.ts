@@ -18,7 +18,7 @@ export type AcceptedOffer =
   | { readonly type: 'payment'; readonly newMonthlyPayment: number };
 
 /** The props of all letters: pages after an order that offer something else. */
-export interface LetterProps<Offer> {
+export interface OfferPageProps<Offer> {
   readonly orderPlacedResponse: OrderPlacedResponse;
   readonly offer: Offer;
   /** The location from which the letter was opened, for analytics. */

@@ -9,7 +9,7 @@ import { AppText } from '../ui_library/text/app_text';
 export const BankCard = ({ card }: { card: AbstractCard }) => (
   <View style={styles.card}>
     <View style={styles.picture}>
-      <CoverImage address={card.cardImagePath} width={49} height={31} fit="contain" />
+      <CoverImage url={card.cardImagePath} width={49} height={31} fit="contain" />
     </View>
     <View style={styles.details}>
       <AppText>{card.cardType}</AppText>

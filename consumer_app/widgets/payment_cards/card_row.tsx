@@ -79,7 +79,7 @@ export function CardRow({
       }
     >
       <View style={[styles.card, { paddingHorizontal }]}>
-        <CoverImage address={card.cardImagePath} {...picture} fit="contain" />
+        <CoverImage url={card.cardImagePath} {...picture} fit="contain" />
         <View style={styles.texts}>
           <NarrowTextBounds margins={picture.width + gap}>
             <AppText>{title}</AppText>
@@ -114,7 +114,13 @@ function actionsFor(
   return [
     ...(defaultCard ? [] : [{ label: defaultText, color: darkGrey, onPress: makeDefault }]),
     ...(allowRemove
-      ? [{ label: remove, color: alertRed, onPress: () => void willRemove(bloc, card) }]
+      ? [
+          {
+            label: remove,
+            color: alertRed,
+            onPress: () => void removeAfterConfirmation(bloc, card),
+          },
+        ]
       : []),
     ...(needsVerification
       ? [
@@ -128,7 +134,7 @@ function actionsFor(
   ];
 }
 
-async function willRemove(bloc: MyCardsBloc, card: CreditCard): Promise<void> {
+async function removeAfterConfirmation(bloc: MyCardsBloc, card: CreditCard): Promise<void> {
   const digits = card.lastFourDigits;
   const lastFour = digits ? fill(texts.lastFour, { digits }) : '';
   const warning = fill(texts.removeWarning, { lastFour });

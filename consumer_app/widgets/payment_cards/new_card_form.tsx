@@ -33,8 +33,8 @@ export function NewCardForm({
   const [attempt, setAttempt] = useState(1);
   const failedBankChecks = useRef(0);
 
-  const finish = (address: string): boolean => {
-    const ending = parseAddCardResult(address, failedBankChecks.current, defaultCard);
+  const finish = (url: string): boolean => {
+    const ending = parseAddCardResult(url, failedBankChecks.current, defaultCard);
     if (!ending) return false;
     const { event, outcome, text } = ending;
     const isRefusal = outcome === 'refused';
@@ -69,7 +69,7 @@ export function NewCardForm({
       )}
       <PaymentFrame
         key={`${addressId} ${attempt}`}
-        address={HttpService.instance().buildUrl(path`adyen/addCard`, { addressId })}
+        url={HttpService.instance().buildUrl(path`adyen/addCard`, { addressId })}
         label={texts.cardForm}
         isEnd={isAddCardResult}
         onEnd={finish}

@@ -17,16 +17,16 @@ class PaymentEventReload extends BlocEvent {
  * customer to its own app.
  */
 export function PaymentFrame({
-  address,
+  url,
   label,
   isEnd,
   onEnd,
 }: {
-  address: string;
+  url: string;
   label: string;
-  isEnd: (address: string) => boolean;
+  isEnd: (url: string) => boolean;
   /** Return true if the URL ends the process. All further URLs are then ignored. */
-  onEnd: (address: string) => boolean;
+  onEnd: (url: string) => boolean;
 }) {
   const [attempt, setAttempt] = useState(0);
   const [hasFailed, setHasFailed] = useState(false);
@@ -65,7 +65,7 @@ export function PaymentFrame({
       ) : (
         <PaymentView
           key={attempt}
-          address={address}
+          url={url}
           headers={HttpService.instance().appendHeaders()}
           label={label}
           mayLoad={mayLoad}

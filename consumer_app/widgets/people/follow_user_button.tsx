@@ -42,7 +42,7 @@ export function FollowUserButton({
 }
 
 /** Follows or unfollows a customer of whom only the `urlString` is known. Loads their profile first. */
-export function FollowSomebody({ urlString, path }: { urlString: string; path: string }) {
+export function FollowByUrlStringButton({ urlString, path }: { urlString: string; path: string }) {
   const load = () => new PublicProfileEventFetch(urlString, true);
   const bloc = useOwnedBloc(() => new PublicProfileBloc(), load);
   useBlocState(bloc);

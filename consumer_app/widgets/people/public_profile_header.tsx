@@ -16,15 +16,15 @@ import { fonts } from '../../app_theme_data';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { Separator } from '../ui_library/rows/separator';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
-import { NarrowTextBounds, useTextLook } from '../ui_library/text/text_bounds';
+import { NarrowTextBounds, useTextStyle } from '../ui_library/text/text_bounds';
 
 const photoSize = 48;
-const usualHeight = 196;
+const defaultHeight = 196;
 /** The additional height of the three lines of text at double size. */
 const growth = 72;
 
 export const useProfileHeaderHeight = (): number =>
-  usualHeight + growth * Math.max(0, useWindowDimensions().fontScale - 1);
+  defaultHeight + growth * Math.max(0, useWindowDimensions().fontScale - 1);
 
 /** The name, photo, followers and posts of a customer. Shows a skeleton while loading. */
 export function PublicProfileHeader({
@@ -115,7 +115,7 @@ function Cell({
   children: string;
 }) {
   const { text } = useTheme();
-  const look = useTextLook([text.bodyMedium, styles.text, style], { children: longest });
+  const look = useTextStyle([text.bodyMedium, styles.text, style], { children: longest });
   return <Text style={look}>{children}</Text>;
 }
 

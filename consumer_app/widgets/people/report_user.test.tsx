@@ -5,7 +5,7 @@ import { FollowedPeople } from '../../blocs/people/followed_people';
 import { pageRoute } from '../../shared/navigation/page_route';
 import { endLifetime } from '../../shared/singletons';
 import { noResponse } from '../../testing/back_end';
-import type { Answer } from '../../testing/back_end';
+import type { ResponseOrHandler } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
 import { settle } from '../../testing/settle';
 import { AppNavigation } from '../navigation/app_navigation';
@@ -29,7 +29,7 @@ const tap = async (name: string) => {
  * Opens the sheet as the menu of a post does, without a loaded profile. Strict mode runs effects twice, which reveals
  * duplicate requests.
  */
-async function reportSomebody(urlString: string, answers: Record<string, Answer> = {}) {
+async function reportSomebody(urlString: string, answers: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(answers);
   const first = pageRoute('first', async () => () => null);
   await render(

@@ -68,7 +68,7 @@ export function ReportUserReasonsSheet({
       <View style={styles.reasons}>
         <LoadableView
           data={bloc.reportUserReasons}
-          skeleton={<ReasonsOutline />}
+          skeleton={<ReasonsSkeleton />}
           onRetry={() => bloc.emitEvent(new ReportUserReasonsEventFetch())}
         >
           {(reasons) => (
@@ -87,7 +87,7 @@ export function ReportUserReasonsSheet({
   );
 }
 
-function ReasonsOutline() {
+function ReasonsSkeleton() {
   const paddingHorizontal = useHorizontalPagePadding();
   return (
     <View style={{ paddingHorizontal }}>

@@ -13,30 +13,30 @@ import type { ScreenRect } from './screen_rect';
 import { ZoomArea } from './zoom_area';
 import type { ZoomAreaProps } from './zoom_area';
 
-const flightTime = 250;
+const expandTime = 250;
 
 /** A photo that can be zoomed. At first, it fits the page. Hidden until it has loaded. */
 export function GalleryPhoto({
-  address,
+  url,
   label,
-  smallestScale,
+  minScale,
   from,
   page,
   ...area
 }: {
-  address: string;
+  url: string;
   label: string;
-  smallestScale: number;
+  minScale: number;
   /** The position of the thumbnail, from which the photo grows when it opens. */
   from: ScreenRect | undefined;
   page: Size;
 } & Pick<ZoomAreaProps, 'zoom' | 'onZoomed'>) {
-  const [source] = useState(() => pictureSource(address));
+  const [source] = useState(() => pictureSource(url));
   const [picture, setPicture] = useState<PictureSize>();
-  const [hasFailed, setHasFailed] = useState(address === '');
+  const [hasFailed, setHasFailed] = useState(url === '');
   const room = useMemo(
-    () => picture && new PhotoBounds(page, picture, smallestScale),
-    [page, picture, smallestScale],
+    () => picture && new PhotoBounds(page, picture, minScale),
+    [page, picture, minScale],
   );
   if (hasFailed) {
     return (
@@ -48,7 +48,7 @@ export function GalleryPhoto({
   return (
     // Without an accessible element on the page, VoiceOver could not move to the next photo.
     <View accessible role="img" aria-label={label} style={styles.page}>
-      <Flight from={from} page={page}>
+      <ExpandAnimation from={from} page={page}>
         <ZoomArea {...area} page={page} room={room}>
           <View style={page}>
             <NetworkPicture
@@ -60,13 +60,13 @@ export function GalleryPhoto({
             />
           </View>
         </ZoomArea>
-      </Flight>
+      </ExpandAnimation>
     </View>
   );
 }
 
 /** Animates its content from a position on the screen to full size. */
-function Flight({
+function ExpandAnimation({
   from,
   page,
   children,
@@ -79,7 +79,7 @@ function Flight({
   const flies = from !== undefined && !isReduced;
   const [progress] = useState(() => new Animated.Value(flies ? 0 : 1));
   useEffect(() => {
-    if (flies) animateTo(progress, 1, flightTime).start();
+    if (flies) animateTo(progress, 1, expandTime).start();
   }, [flies, progress]);
   const between = (start: number, end: number) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [start, end] });

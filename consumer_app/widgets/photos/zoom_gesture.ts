@@ -69,27 +69,27 @@ export class ZoomGesture {
   };
 
   private follow(touches: Touches): void {
-    const former = this.touches;
+    const previous = this.touches;
     this.touches = touches;
     if (touches.length > 1 && !this.hasPinched) {
       this.hasPinched = true;
       this.onZoomed(true);
     }
     // When a finger is added or lifted, the centre of the touches jumps. The photo must not.
-    if (!this.room || touches.length !== former.length) return;
-    const from = this.middleOf(former);
+    if (!this.room || touches.length !== previous.length) return;
+    const from = this.middleOf(previous);
     const to = this.middleOf(touches);
     const moved = this.room.move(this.place, { x: to.x - from.x, y: to.y - from.y });
-    this.place = this.room.zoom(moved, distanceOf(touches) / distanceOf(former), to);
+    this.place = this.room.zoom(moved, distanceOf(touches) / distanceOf(previous), to);
     for (const part of ['scale', 'x', 'y'] as const) this[part].setValue(this.place[part]);
   }
 
   /** A double tap enlarges the photo, or shows all of it again. */
   readonly tap = ({ pageX, pageY }: { pageX: number; pageY: number }): void => {
-    const former = this.lastTap;
+    const previous = this.lastTap;
     this.lastTap = { time: Date.now(), pageX, pageY };
-    const distance = Math.hypot(pageX - former.pageX, pageY - former.pageY);
-    if (!isWithinLast(doubleTapTime, former.time) || distance > tapDistance) return;
+    const distance = Math.hypot(pageX - previous.pageX, pageY - previous.pageY);
+    if (!isWithinLast(doubleTapTime, previous.time) || distance > tapDistance) return;
     this.lastTap.time = 0;
     const factor = this.place.scale > 1 ? 1 / this.place.scale : (this.room?.largest ?? 1);
     this.zoom(factor, this.middleOf([{ pageX, pageY }]));

@@ -49,7 +49,7 @@ export function CaseCover({
       pictureColor="white"
       picture={
         <CoverImage
-          address={ImageService.instance().caseHeadline(caseUrl)}
+          url={ImageService.instance().caseHeadline(caseUrl)}
           greyPlaceholder
           fit="fit-height"
           isPlaceholder={isPlaceholder}

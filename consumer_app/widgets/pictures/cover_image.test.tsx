@@ -14,7 +14,7 @@ beforeEach(() => {
   ({ session } = scriptedBackEnd({}));
 });
 
-const headersOf = (address: string) => screen.getByTestId(address, hidden).props.source.headers;
+const headersOf = (url: string) => screen.getByTestId(url, hidden).props.source.headers;
 const hidden = { includeHiddenElements: true };
 
 test("sends the access token only with requests for the back end's pictures", async () => {
@@ -24,10 +24,10 @@ test("sends the access token only with requests for the back end's pictures", as
   const request = session.buildUrl('buddy/follow/customer/ada');
   await render(
     <>
-      <CoverImage address={ours} />
-      <CoverImage address={lookalike} />
-      <CoverImage address={content} />
-      <CoverImage address={request} />
+      <CoverImage url={ours} />
+      <CoverImage url={lookalike} />
+      <CoverImage url={content} />
+      <CoverImage url={request} />
     </>,
   );
   expect(headersOf(ours)).toMatchObject({ Authorization: expect.stringMatching(/^JWTBearer/) });
@@ -37,40 +37,40 @@ test("sends the access token only with requests for the back end's pictures", as
 test.each([
   ['http://pictures.test/old vines.jpg', 'https://pictures.test/old%20vines.jpg'],
   ['https://pictures.test/?of=http://a.test', 'https://pictures.test/?of=http://a.test'],
-])('loads %s from a valid HTTPS URL', async (address, fetched) => {
-  await render(<CoverImage address={address} />);
+])('loads %s from a valid HTTPS URL', async (url, fetched) => {
+  await render(<CoverImage url={url} />);
   expect(screen.getByTestId(fetched, hidden)).toBeTruthy();
 });
 
 test('shows the fallback after a failure, until all pictures are reloaded', async () => {
-  const address = 'https://pictures.test/a.jpg';
-  await render(<CoverImage address={address} greyPlaceholder />);
+  const url = 'https://pictures.test/a.jpg';
+  await render(<CoverImage url={url} greyPlaceholder />);
   expect(screen.getByTestId('images/loading_graphic_grey.png', hidden)).toBeTruthy();
 
-  await fireEvent(screen.getByTestId(address, hidden), 'error');
+  await fireEvent(screen.getByTestId(url, hidden), 'error');
   expect(screen.getByTestId('images/loading_graphic.png', hidden)).toBeTruthy();
-  expect(screen.queryByTestId(address, hidden)).toBeNull();
+  expect(screen.queryByTestId(url, hidden)).toBeNull();
 
   await act(reloadPictures);
-  expect(await screen.findByTestId(address, hidden)).toBeTruthy();
+  expect(await screen.findByTestId(url, hidden)).toBeTruthy();
 });
 
 test('reloads a picture after the next sign-in if it failed in an expired session', async () => {
   await startSession(session, 'old');
-  const address = ImageService.instance().currentUserProfilePhoto();
-  await render(<CoverImage address={address} />);
-  await fireEvent(screen.getByTestId(address, hidden), 'error');
+  const url = ImageService.instance().currentUserProfilePhoto();
+  await render(<CoverImage url={url} />);
+  await fireEvent(screen.getByTestId(url, hidden), 'error');
   await act(() => session.updateLocalValues(undefined, { firstName: 'Emily' }));
   await settle();
-  expect(screen.queryByTestId(address, hidden)).toBeNull();
+  expect(screen.queryByTestId(url, hidden)).toBeNull();
 
   await act(() => startSession(session, 'new'));
   await settle();
-  expect(headersOf(address)).toMatchObject({ Authorization: 'JWTBearer new' });
+  expect(headersOf(url)).toMatchObject({ Authorization: 'JWTBearer new' });
 });
 
 test('shows the fallback immediately if there is no URL', async () => {
-  await render(<CoverImage address="" failedToLoadImage="images/find_friends.png" />);
+  await render(<CoverImage url="" failedToLoadImage="images/find_friends.png" />);
   expect(screen.getByTestId('images/find_friends.png', hidden)).toBeTruthy();
 });
 
@@ -79,8 +79,8 @@ test('retries a picture without a response when the connection may be back, but 
   const [lost, missing] = ['https://pictures.test/lost.jpg', 'https://pictures.test/missing.jpg'];
   await render(
     <>
-      <CoverImage address={lost} />
-      <CoverImage address={missing} />
+      <CoverImage url={lost} />
+      <CoverImage url={missing} />
     </>,
   );
   const request = () => HttpService.instance().get('https://shop.test/a', someCaller);

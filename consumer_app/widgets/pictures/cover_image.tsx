@@ -10,13 +10,13 @@ import { useProvider } from '../../shared/provider_container';
 import { isWithinLast } from '../../shared/is_within_last';
 import { imageProviderProvider } from '../../top_level_providers';
 import { linearEasing, animateTo } from '../ui_library/motion/motion';
-import { usePictureVersion, useReturn, useSignIn } from './picture_reloading';
+import { usePictureVersion, useRetryWhenLost, useSignIn } from './picture_reloading';
 import { LoadingGraphic, greyLoadingGraphic, loadingGraphic } from './loading_graphic';
 import { needsBox, resolveFit } from './picture_fit';
 import type { CoverFit } from './picture_fit';
 
 export interface CoverImageProps {
-  address: string;
+  url: string;
   /** Shows the grey version of the placeholder while loading. */
   greyPlaceholder?: boolean;
   /** If omitted, the picture fills its parent. */
@@ -38,13 +38,7 @@ const atOnce = 60;
  * such pictures.
  */
 export function CoverImage(props: CoverImageProps) {
-  const {
-    address,
-    height,
-    width,
-    isPlaceholder = false,
-    failedToLoadImage = loadingGraphic,
-  } = props;
+  const { url, height, width, isPlaceholder = false, failedToLoadImage = loadingGraphic } = props;
   const replacement = useProvider(imageProviderProvider);
   const version = usePictureVersion();
   if (isPlaceholder) return null;
@@ -53,23 +47,23 @@ export function CoverImage(props: CoverImageProps) {
   if (replacement) return <Image source={replacement} style={size} aria-hidden />;
   return (
     <View style={[styles.box, size]} aria-hidden>
-      {address === '' ? (
+      {url === '' ? (
         <LoadingGraphic path={failedToLoadImage} />
       ) : (
-        <ArrivingPicture {...props} key={`${version} ${address}`} />
+        <ArrivingPicture {...props} key={`${version} ${url}`} />
       )}
     </View>
   );
 }
 
 function ArrivingPicture({
-  address,
+  url,
   greyPlaceholder = false,
   fit = 'cover',
   alignment = 'center',
   failedToLoadImage = loadingGraphic,
 }: CoverImageProps) {
-  const readSource = () => pictureSource(HttpService.instance().convertToSecureUrl(address));
+  const readSource = () => pictureSource(HttpService.instance().convertToSecureUrl(url));
   const [source, setSource] = useState(readSource);
   const [startTime] = useState(() => Date.now());
   const [phase, setPhase] = useState<'loading' | 'loaded' | 'refused' | 'lost'>(() =>
@@ -84,7 +78,7 @@ function ArrivingPicture({
     setSource(next);
     setPhase('loading');
   };
-  useReturn(phase === 'lost', () => load(readSource()));
+  useRetryWhenLost(phase === 'lost', () => load(readSource()));
   useSignIn(hasFailed, () => {
     const next = readSource();
     if (next.headers?.Authorization !== source.headers?.Authorization) load(next);

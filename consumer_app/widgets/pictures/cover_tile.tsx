@@ -29,7 +29,7 @@ export function CoverTile({
   pictureColor?: string;
   style?: StyleProp<ViewStyle>;
 }) {
-  const { touches, veil } = useTapHighlight();
+  const { touches, overlay } = useTapHighlight();
   const layers = (
     <>
       <View style={styles.behind}>{behind}</View>
@@ -47,7 +47,7 @@ export function CoverTile({
   return (
     <Pressable role="button" onPress={onTap} {...touches} style={[styles.tile, style]}>
       {layers}
-      {veil}
+      {overlay}
     </Pressable>
   );
 }

@@ -18,6 +18,6 @@ export const MakerCover = ({
     behind={<StylesIndicator styles={styles} />}
     hasBand={styles !== undefined}
     pictureColor={separatorGrey}
-    picture={<CoverImage address={ImageService.instance().winemakerHeadline(makerUrl)} />}
+    picture={<CoverImage url={ImageService.instance().winemakerHeadline(makerUrl)} />}
   />
 );

@@ -42,14 +42,14 @@ export function useSignIn(hasFailed: boolean, onSignIn: () => void): void {
  * Retries a picture whose response was lost. The connection may be back when any request succeeds, or when the customer
  * returns to the page or the app.
  */
-export function useReturn(isLost: boolean, onReturn: () => void): void {
+export function useRetryWhenLost(isLost: boolean, onReturn: () => void): void {
   const page = useContext(NavigationContext);
   const tell = useEffectEvent(onReturn);
   useEffect(() => {
     if (!isLost) return;
     const retry = () => tell();
     const stops = [
-      HttpService.instance().connection.onReturn(retry),
+      HttpService.instance().connection.onReconnect(retry),
       appLifecycle.listen({ onResume: retry, onSuspend: () => {} }),
       page?.addListener('focus', retry),
     ];

@@ -68,7 +68,7 @@ export function ProductCover({
       hasBand={styleColor !== undefined}
       picture={
         <CoverImage
-          address={ImageService.instance().productBackground(productUrl)}
+          url={ImageService.instance().productBackground(productUrl)}
           isPlaceholder={isPlaceholder}
         />
       }

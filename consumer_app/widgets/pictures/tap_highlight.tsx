@@ -11,12 +11,12 @@ export function useTapHighlight() {
       onPressIn: () => animateTo(opacity, 1, 150).start(),
       onPressOut: () => animateTo(opacity, 0, 250).start(),
     },
-    veil: <Animated.View style={[styles.veil, { opacity }]} />,
+    overlay: <Animated.View style={[styles.overlay, { opacity }]} />,
   };
 }
 
 const styles = StyleSheet.create({
-  veil: {
+  overlay: {
     position: 'absolute',
     inset: 0,
     borderRadius: 3,

@@ -41,7 +41,7 @@ export function ItemCard({
   style,
 }: ItemCardProps) {
   const marginHorizontal = useHorizontalPagePadding();
-  const { touches, veil } = useTapHighlight();
+  const { touches, overlay } = useTapHighlight();
   const isStacked = useHasLargeText();
   const box = [
     isStacked ? styles.stack : [styles.row, { gap: spacing }],
@@ -75,7 +75,7 @@ export function ItemCard({
         {cover}
       </Pressable>
       {right}
-      {showTapHighlight && veil}
+      {showTapHighlight && overlay}
     </TouchOnlyPressable>
   );
 }

@@ -5,7 +5,7 @@ interface AdvicePlaces {
   readonly isAllergyBelow: boolean;
 }
 
-const mostBesideBottle = 200;
+const maxLettersBesideBottle = 200;
 
 /**
  * Returns which advice is below the bottle. On phones, only the first 200 letters fit beside it, and no advice is
@@ -25,7 +25,7 @@ export function advicePlaces({
   isTablet: boolean;
 }): AdvicePlaces {
   if (isTablet) return { isServingBelow: false, isFoodBelow: false, isAllergyBelow: false };
-  const isServingBelow = ageing.length + serving.length > mostBesideBottle;
-  const isFoodBelow = ageing.length + serving.length + food.length > mostBesideBottle;
+  const isServingBelow = ageing.length + serving.length > maxLettersBesideBottle;
+  const isFoodBelow = ageing.length + serving.length + food.length > maxLettersBesideBottle;
   return { isServingBelow, isFoodBelow, isAllergyBelow: isFoodBelow || !hasAllergyText };
 }

@@ -60,7 +60,9 @@ function TasteMatch({ product, bloc }: { product: Product; bloc: WineProfileBloc
   const hasFailed = state?.fetchProfile === EventState.failure;
   // Reserves the height of the loaded content, to prevent a layout shift.
   return (
-    <FixedHeightShelf placeholder={<Match product={product} wineProfile={noOpinions} isOutline />}>
+    <FixedHeightShelf
+      placeholder={<Match product={product} wineProfile={noOpinions} isPlaceholder />}
+    >
       {hasFailed ? <ErrorText onTap={fetch} /> : <ShimmerWineWheel />}
     </FixedHeightShelf>
   );
@@ -69,19 +71,19 @@ function TasteMatch({ product, bloc }: { product: Product; bloc: WineProfileBloc
 function Match({
   product,
   wineProfile,
-  isOutline = false,
+  isPlaceholder = false,
 }: {
   product: Product;
   wineProfile: WineProfile | undefined;
   /** Set to reserve the space of the wheel without drawing it. */
-  isOutline?: boolean;
+  isPlaceholder?: boolean;
 }) {
   const isTablet = useIsTablet();
   const theme = useTheme();
   const size = Math.min(1, (useWindowDimensions().width - margins) / wheelWidth);
   const style = WineStyleService.instance().styleFromParam(product.wineStyle);
   const color = AppColors.colorByStyle[style] ?? theme.colors.background;
-  const wheel = isOutline ? (
+  const wheel = isPlaceholder ? (
     <View style={{ width: wheelWidth * size, height: wheelWidth * size }} />
   ) : (
     <WineWheel

@@ -17,7 +17,7 @@ export function ProductDetailIntroPanel({ product: { videoUrl } }: { product: Pr
         backgroundColor: separatorGrey,
       }}
     >
-      <WinemakerVideo address={videoUrl} />
+      <WinemakerVideo url={videoUrl} />
     </View>
   );
 }

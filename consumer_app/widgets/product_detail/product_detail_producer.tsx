@@ -34,7 +34,7 @@ export function ProductDetailProducer({
           <View style={styles.half}>{story}</View>
           <View style={styles.half}>
             <CoverImage
-              address={ImageService.instance().winemakerBackground(winemakerUrl)}
+              url={ImageService.instance().winemakerBackground(winemakerUrl)}
               height={200}
             />
             {follow}

@@ -72,7 +72,7 @@ export function ServingAdvice({ product, bloc }: { product: Product; bloc: Produ
       <View style={hasLargeText ? styles.texts : styles.row}>
         <View style={[styles.texts, !hasLargeText && styles.column]}>{viewsThat(false)}</View>
         <View style={[styles.bottle, !hasLargeText && styles.atEdge]}>
-          <CoverImage address={ImageService.instance().productBottle(urlString)} fit="contain" />
+          <CoverImage url={ImageService.instance().productBottle(urlString)} fit="contain" />
         </View>
       </View>
       {viewsThat(true)}

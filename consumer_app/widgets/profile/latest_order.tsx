@@ -1,13 +1,13 @@
 import { pageRoute } from '../../shared/navigation/page_route';
 import { ReplacementPage } from '../navigation/replacement_page';
-import { useOrdersSeen } from '../order/use_orders_seen';
+import { useLatestOrderKey } from '../order/use_latest_order_key';
 
 // Not with `React.lazy`: React may start to render such a view several times, and would load the order each time.
 const myOrders = pageRoute('my_orders', async () => (await import('../order/my_orders')).MyOrders);
 
 /** Rendered when the tab is first selected, and again when the customer returns after placing an order. */
 export function LatestOrder() {
-  const ordersSeen = useOrdersSeen();
+  const ordersSeen = useLatestOrderKey();
   if (ordersSeen === undefined) return null;
   return <ReplacementPage key={ordersSeen} route={myOrders} props={{}} />;
 }

@@ -11,7 +11,7 @@ import { WidthProbe } from '../ui_library/text/width_probe';
 
 export const tabBarHeight = 48;
 const labelPadding = 16;
-const smallestLabel = 8;
+const minLabelSize = 8;
 
 /** The labels of the tabs, with a line that follows while swiping. */
 export function ProfileTabBar({
@@ -78,7 +78,7 @@ function TabLabel({
   const { fontSize = 13 } = text.titleMedium;
   const look = { ...text.titleMedium, fontFamily: fonts.montserratBold };
   const share = width > 0 && room > 0 ? Math.min(1, room / width) : 1;
-  const fitting = Math.max(smallestLabel, Math.floor(fontSize * textScale * share));
+  const fitting = Math.max(minLabelSize, Math.floor(fontSize * textScale * share));
   const size = useGroupSize(Math.min(fontSize, fitting / textScale));
   return (
     <>

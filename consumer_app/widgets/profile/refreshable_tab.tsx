@@ -14,7 +14,7 @@ export function RefreshableTab({
   return (
     <CustomRefreshIndicator
       displacement={topPadding + 40}
-      onRefresh={() => setVersion((former) => former + 1)}
+      onRefresh={() => setVersion((previous) => previous + 1)}
     >
       <PageScrollView
         onScroll={onScroll}

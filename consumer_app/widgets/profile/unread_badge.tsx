@@ -6,7 +6,7 @@ import { animateTo, useReducedMotion } from '../ui_library/motion/motion';
 import { AppText } from '../ui_library/text/app_text';
 
 const size = 18;
-const mostCounted = 99;
+const maxCount = 99;
 
 /** The number of unread notifications. Grows when it first appears. */
 export function UnreadBadge({ count }: { count: number }) {
@@ -16,7 +16,7 @@ export function UnreadBadge({ count }: { count: number }) {
   return (
     <Animated.View style={[styles.badge, { transform: [{ scale }] }]}>
       <AppText allowFontScaling={false} numberOfLines={1} style={styles.count}>
-        {count > mostCounted ? `${mostCounted}+` : String(count)}
+        {count > maxCount ? `${maxCount}+` : String(count)}
       </AppText>
     </Animated.View>
   );

@@ -9,10 +9,10 @@ import { CoverImage } from '../pictures/cover_image';
 import { Tag } from '../ui_library/tags/tag';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { PromoCtaRow } from './promo_cta_row';
-import { fontOf, shadesOf } from './promo_look';
-import type { Shade } from './promo_look';
+import { fontOf, scrimsOf } from './promo_style';
+import type { Scrim } from './promo_style';
 
-const usualTextColour = 0xff383838;
+const defaultTextColour = 0xff383838;
 const regularWeight = 3;
 
 export interface PromoProps {
@@ -51,7 +51,7 @@ export function Promo(props: PromoProps) {
   const secondaryText = promo.getAttribute('secondaryText', window);
   const secondaryTextStyle = {
     fontSize: promo.getAttribute('secondaryTextFontSize', window) ?? 14,
-    color: argb(promo.getAttribute('secondaryTextColor', window) ?? usualTextColour),
+    color: argb(promo.getAttribute('secondaryTextColor', window) ?? defaultTextColour),
     fontFamily: fontOf(promo.getAttribute('secondaryTextFontFamily', window), regularWeight),
   };
 
@@ -64,8 +64,8 @@ export function Promo(props: PromoProps) {
       ]}
     >
       <Picture promo={promo} defaults={defaults} />
-      {shadesOf(promo, window).map((shade) => (
-        <ShadeLayer key={shade.edge} {...shade} />
+      {scrimsOf(promo, window).map((shade) => (
+        <ScrimLayer key={shade.edge} {...shade} />
       ))}
       <View
         style={[styles.content, { height: promo.containerHeight(window) }, padding ?? pagePadding]}
@@ -104,7 +104,7 @@ function Picture({ promo, defaults }: Pick<PromoProps, 'promo' | 'defaults'>) {
   return (
     <View style={[styles.picture, place]}>
       <CoverImage
-        address={address}
+        url={address}
         fit={promo.boxFit(window)}
         alignment={promo.getAttribute('imageAlignment', window) ?? 'center'}
       />
@@ -120,7 +120,7 @@ const places = {
 
 const directions = { left: 'to right', top: 'to bottom', bottom: 'to top' };
 
-const ShadeLayer = ({ edge, colours, scale }: Shade) => (
+const ScrimLayer = ({ edge, colours, scale }: Scrim) => (
   <View
     style={[
       styles.shade,

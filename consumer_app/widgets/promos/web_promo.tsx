@@ -6,7 +6,7 @@ import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { useNavigator } from '../navigation/page_context';
 import { Promo } from './promo';
 import { handleButtonAction } from './promo_action';
-import { fontOf } from './promo_look';
+import { fontOf } from './promo_style';
 
 const boldWeight = 6;
 

@@ -18,7 +18,7 @@ export function AnswerButtons({
 }) {
   // Large text needs the whole width. On small phones, the answers need part of the margins.
   const { width } = useTextBounds();
-  const marginHorizontal = useHasLargeText() ? 0 : Math.min(48, (width - leastWidth) / 2);
+  const marginHorizontal = useHasLargeText() ? 0 : Math.min(48, (width - minAnswerWidth) / 2);
   return (
     <NarrowTextBounds margins={2 * marginHorizontal}>
       <View style={[styles.answers, { marginHorizontal }]}>
@@ -52,7 +52,7 @@ export function AnswerButtons({
 }
 
 /** The width at which the longest word of all answers fits. */
-const leastWidth = 240;
+const minAnswerWidth = 240;
 
 const styles = StyleSheet.create({
   answers: { gap: 24 },

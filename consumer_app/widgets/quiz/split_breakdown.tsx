@@ -83,7 +83,7 @@ const StyleCircles = ({
     {wineStyles
       .map((style, index) => {
         // Beside a text, fewer than three circles are centred. Above a text, they are aligned with its start.
-        const indent = isStacked ? 0 : (mostCircles - wineStyles.length) / 2;
+        const indent = isStacked ? 0 : (maxCircles - wineStyles.length) / 2;
         const left = (indent + index) * distance;
         const backgroundColor = AppColors.colorByStyle[style];
         return (
@@ -96,7 +96,7 @@ const StyleCircles = ({
   </View>
 );
 
-const mostCircles = 3;
+const maxCircles = 3;
 const distance = 11;
 const diameter = 36;
 

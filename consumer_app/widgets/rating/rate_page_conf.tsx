@@ -74,7 +74,7 @@ export function RatePageConf({
         <View style={styles.pictures}>
           <View style={styles.bottle}>
             <CoverImage
-              address={ImageService.instance().productBottle(urlString)}
+              url={ImageService.instance().productBottle(urlString)}
               {...bottle}
               fit="contain"
             />

@@ -6,7 +6,7 @@ import { shapeOf } from '../icons/icon_shapes';
 import type { IconName } from '../icons/icon_shapes';
 import { SvgDrawing } from '../icons/svg_drawing';
 
-export const mostHearts = 5;
+export const maxHearts = 5;
 
 /** Returns the text that screen readers read instead of the hearts. */
 export const heartsInWords = (rating: number): string =>
@@ -15,7 +15,7 @@ export const heartsInWords = (rating: number): string =>
 /** Shows a rating as hearts. Any fraction counts as half a heart. The hearts shrink if there is not enough space. */
 export function RatingHearts({ rating }: { rating: number }) {
   const filled = Math.floor(rating);
-  const hearts = Array.from({ length: mostHearts }, (_, index): IconName => {
+  const hearts = Array.from({ length: maxHearts }, (_, index): IconName => {
     if (index < filled) return 'filledHeart';
     return index < rating ? 'halfHeart' : 'emptyHeart';
   });

@@ -9,7 +9,7 @@ import { systemBack } from '../../platform/system_back.fake';
 import { HeapService } from '../../services/heap_service';
 import { endLifetime } from '../../shared/singletons';
 import { noResponse } from '../../testing/back_end';
-import type { Answer } from '../../testing/back_end';
+import type { ResponseOrHandler } from '../../testing/back_end';
 import { localShop } from '../../testing/local_shop';
 import { press } from '../../testing/press';
 import { settle } from '../../testing/settle';
@@ -31,7 +31,7 @@ const goBack = async () => {
 
 interface Circumstances {
   emailAddress?: string;
-  answers?: Record<string, Answer>;
+  answers?: Record<string, ResponseOrHandler>;
   /** Simulated for the request that saves the review. */
   fault?: { fault: string; value?: number };
 }

@@ -5,7 +5,7 @@ import { ratingTexts as texts } from '../../strings/uk/rating_texts';
 import { AppIcon } from '../icons/app_icon';
 import type { IconName } from '../icons/icon_shapes';
 import { SlideArea } from '../sheet/pull_area';
-import { heartsInWords, mostHearts } from './rating_hearts';
+import { heartsInWords, maxHearts } from './rating_hearts';
 
 const slotWidth = 48;
 const step = 0.5;
@@ -15,11 +15,11 @@ const keySteps: Record<string, number> = {
   ArrowUp: step,
   ArrowLeft: -step,
   ArrowDown: -step,
-  Home: -mostHearts,
-  End: mostHearts,
+  Home: -maxHearts,
+  End: maxHearts,
 };
 
-const within = (rating: number) => Math.min(mostHearts, Math.max(step, rating));
+const within = (rating: number) => Math.min(maxHearts, Math.max(step, rating));
 
 /** Returns the rating for a touch at this distance from the left edge. The lowest rating is half a heart. */
 export const ratingAt = (x: number): number => within(x / slotWidth - 0.5);
@@ -47,7 +47,7 @@ export function SmoothHeartRating({
         tabIndex={0}
         aria-label={texts.howMuch}
         aria-valuemin={0}
-        aria-valuemax={mostHearts}
+        aria-valuemax={maxHearts}
         aria-valuenow={shown}
         aria-valuetext={shown > 0 ? heartsInWords(shown) : texts.noHearts}
         accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
@@ -62,7 +62,7 @@ export function SmoothHeartRating({
         }}
         style={styles.row}
       >
-        {Array.from({ length: mostHearts }, (_, index) => (
+        {Array.from({ length: maxHearts }, (_, index) => (
           <AppIcon
             key={index}
             name={heartAt(index, rating)}

@@ -17,11 +17,11 @@ const reviewOf = ({ comment, rating, sliderRating }: Rating): ReviewDraft => ({
  */
 export function useReviewDraft(
   productUrl: string,
-  former: Rating | undefined,
+  previous: Rating | undefined,
   wouldBuyAgain: boolean | undefined,
 ) {
   const [draft, setDraft] = useState<ReviewDraft>(() => ({
-    ...(former && reviewOf(former)),
+    ...(previous && reviewOf(previous)),
     ...reviewDrafts().get(productUrl),
     ...(wouldBuyAgain !== undefined && { wouldBuyAgain }),
   }));

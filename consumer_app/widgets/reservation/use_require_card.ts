@@ -5,7 +5,7 @@ import type { SubscriptionBloc } from '../../blocs/subscription_bloc';
 import type { Product } from '../../model/product/product';
 import { cardRoutes } from '../../routes/card_routes';
 import { useBlocEffect } from '../../shared/bloc_hooks';
-import { askForAddress } from '../addresses/ask_for_address';
+import { openAddressForm } from '../addresses/open_address_form';
 import { useNavigator } from '../navigation/page_context';
 import { useSheetFrame } from '../sheet/sheet_frame';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
@@ -21,7 +21,7 @@ export function useRequireCard(bloc: SubscriptionBloc, product: Product): void {
 
   /** Returns true if a card was added. New customers also need a billing address first. */
   const askForCard = async (hasAddress: boolean) => {
-    if (!hasAddress && !(await askForAddress(navigator))) return false;
+    if (!hasAddress && !(await openAddressForm(navigator))) return false;
     const message = await navigator.push(cardRoutes.addCard, { keepOpenOnFailure: true });
     if (message !== undefined) showSnackBar(message, { replacesCurrent: true });
     return message !== undefined;

@@ -4,7 +4,7 @@ import { PaddedElement } from '../ui_library/page/padded_element';
 import { ActionListTile } from '../ui_library/rows/custom_list_tile';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
-import { Words } from '../ui_library/text/words';
+import { TextOrView } from '../ui_library/text/text_or_view';
 
 /** A list of saved items, such as payment cards, below a button to add a new one. */
 export function SavedItemsList<T extends { readonly id?: number | undefined }>({
@@ -25,7 +25,7 @@ export function SavedItemsList<T extends { readonly id?: number | undefined }>({
       <Separator spacingMultiplier={0} />
       <PaddedElement>
         <ActionListTile
-          richText={<Words role="labelLarge">{newItem.label}</Words>}
+          richText={<TextOrView role="labelLarge">{newItem.label}</TextOrView>}
           eventName={undefined}
           onTap={newItem.onTap}
         />

@@ -9,7 +9,7 @@ import { NoResultsScreen } from './no_results_screen';
 import type { ResultContext } from './result_card';
 import { SearchResults } from './search_results';
 
-const usualHeaderHeight = 60;
+const defaultHeaderHeight = 60;
 
 /** The list of results, below the controls to sort and filter it. */
 export function ResultsView({
@@ -29,7 +29,7 @@ export function ResultsView({
 }) {
   const [motion] = useState(() => new HeaderMotion());
   const [onScroll] = useState(() => motion.follow());
-  const [headerHeight, setHeaderHeight] = useState(usualHeaderHeight);
+  const [headerHeight, setHeaderHeight] = useState(defaultHeaderHeight);
   const results = state.searchPageResult?.search?.results ?? [];
   const hasFailed = state.hasNetworkFailure && results.length === 0;
   return (

@@ -28,7 +28,7 @@ export function SuggestionResult({
   return (
     <PressableSurface role="link" onPress={onTap} style={styles.row}>
       <View style={styles.picture}>
-        <CoverImage address={pictureOf(itemType, url)} />
+        <CoverImage url={pictureOf(itemType, url)} />
       </View>
       <View style={styles.title}>
         <NarrowTextBounds share={titleShare} margins={titleShare * besideTexts}>

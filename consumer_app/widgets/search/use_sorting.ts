@@ -3,7 +3,7 @@ import { SearchEventSort } from '../../blocs/events/bloc_search_event';
 import type { SearchBloc } from '../../blocs/search_bloc';
 import type { SearchPageResult } from '../../model/search/search_page_result';
 import type { SortOrder } from '../../model/search/sort_order';
-import { chooseOrder } from '../sheet/choose_order';
+import { chooseSortOrder } from '../sheet/choose_sort_order';
 
 /**
  * Returns a function that lets the customer choose a sort order. `undefined` until some results have offered sort
@@ -18,7 +18,7 @@ export function useSorting(
   if (offered && offered !== orders) setOrders(offered);
   if (orders.length === 0) return undefined;
   return () =>
-    chooseOrder({
+    chooseSortOrder({
       orders,
       selected: bloc.sortOrder,
       onSelected: (order) => bloc.emitEvent(new SearchEventSort(order)),

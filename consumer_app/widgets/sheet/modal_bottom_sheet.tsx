@@ -16,13 +16,13 @@ import { closesOnRelease } from './release_rule';
 import { SheetBody } from './sheet_body';
 import { SheetFrameContext } from './sheet_frame';
 
-const largestShare = 0.9;
+const maxHeightShare = 0.9;
 const handleSpace = 16 + 5 + 16;
 
 /** The name that screen readers read when a sheet opens. */
 export const sheetName = Platform.OS === 'ios' ? '' : 'Dialog';
 
-export interface SheetLook {
+export interface SheetStyle {
   backgroundColor?: string;
   showHandle?: boolean;
 }
@@ -33,7 +33,7 @@ export function ModalBottomSheet({
   backgroundColor,
   showHandle = true,
   children,
-}: SheetLook & { close: () => void; children: ReactNode }) {
+}: SheetStyle & { close: () => void; children: ReactNode }) {
   const theme = useTheme();
   const insets = useSafeAreaInsets();
   const window = useWindowDimensions();
@@ -42,7 +42,7 @@ export function ModalBottomSheet({
   const surface = useModalFocus();
   const raiseMessages = useSnackBarInset();
 
-  const highest = Math.floor(available * largestShare);
+  const highest = Math.floor(available * maxHeightShare);
   const room = highest - insets.bottom - (showHandle ? handleSpace : 0);
   const frame = useMemo(() => ({ isDialog: false, close: () => close(), room }), [close, room]);
   const translateY = Animated.multiply(height, Animated.subtract(1, shown));

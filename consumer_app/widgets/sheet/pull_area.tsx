@@ -47,12 +47,15 @@ export function PullArea({
 
   const pan = usePanGesture({
     disableReanimated: true,
-    ...(handlers.wants ? { activeOffsetY: [-8, 8] } : { activeOffsetY: 8, failOffsetY: -8 }),
+    ...(handlers.claimsGesture
+      ? { activeOffsetY: [-8, 8] }
+      : { activeOffsetY: 8, failOffsetY: -8 }),
     failOffsetX: [-16, 16],
     onActivate(event) {
       const lists = [...touched];
       const isWanted =
-        latest.current.wants?.(event.translationY > 0) ?? lists.every((list) => list.offset() <= 0);
+        latest.current.claimsGesture?.(event.translationY > 0) ??
+        lists.every((list) => list.offset() <= 0);
       isTaken.current = isWanted && latest.current.onPullStart(lists[0]);
       startedAt.current = event.translationY;
       setIsPulling(isTaken.current);

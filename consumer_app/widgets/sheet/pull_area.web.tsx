@@ -25,8 +25,8 @@ export function PullArea({
   useEffect(() => {
     const element = area.current as unknown as HTMLElement;
     return listenForPulls(element, {
-      ...(latest.current.wants && {
-        wants: (isDownwards) => latest.current.wants?.(isDownwards) ?? false,
+      ...(latest.current.claimsGesture && {
+        claimsGesture: (isDownwards) => latest.current.claimsGesture?.(isDownwards) ?? false,
       }),
       onPullStart: (list) => (isPulling.current = latest.current.onPullStart(list)),
       onPull: (distance) => latest.current.onPull(distance),

@@ -16,5 +16,5 @@ export interface PullHandlers {
    * Set by a sheet that scrolls its list itself. Returns true if the sheet handles a gesture in this direction,
    * wherever the list is scrolled to. Without this function, the list handles gestures until it is scrolled to its top.
    */
-  readonly wants?: (isDownwards: boolean) => boolean;
+  readonly claimsGesture?: (isDownwards: boolean) => boolean;
 }

@@ -56,7 +56,8 @@ export function listenForPulls(area: HTMLElement, handlers: PullHandlers): () =>
       const across = Math.abs(x - start.x);
       if (Math.abs(down) < slop && across < slop) return;
       const isFree = event.cancelable && !event.defaultPrevented && Math.abs(down) > across;
-      const isWanted = handlers.wants?.(down > 0) ?? (down > 0 && !isScrolled(start.target, area));
+      const isWanted =
+        handlers.claimsGesture?.(down > 0) ?? (down > 0 && !isScrolled(start.target, area));
       if (!isFree || !isWanted || !handlers.onPullStart(listAt(start.target, area))) {
         start = undefined;
         return;
@@ -113,7 +114,7 @@ export function listenForPulls(area: HTMLElement, handlers: PullHandlers): () =>
   };
   const onDragStart = (event: Event) => event.preventDefault();
   const onWheel = (event: WheelEvent) => {
-    if (!handlers.wants?.(false) || event.deltaY <= 0) return;
+    if (!handlers.claimsGesture?.(false) || event.deltaY <= 0) return;
     if (!handlers.onPullStart(listAt(event.target, area))) return;
     event.preventDefault();
     handlers.onPull(-event.deltaY);

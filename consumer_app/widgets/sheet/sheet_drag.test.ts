@@ -19,9 +19,9 @@ test.each([
 });
 
 test.each([
-  [600, { height: 600, isFree: false }],
-  [601, { height: 800, isFree: false }],
-  [800, { height: 400, isFree: true }],
+  [600, { height: 600, overflows: false }],
+  [601, { height: 800, overflows: false }],
+  [800, { height: 400, overflows: true }],
 ])('chooses how far a sheet opens for content of %i points on a screen of 800', (content, fit) => {
   expect(fitSheet(content, 800)).toEqual(fit);
 });

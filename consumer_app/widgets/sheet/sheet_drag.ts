@@ -28,14 +28,14 @@ export interface SheetFit {
   /** The visible height of the sheet when it opens. */
   readonly height: number;
   /** True if the content doesn't fit on the screen: the customer then decides how far the sheet opens. */
-  readonly isFree: boolean;
+  readonly overflows: boolean;
 }
 
 /** Returns how far a sheet opens, depending on the heights of its content and the screen. */
 export function fitSheet(contentHeight: number, screenHeight: number): SheetFit {
-  if (contentHeight >= screenHeight) return { height: screenHeight / 2, isFree: true };
+  if (contentHeight >= screenHeight) return { height: screenHeight / 2, overflows: true };
   const isShort = contentHeight <= fittedShare * screenHeight;
-  return { height: isShort ? contentHeight : screenHeight, isFree: false };
+  return { height: isShort ? contentHeight : screenHeight, overflows: false };
 }
 
 const closingSpeed = 700;
@@ -47,11 +47,11 @@ const closingSpeed = 700;
 export function snapPointFor(
   visible: number,
   speed: number,
-  { height, isFree }: SheetFit,
+  { height, overflows }: SheetFit,
   fullHeight: number,
 ): number {
-  const least = isFree ? fullHeight / 4 : height / 2;
+  const least = overflows ? fullHeight / 4 : height / 2;
   if (visible <= least || (speed > closingSpeed && visible < fullHeight)) return 0;
-  if (!isFree) return height;
+  if (!overflows) return height;
   return speed < -closingSpeed ? fullHeight : visible;
 }

@@ -18,11 +18,11 @@ interface SheetListProps<T> {
 }
 
 /** This many rows fill every screen. */
-const mostAtOnce = 30;
+const maxShortListLength = 30;
 
 /** The rows of a sheet. A short list defines the height of the sheet. A long one only renders its visible rows. */
 export const SheetList = <T,>(list: SheetListProps<T>): ReactNode =>
-  list.items.length > mostAtOnce ? <LongList {...list} /> : <ShortList {...list} />;
+  list.items.length > maxShortListLength ? <LongList {...list} /> : <ShortList {...list} />;
 
 const ShortList = <T,>({ items, keyOf, renderItem, contentContainerStyle }: SheetListProps<T>) => (
   <SheetScrollView contentContainerStyle={contentContainerStyle}>

@@ -16,7 +16,7 @@ export class SheetMotion implements PullHandlers {
   private isWanted = false;
   private height = 0;
   private contentHeight = 0;
-  private fit: SheetFit = { height: 0, isFree: false };
+  private fit: SheetFit = { height: 0, overflows: false };
   private start = { visible: 0, offset: 0 };
   private list: PulledList | undefined;
   private readonly glide = new Animated.Value(0);
@@ -29,7 +29,7 @@ export class SheetMotion implements PullHandlers {
   ) {}
 
   get isFullyOpen(): boolean {
-    return !this.fit.isFree || this.height >= this.room;
+    return !this.fit.overflows || this.height >= this.room;
   }
 
   readonly readFullyOpen = () => this.isFullyOpen;
@@ -49,10 +49,10 @@ export class SheetMotion implements PullHandlers {
     this.contentHeight = contentHeight;
     this.fit = fitSheet(contentHeight, this.room);
     // Keep the position that the customer has chosen, as long as there is space.
-    if (this.fit.isFree && this.isWanted) this.moveTo(this.room);
-    else if (last.isFree && this.fit.isFree) this.moveTo(Math.min(this.height, this.room));
+    if (this.fit.overflows && this.isWanted) this.moveTo(this.room);
+    else if (last.overflows && this.fit.overflows) this.moveTo(Math.min(this.height, this.room));
     // A long list has replaced its skeleton. The skeleton may have been higher than half the screen: don't shrink then.
-    else if (this.fit.isFree) this.moveTo(Math.max(this.height, this.fit.height));
+    else if (this.fit.overflows) this.moveTo(Math.max(this.height, this.fit.height));
     else this.moveTo(this.fit.height);
     // A list that has just loaded can be longer than its skeleton, so that the sheet is no longer fully open.
     this.tellWhether(isFullyOpen);
@@ -61,14 +61,14 @@ export class SheetMotion implements PullHandlers {
   /** Opens the sheet as far as possible, now and when more content has loaded. */
   openFully(): void {
     this.isWanted = true;
-    if (this.fit.isFree) this.moveTo(this.room);
+    if (this.fit.overflows) this.moveTo(this.room);
   }
 
   /**
    * True until the sheet is fully open. From then on, the list scrolls by itself, and only downward gestures return
    * true.
    */
-  wants = (isDownwards: boolean): boolean => {
+  claimsGesture = (isDownwards: boolean): boolean => {
     // Stop the momentum of the list, which would work against the finger.
     this.glide.stopAnimation();
     return isDownwards || !this.isFullyOpen;
@@ -83,7 +83,7 @@ export class SheetMotion implements PullHandlers {
   }
 
   onPull(distance: number): void {
-    const highest = this.fit.isFree ? this.room : this.fit.height;
+    const highest = this.fit.overflows ? this.room : this.fit.height;
     const { offset, visible } = distributeDrag(this.start, distance, highest);
     this.place(visible);
     this.visible.setValue(visible);

@@ -10,7 +10,7 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { ModalDialog } from './modal_dialog';
 import { showDialog } from '../ui_library/messages/dialog';
 import { ModalBottomSheet } from './modal_bottom_sheet';
-import type { SheetLook } from './modal_bottom_sheet';
+import type { SheetStyle } from './modal_bottom_sheet';
 import { SheetBody } from './sheet_body';
 import { SheetFrameContext } from './sheet_frame';
 
@@ -21,7 +21,7 @@ export type SheetBuilder<R> = (close: (result?: R) => void) => ReactNode;
  */
 export const showVariableModalBottomSheet = <R = undefined,>(
   builder: SheetBuilder<R>,
-  look: SheetLook = {},
+  look: SheetStyle = {},
 ): Promise<R | undefined> =>
   rootNavigator.show<R>('sheet', (close) => (
     <ModalBottomSheet {...look} close={close}>

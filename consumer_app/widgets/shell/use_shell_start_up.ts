@@ -31,7 +31,7 @@ export function useShellStartUp(shellArguments: ShellArguments): void {
     const stops = [listenToPushMessages(), listenToLinks(), answerNativeSide()];
     identifyCustomer();
     openFirstTab(initialArguments.current);
-    resumeWhatIsUnread().catch(reportError);
+    showUnseenOutcomes().catch(reportError);
     return () => stops.forEach((stop) => stop());
   }, []);
 }
@@ -99,7 +99,7 @@ function identifyCustomer(): void {
 }
 
 /** Shows outcomes that the customer hasn't seen yet. There rarely are any, so the code for that is loaded on demand. */
-async function resumeWhatIsUnread(): Promise<void> {
+async function showUnseenOutcomes(): Promise<void> {
   const id = AuthService.instance().customer?.id;
   const keys = [pendingKeys.order(id), pendingKeys.signups(id)];
   const stored = await Promise.all(keys.map((key) => preferences.readText(key)));

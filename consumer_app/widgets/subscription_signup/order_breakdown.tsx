@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { moneyText, unknown } from '../../model/checkout/money_text';
+import { moneyText, unknownAmount } from '../../model/checkout/money_text';
 import type { WineCellaroCart } from '../../model/checkout/wine_cellaro_cart';
 import type { CaseContent } from '../../model/product/case';
 import { brandBlue, textGrey } from '../../shared/app_colors';
@@ -78,10 +78,10 @@ function PaidItems({ items, isMember }: { items: readonly CaseContent[]; isMembe
         <Columns cells={[texts.items, texts.price, texts.quantity, texts.total]} isHeader />
       )}
       {items.map(({ product, quantity }, index) => {
-        const price = (isMember ? product?.sorvinPrice : product?.customerPrice) ?? unknown;
+        const price = (isMember ? product?.sorvinPrice : product?.customerPrice) ?? unknownAmount;
         const count =
           quantity === undefined ? '' : fill(texts.times, { quantity: String(quantity) });
-        const total = price * (quantity ?? unknown);
+        const total = price * (quantity ?? unknownAmount);
         return (
           <View key={index}>
             {(hasColumns || index > 0) && <Separator />}

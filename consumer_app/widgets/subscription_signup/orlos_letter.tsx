@@ -31,7 +31,7 @@ export function OrlosLetter() {
       <Paragraphs texts={texts.closing} />
       <View style={styles.signature}>
         <UpsellSignature />
-        <TallPicture address={signupPictures.orlo()} height={114} />
+        <TallPicture url={signupPictures.orlo()} height={114} />
       </View>
     </View>
   );

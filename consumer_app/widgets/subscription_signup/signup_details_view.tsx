@@ -62,7 +62,7 @@ export function SignupDetailsView({
               data={choices.address ? choices.price : tempCart}
               hasFailed={choices.hasPriceFailed}
               skeleton={<FetchingIndicator />}
-              onRetry={choices.askForPrice}
+              onRetry={choices.loadPrice}
             >
               {(cart) => <PriceBreakdown cart={cart} />}
             </LoadableView>

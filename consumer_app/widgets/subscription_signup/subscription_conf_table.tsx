@@ -5,7 +5,7 @@ import { fill } from '../../shared/fill';
 import { BankCard } from '../payment_cards/bank_card';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
-import { Words } from '../ui_library/text/words';
+import { TextOrView } from '../ui_library/text/text_or_view';
 
 /** The date, address and payment card of the next case, without those that aren't known. */
 export function SubscriptionConfTable({ subscriptionWines, address, card }: NewSubscription) {
@@ -27,7 +27,7 @@ export function SubscriptionConfTable({ subscriptionWines, address, card }: NewS
               </AppText>
               <NarrowTextBounds share={isStacked ? 1 : 3 / 5}>
                 <View style={!isStacked && styles.value}>
-                  <Words>{value}</Words>
+                  <TextOrView>{value}</TextOrView>
                 </View>
               </NarrowTextBounds>
             </View>

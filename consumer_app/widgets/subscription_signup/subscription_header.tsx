@@ -7,7 +7,7 @@ import { vellaraTexts } from '../../strings/uk/vellara_texts';
 import { CoverImage } from '../pictures/cover_image';
 import { AppText } from '../ui_library/text/app_text';
 import { signupPictures } from './signup_pictures';
-import { veil } from '../pictures/veil';
+import { scrim } from '../pictures/scrim';
 
 export const vellaraNavy = 0x294361;
 
@@ -29,9 +29,9 @@ function SubscriptionHeader(props: SubscriptionHeaderProps) {
   return (
     <View style={[styles.header, { paddingHorizontal, backgroundColor: argb(0xff000000 + tint) }]}>
       <View style={StyleSheet.absoluteFill}>
-        <CoverImage address={picture} />
+        <CoverImage url={picture} />
       </View>
-      <View style={[StyleSheet.absoluteFill, veil('left', tint, [1, 1, 1, 0.9, 0.8], 50)]} />
+      <View style={[StyleSheet.absoluteFill, scrim('left', tint, [1, 1, 1, 0.9, 0.8], 50)]} />
       <AppText role="displayLarge" isHeading style={[{ color }, titleStyle]}>
         {title}
       </AppText>

@@ -33,7 +33,7 @@ export function Suggestion({
           {children}
         </View>
       </NarrowTextBounds>
-      <TallPicture address={picture} height={pictureHeight} />
+      <TallPicture url={picture} height={pictureHeight} />
     </View>
   );
 }

@@ -12,12 +12,12 @@ class HeaderPictures {
   private readonly arrivals = new InFlight<string, void>();
   private readonly arrived = new Set<string>();
 
-  has = (address: string) => this.arrived.has(address);
+  has = (url: string) => this.arrived.has(url);
 
-  waitFor(address: string): Promise<void> {
-    return this.arrivals.share(address, async () => {
-      await resultWithin(longestWait, prefetchPicture(pictureSource(address)));
-      this.arrived.add(address);
+  waitFor(url: string): Promise<void> {
+    return this.arrivals.share(url, async () => {
+      await resultWithin(longestWait, prefetchPicture(pictureSource(url)));
+      this.arrived.add(url);
     });
   }
 }
@@ -28,17 +28,17 @@ const headerPictures = singleton('app', () => new HeaderPictures());
  * Returns true when a page can be shown with its header: the picture has loaded, has failed, or has taken too long. All
  * pages of a sign-up share one picture, so only the first page waits for it.
  */
-export function useHeaderPicture(address: string): boolean {
+export function useHeaderPicture(url: string): boolean {
   const [, setArrived] = useState<string>();
   useEffect(() => {
-    if (headerPictures().has(address)) return;
+    if (headerPictures().has(url)) return;
     let isShown = true;
     void headerPictures()
-      .waitFor(address)
-      .then(() => isShown && setArrived(address));
+      .waitFor(url)
+      .then(() => isShown && setArrived(url));
     return () => {
       isShown = false;
     };
-  }, [address]);
-  return headerPictures().has(address);
+  }, [url]);
+  return headerPictures().has(url);
 }

@@ -20,7 +20,7 @@ export interface SignupChoices {
   /** The price of the first case at this address, or `undefined` until it has loaded. */
   readonly price: WineCellaroCart | undefined;
   readonly hasPriceFailed: boolean;
-  readonly askForPrice: () => void;
+  readonly loadPrice: () => void;
   readonly chooseAddress: (id: number | undefined) => void;
   readonly chooseCard: (id: number | undefined) => void;
 }
@@ -70,7 +70,7 @@ export function useSignupChoices(
     isAddressSuitable: address?.takesSubscription(terms) ?? false,
     price,
     hasPriceFailed: shownId !== undefined && prices.has(shownId) && !price,
-    askForPrice: () => {
+    loadPrice: () => {
       if (shownId !== undefined) {
         bloc.emitEvent(new SubscriptionEventUpdateTempCart(shownId, tempCart));
       }

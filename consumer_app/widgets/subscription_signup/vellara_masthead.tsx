@@ -6,14 +6,14 @@ import { CoverImage } from '../pictures/cover_image';
 import { PaddedElement } from '../ui_library/page/padded_element';
 import { AppText } from '../ui_library/text/app_text';
 import { vellaraNavy } from './subscription_header';
-import { veil } from '../pictures/veil';
+import { scrim } from '../pictures/scrim';
 
 /** The invitation to join Vellara, on top of a picture. */
 export function VellaraMasthead({ picture }: { picture: string }) {
   return (
     <PaddedElement style={styles.masthead}>
       <View style={styles.picture}>
-        <CoverImage address={picture} />
+        <CoverImage url={picture} />
       </View>
       <View style={[StyleSheet.absoluteFill, shade]} />
       <AppText style={styles.club}>{texts.club}</AppText>
@@ -25,7 +25,7 @@ export function VellaraMasthead({ picture }: { picture: string }) {
   );
 }
 
-const shade = veil('top', vellaraNavy, [1, 1, 1, 0.9, 0.8, 0.8, 0.8, 0.6, 0.6, 0.6]);
+const shade = scrim('top', vellaraNavy, [1, 1, 1, 0.9, 0.8, 0.8, 0.8, 0.6, 0.6, 0.6]);
 
 const styles = StyleSheet.create({
   masthead: {

@@ -5,7 +5,7 @@ import type { CustomerSubscription } from '../../model/subscription/customer_sub
 import { canSaveMix } from '../../model/subscription/save_rules';
 import type { CaseBuilderPreference } from '../../model/subscription/save_rules';
 import type { SubscriptionDefinedSplitType } from '../../model/subscription/subscription_defined_split_type';
-import { copyOfSplit, withOwnSplit } from '../../model/subscription/with_own_split';
+import { copySplit, withEditableSplit } from '../../model/subscription/with_editable_split';
 import { useProvider } from '../../shared/provider_container';
 import { useSubscriptionChange } from './use_subscription_change';
 
@@ -17,7 +17,7 @@ export function useCaseMix(customerSubscription: CustomerSubscription, editsQuan
   const saved =
     useProvider(subscriptionBlocProvider).subscriptionWithId(customerSubscription.id) ??
     customerSubscription;
-  const [edited, setEdited] = useState(() => withOwnSplit(saved));
+  const [edited, setEdited] = useState(() => withEditableSplit(saved));
   const [offersSurprise] = useState(
     () => editsQuantity && !saved.customerSubscriptionDefinedSplitTypes?.length,
   );
@@ -29,7 +29,7 @@ export function useCaseMix(customerSubscription: CustomerSubscription, editsQuan
 
   const step = (by: 'increment' | 'decrement') => (splitType: SubscriptionDefinedSplitType) =>
     setEdited((before) => {
-      const next = withOwnSplit(before);
+      const next = withEditableSplit(before);
       next[`${by}SplitTypeQuantity`](splitType);
       return next;
     });
@@ -47,7 +47,7 @@ export function useCaseMix(customerSubscription: CustomerSubscription, editsQuan
     canSave: canSaveMix(saved, mix),
     save() {
       const split = edited.customerSubscriptionDefinedSplitTypes ?? [];
-      const definedSplitTypes = preference === 'surpriseMe' ? [] : copyOfSplit(split);
+      const definedSplitTypes = preference === 'surpriseMe' ? [] : copySplit(split);
       change(new SubscriptionEventChangeDetails(saved, { quantity, definedSplitTypes }));
     },
   };

@@ -93,7 +93,7 @@ export function useDeliveryEdit(
     canSave: canSaveDelivery({
       now: idsOf(now),
       picked: idsOf(picked),
-      ofNextCase: winesResponse?.caseMadeUp ? idsOf(firstKnown(ofNextCase, now)) : undefined,
+      ofNextCase: winesResponse?.isCaseAssembled ? idsOf(firstKnown(ofNextCase, now)) : undefined,
       ofAllCases: offersForAll ? idsOf(only(ofAllCases)) : undefined,
       isForAll,
       wasForAll,

@@ -25,7 +25,7 @@ export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => vo
     },
     { replay: false },
   );
-  useEffect(() => () => tellOfRefusal(bloc, sent.current), [bloc]);
+  useEffect(() => () => showLateRefusal(bloc, sent.current), [bloc]);
   const isSaving = latest !== undefined && outcome === undefined;
   return {
     isSaving,
@@ -49,7 +49,7 @@ export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => vo
 }
 
 /** Shows the reason of a refusal in a snack bar, if the customer has closed the panel before the response. */
-function tellOfRefusal(bloc: SubscriptionBloc, event: SubscriptionChangeEvent | undefined): void {
+function showLateRefusal(bloc: SubscriptionBloc, event: SubscriptionChangeEvent | undefined): void {
   const progress = () => bloc.changes.progressOf(event);
   if (!event || progress()?.outcome) return;
   const stop = bloc.state.subscribe(() => {

@@ -14,7 +14,7 @@ export const FilmStill = ({ film, onPlay }: { film: WallMedia; onPlay: () => voi
   film.getVideoMediaUrl(WallService.instance().kVideoPath) === undefined ? (
     <UnreadyFilm film={film} />
   ) : (
-    <WallMediaThumbnail address={stillOf(film)} label={texts.playFilm} onTap={onPlay}>
+    <WallMediaThumbnail url={stillOf(film)} label={texts.playFilm} onTap={onPlay}>
       <View style={styles.play}>
         <PlaySymbol size={24} />
       </View>
@@ -24,12 +24,7 @@ export const FilmStill = ({ film, onPlay }: { film: WallMedia; onPlay: () => voi
 /** Shown instead of a film that the video service may still be processing. */
 export const UnreadyFilm = ({ film }: { film: WallMedia }) => (
   <View style={styles.unready}>
-    <CoverImage
-      address={stillOf(film)}
-      width={thumbnailSize}
-      height={thumbnailSize}
-      greyPlaceholder
-    />
+    <CoverImage url={stillOf(film)} width={thumbnailSize} height={thumbnailSize} greyPlaceholder />
     <AppText style={styles.text}>{texts.filmNotReady}</AppText>
   </View>
 );

@@ -18,9 +18,9 @@ export function PostPhotos({ photos }: { photos: readonly WallMedia[] }) {
   const fitting = Math.ceil(width / (thumbnailSize + 2 * margin));
   const loaded = hasMoved ? photos.length : fitting;
   const { kImagePath } = WallService.instance();
-  const addresses = photos.map((photo) => photo.getWallImageUrl(kImagePath));
+  const urls = photos.map((photo) => photo.getWallImageUrl(kImagePath));
   const open = (index: number, from: ScreenRect) =>
-    void rootNavigator.push(wallRoutes.photos, { addresses, index, from }, 'fade');
+    void rootNavigator.push(wallRoutes.photos, { urls, index, from }, 'fade');
   return (
     <ScrollView
       horizontal
@@ -31,11 +31,11 @@ export function PostPhotos({ photos }: { photos: readonly WallMedia[] }) {
       scrollEventThrottle={100}
       style={styles.row}
     >
-      {addresses.map((address, index) => (
+      {urls.map((url, index) => (
         <View key={index} style={styles.place}>
           {index < loaded && (
             <WallMediaThumbnail
-              address={address}
+              url={url}
               label={fill(postTexts.photo, {
                 number: String(index + 1),
                 count: String(photos.length),

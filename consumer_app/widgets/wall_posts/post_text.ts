@@ -1,5 +1,5 @@
 import type { WallPost } from '../../model/wall_posts/wall_post';
-import { linkifyWritten } from '../linkify/linkify';
+import { linkifyCustomerText } from '../linkify/linkify';
 import type { LinkifyElement } from '../linkify/linkify';
 import { shorten } from '../linkify/shorten';
 
@@ -16,7 +16,7 @@ export interface WrittenText {
 }
 
 export function readWritten(storedText: string | undefined): WrittenText {
-  const whole = linkifyWritten(storedText);
+  const whole = linkifyCustomerText(storedText);
   return { whole, opening: openingOf(whole) };
 }
 

@@ -42,11 +42,11 @@ export const ThreadPost = ({
 );
 
 function PostFilm({ film, autoPlay }: { film: WallMedia; autoPlay: boolean }) {
-  const address = film.getVideoMediaUrl(WallService.instance().kVideoPath);
-  if (address === undefined) return <UnreadyFilm film={film} />;
+  const url = film.getVideoMediaUrl(WallService.instance().kVideoPath);
+  if (url === undefined) return <UnreadyFilm film={film} />;
   return (
     <View style={styles.film}>
-      <EmbedVideoPlayer address={address} autoPlay={autoPlay} />
+      <EmbedVideoPlayer url={url} autoPlay={autoPlay} />
     </View>
   );
 }

@@ -13,12 +13,12 @@ export const thumbnailSize = 100;
  * zoom in.
  */
 export function WallMediaThumbnail({
-  address,
+  url,
   label,
   onTap,
   children,
 }: {
-  address: string;
+  url: string;
   label: string;
   onTap: (place: ScreenRect) => void;
   /** Shown on top of the picture. */
@@ -35,7 +35,7 @@ export function WallMediaThumbnail({
       onPress={open}
       style={styles.thumbnail}
     >
-      <CoverImage address={address} width={thumbnailSize} height={thumbnailSize} greyPlaceholder />
+      <CoverImage url={url} width={thumbnailSize} height={thumbnailSize} greyPlaceholder />
       {children}
     </PressableSurface>
   );

@@ -49,12 +49,12 @@ export function WallPostBottomBar({
 function useIsScrolledBack(offset: Animated.Value): boolean {
   const [isBack, setIsBack] = useState(true);
   useEffect(() => {
-    let former = 0;
+    let previous = 0;
     const id = offset.addListener(({ value }) => {
       // Ignores the movement when a list springs back from beyond its top.
       const place = Math.max(0, value);
-      if (place !== former) setIsBack(place < former);
-      former = place;
+      if (place !== previous) setIsBack(place < previous);
+      previous = place;
     });
     return () => offset.removeListener(id);
   }, [offset]);

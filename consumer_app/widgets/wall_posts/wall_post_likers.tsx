@@ -43,7 +43,7 @@ function WallPostLikers({ post, isFullyOpen }: { post: WallPost; isFullyOpen: bo
         onRetry={() => bloc.emitEvent(event())}
         skeleton={
           <View style={[styles.list, { paddingHorizontal }]}>
-            <Outline likes={post.likes} />
+            <Skeleton likes={post.likes} />
           </View>
         }
       >
@@ -64,7 +64,7 @@ function WallPostLikers({ post, isFullyOpen }: { post: WallPost; isFullyOpen: bo
 const renderLiker = (liker: Customer) => <Liker liker={liker} />;
 
 function Liker({ liker: { fullName, status, urlString } }: { liker: Customer }) {
-  const { touches, veil } = useTapHighlight();
+  const { touches, overlay } = useTapHighlight();
   const poster = { posterUrl: urlString, posterName: fullName, posterAccountType: status };
   return (
     <View>
@@ -72,13 +72,13 @@ function Liker({ liker: { fullName, status, urlString } }: { liker: Customer }) 
       {/* Keyboards and screen readers use the link on the name instead. */}
       <TouchOnlyPressable onPress={() => openPoster(poster)} {...touches} style={styles.liker}>
         <WallPoster poster={poster} />
-        {veil}
+        {overlay}
       </TouchOnlyPressable>
     </View>
   );
 }
 
-function Outline({ likes = 0 }: { likes: number | undefined }) {
+function Skeleton({ likes = 0 }: { likes: number | undefined }) {
   const { height } = useWindowDimensions();
   const length = Math.min(likes, height > smallScreen ? 5 : 2);
   return Array.from({ length }, (_, index) => (

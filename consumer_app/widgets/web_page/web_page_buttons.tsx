@@ -12,7 +12,7 @@ const { nextPage, openInBrowser, previousPage, reload } = webTexts;
 interface WebPageButtonsProps {
   state: WebViewState;
   /** The URL of the current page, for analytics. */
-  address: string;
+  url: string;
   controls: () => WebViewControls | null;
   onOpenInBrowser: () => void;
 }
@@ -20,12 +20,12 @@ interface WebPageButtonsProps {
 /** The buttons of a web view: back, forward, reload, and open in the browser. */
 export function WebPageButtons({
   state: { canGoBack, canGoForward },
-  address,
+  url,
   controls,
   onOpenInBrowser,
 }: WebPageButtonsProps) {
-  const from = () => ({ from_url: address });
-  const at = () => ({ url: address });
+  const from = () => ({ from_url: url });
+  const at = () => ({ url });
   const button = (
     icon: IconName,
     label: string,

@@ -30,7 +30,7 @@ interface WineWheelProps extends StyleSheetOptions {
 }
 
 const iconSize = 24;
-const largestButton = 44;
+const maxButtonSize = 44;
 
 /** Shows somebody's opinion of the ten wine styles. The more they like a style, the more of its segment is coloured. */
 export function WineWheel(props: WineWheelProps) {
@@ -40,7 +40,7 @@ export function WineWheel(props: WineWheelProps) {
   const highlight = isMarked ? wineStyle : undefined;
   const open = (style: WineStyle) => openSheet(style, scoreOf(props, style) ?? 0);
   // Prevents the buttons of a small wheel from overlapping.
-  const buttonSize = Math.min(largestButton, 58 * size);
+  const buttonSize = Math.min(maxButtonSize, 58 * size);
   const centreSize = 2 * radius.centre * size;
   const squareAt = ({ x, y }: { x: number; y: number }, width: number) => ({
     width,

@@ -33,7 +33,7 @@ export function WinemakerDetailIntroPanel({ maker }: { maker: Maker }) {
           )}
         </View>
       )}
-      <WinemakerVideo address={videoUrl} />
+      <WinemakerVideo url={videoUrl} />
     </>
   );
 }

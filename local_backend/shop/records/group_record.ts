@@ -12,7 +12,7 @@ export function groupRecord(group: Group, { groups }: CustomerState, shop: Shop)
     name,
     urlString,
     memberCount: membersOf(group, shop),
-    postCount: group.formerPosts + shop.walls.on('group', urlString).length,
+    postCount: group.postCountBefore + shop.walls.on('group', urlString).length,
     isPublic: true,
     type: 'CUSTOMER',
     tasterProfileMessage: about,
@@ -28,8 +28,8 @@ export function groupRecord(group: Group, { groups }: CustomerState, shop: Shop)
   };
 }
 
-export const membersOf = ({ formerMembers, urlString }: Group, { customers }: Shop): number =>
-  formerMembers + customers.filter(({ groups }) => groups.has(urlString)).length;
+export const membersOf = ({ memberCountBefore, urlString }: Group, { customers }: Shop): number =>
+  memberCountBefore + customers.filter(({ groups }) => groups.has(urlString)).length;
 
 export const beganAt = ({ id }: Group): number => daysFromNow(-900 + ((id * 37) % 100) * 8);
 

@@ -59,7 +59,7 @@ export const groups = kind<Group>({
   itemType: 'group',
   all: () => seedGroups,
   textsOf: ({ startedBy }) => [startedBy.replaceAll('-', ' ')],
-  popularity: ({ formerMembers }) => formerMembers,
+  popularity: ({ memberCountBefore }) => memberCountBefore,
   facets: [],
   switches: [],
   orders: [],

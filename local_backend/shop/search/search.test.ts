@@ -1,9 +1,9 @@
-import { visitor } from '../../testing/visitor.ts';
+import { signInClient } from '../../testing/sign_in_client.ts';
 
 const lists = ['wines', 'cases', 'makers', 'groups', 'otherProducts'] as const;
 
 async function searcher() {
-  const { get, send } = await visitor();
+  const { get, send } = await signInClient();
   const search = async (query: string) =>
     (await send('POST', `pagedSearch?pageNum=0&pageSize=10&${query}`)).responseData;
   return { get, search, send };

@@ -10,8 +10,8 @@ export interface Group {
   /** May contain HTML and URLs. */
   about: string | null;
   /** The numbers of members and posts before the local shop started. Newer ones are added to them. */
-  formerMembers: number;
-  formerPosts: number;
+  memberCountBefore: number;
+  postCountBefore: number;
 }
 
 /** Columns: name, founder, previous members, previous posts, description. */
@@ -54,8 +54,8 @@ export const seedGroups: Group[] = rowsOf(table).map(
     urlString: slugOf(name),
     startedBy,
     about: about || null,
-    formerMembers: Number(members),
-    formerPosts: Number(posts),
+    memberCountBefore: Number(members),
+    postCountBefore: Number(posts),
   }),
 );
 

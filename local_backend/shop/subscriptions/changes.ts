@@ -1,10 +1,10 @@
-import { Refusal, refused } from '../../server/reply.ts';
+import { Refusal, refused } from '../../server/backend_response.ts';
 import type { CustomerState } from '../customer_state.ts';
 import { daysFromNow } from '../records/dates.ts';
 import { splitTypesOf, statusOf, subscriptionRecord } from '../records/subscription_record.ts';
 import type { HeldSubscription, NextCase } from './held_subscription.ts';
-import { lawsAgainst } from './laws.ts';
-import type { Terms } from './laws.ts';
+import { findLegalObjection } from './shipping_laws.ts';
+import type { Terms } from './shipping_laws.ts';
 
 type Body = Record<string, unknown>;
 
@@ -36,7 +36,7 @@ const addressOf = ({ addresses }: CustomerState, id: number | undefined) =>
 const usualMonths = 3;
 
 /** Refuses a change that lacks any value of `updateRequest`, which the app has received with the subscription. */
-function refuseGaps(held: HeldSubscription, body: Body): void {
+function requireAllValues(held: HeldSubscription, body: Body): void {
   const isKnown = (value: unknown) => value !== undefined && value !== null;
   const { updateRequest } = subscriptionRecord(held, undefined);
   const gap = Object.entries(updateRequest).find(
@@ -52,7 +52,7 @@ function refuseGaps(held: HeldSubscription, body: Body): void {
  */
 export function changeSettings(customer: CustomerState, body: Body): HeldSubscription {
   const held = findHeld(customer, body['id']);
-  refuseGaps(held, body);
+  requireAllValues(held, body);
   const reasonId = numberIn(body, 'cancellationReasonId');
   if (held.isCancelled) {
     if (reasonId === undefined) refuse('This subscription has been cancelled.');
@@ -71,7 +71,7 @@ export function changeSettings(customer: CustomerState, body: Body): HeldSubscri
 
   const ids = idsIn(customer, body, ['shipAddressId', 'billAddressId', 'creditCardId']);
   const months = frequency ?? held.frequency;
-  keepLaws(customer, [held.shipAddressId, ids.shipAddressId], { bottles: quantity, months });
+  enforceLaws(customer, [held.shipAddressId, ids.shipAddressId], { bottles: quantity, months });
 
   detachNextCase(held);
   Object.assign(held, {
@@ -124,13 +124,14 @@ function idsIn<Name extends IdName>(customer: CustomerState, body: Body, names: 
   return Object.fromEntries(found) as Partial<Record<Name, number>>;
 }
 
-function keepLaws(
+function enforceLaws(
   customer: CustomerState,
   [from, to]: readonly (number | undefined)[],
   { bottles, months = usualMonths }: Partial<Terms> & Pick<Terms, 'bottles'>,
 ): void {
   const address = addressOf(customer, to);
-  const laws = address && lawsAgainst(addressOf(customer, from), address, { bottles, months });
+  const laws =
+    address && findLegalObjection(addressOf(customer, from), address, { bottles, months });
   if (laws) refuse(laws, 500);
 }
 
@@ -141,7 +142,11 @@ export function changeNextCase(customer: CustomerState, id: string, body: Body):
   if (!nextCase.state || nextCase.state === 'LOCKED') refuse('This case cannot be changed now.');
   const ids = idsIn(customer, body, ['shippingAddressId', 'billingAddressId', 'creditCardId']);
   const terms = { bottles: held.quantity, months: held.frequency };
-  keepLaws(customer, [nextCase.shippingAddressId ?? shipAddressId, ids.shippingAddressId], terms);
+  enforceLaws(
+    customer,
+    [nextCase.shippingAddressId ?? shipAddressId, ids.shippingAddressId],
+    terms,
+  );
   Object.assign(nextCase, ids);
 }
 
@@ -185,7 +190,7 @@ export function moveToAddress(customer: CustomerState, body: Body): void {
   const from = numberIn(body, 'oldAddressId');
   const moved = allRunning(customer, body['customerSubscriptionsIds']);
   for (const { frequency: months, quantity: bottles } of moved) {
-    keepLaws(customer, [from, to], { bottles, months });
+    enforceLaws(customer, [from, to], { bottles, months });
   }
   const next = (id: number | undefined) => (from === undefined || id === from ? to : id);
   for (const held of moved) {

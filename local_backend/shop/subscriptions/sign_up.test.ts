@@ -2,14 +2,14 @@ import { Cart } from '../../../consumer_app/model/checkout/cart.ts';
 import { DynamicCase } from '../../../consumer_app/model/subscription/dynamic_case.ts';
 import { SubscriptionWinesResponse } from '../../../consumer_app/model/subscription/subscription_wines_response.ts';
 import { schemaMismatches } from '../../testing/schema_mismatches.ts';
-import { visitor } from '../../testing/visitor.ts';
+import { signInClient } from '../../testing/sign_in_client.ts';
 
 const nora = 'nora.fielding@example.com';
 const isla = 'isla.moncrieff@example.com';
 
 /** Signs in a customer who can create a first case and subscribe. */
 async function joiner(emailAddress = nora) {
-  const { get, send } = await visitor(emailAddress);
+  const { get, send } = await signInClient(emailAddress);
   const post = (path: string, body: object) => send('POST', path, JSON.stringify(body));
   const { addresses } = await get('customer/addresses');
   const { cards } = await get('customer/activeCards');
@@ -126,10 +126,10 @@ test.each([
   ['refuses a sign-up with a first case that was never assembled', 310_802, someCase, 500],
 ])('%s', async (_, address, wish, status) => {
   const { join, running } = await joiner(isla);
-  const reply = await join({ ...wish, shipAddressId: String(address) });
-  expect(reply.status).toBe(status);
+  const response = await join({ ...wish, shipAddressId: String(address) });
+  expect(response.status).toBe(status);
   expect(await running()).toHaveLength(status === 200 ? 1 : 0);
-  expect(Object.keys(reply.responseData).length > 0).toBe(status === 200);
+  expect(Object.keys(response.responseData).length > 0).toBe(status === 200);
 });
 
 test('creates a second subscription on a second sign-up, each with a next case', async () => {
@@ -152,7 +152,7 @@ test('responds to some customers with an error until they have a subscription', 
 });
 
 test('swaps a bottle of the next case for another one in stock', async () => {
-  const { send, get } = await visitor('ravi.chandrasekaran@example.com');
+  const { send, get } = await signInClient('ravi.chandrasekaran@example.com');
   const { batchSwapProducts } = await get('account/subscriptions/881001/products/swap?free=false');
   const [swap] = batchSwapProducts;
   const nextCase = () => get('v2/account/subscriptions/881001/wines');

@@ -1,4 +1,4 @@
-import { Refusal, refused } from '../../server/reply.ts';
+import { Refusal, refused } from '../../server/backend_response.ts';
 import type { CustomerState } from '../customer_state.ts';
 import { arrivalOf, standardDelivery } from '../delivery.ts';
 import { chargeableCard } from '../orders.ts';
@@ -8,8 +8,8 @@ import type { SeedAddress } from '../seed/customer.ts';
 import type { Shop } from '../shop.ts';
 import type { FirstCase } from './first_case.ts';
 import type { HeldSubscription } from './held_subscription.ts';
-import { takes } from './laws.ts';
-import type { Terms } from './laws.ts';
+import { canShipTo } from './shipping_laws.ts';
+import type { Terms } from './shipping_laws.ts';
 import { nextBatchIn, offers, stelvo, wineCellaro } from './offers.ts';
 import type { Offer } from './offers.ts';
 
@@ -35,7 +35,7 @@ export function signUp(
   const { addresses, cards, defaults } = customer;
   const addressId = number('shipAddressId') ?? defaults.shipping;
   const address = addresses.find(({ id }) => id === addressId);
-  if (!address || !takes(address, terms)) refuse('We can’t send this subscription there.');
+  if (!address || !canShipTo(address, terms)) refuse('We can’t send this subscription there.');
   const cardId = number('creditCardId') ?? defaults.card;
   const card = cards.find(({ id }) => id === cardId);
   if (!card) refuse('Please choose one of your payment cards.');

@@ -2,13 +2,13 @@ import { productionConfig } from '../../../consumer_app/app_config.ts';
 import { SubscriptionWinesResponse } from '../../../consumer_app/model/subscription/subscription_wines_response.ts';
 import { FormatService } from '../../../consumer_app/services/format_service.ts';
 import { schemaMismatches } from '../../testing/schema_mismatches.ts';
-import { visitor } from '../../testing/visitor.ts';
+import { signInClient } from '../../testing/sign_in_client.ts';
 import { monthOf } from '../records/dates.ts';
 
 test.each(['emma.harding', 'ravi.chandrasekaran', 'margaret.pell', 'priya.nair', 'hamish.rennie'])(
   "sends next cases of %s that match the app's models and the right subscription",
   async (name) => {
-    const { get } = await visitor(`${name}@example.com`);
+    const { get } = await signInClient(`${name}@example.com`);
     const { customerSubscriptionList } = await get('account/subscriptions');
     const found: string[] = [];
     for (const { id } of customerSubscriptionList) {
@@ -21,7 +21,7 @@ test.each(['emma.harding', 'ravi.chandrasekaran', 'margaret.pell', 'priya.nair',
 );
 
 test('sends a reservation with the wine, in the list of subscriptions and with the card', async () => {
-  const { get } = await visitor();
+  const { get } = await signInClient();
   const { product } = await get('wines/wine-reserved');
   const { customerSubscriptionList, creditCards } = await get('account/subscriptions');
   const [{ id }] = product.mobileCustomerSubscriptions;
@@ -40,7 +40,7 @@ test.each([
   'moves the next case of %s by one period when it is skipped, until that is undone',
   async (_, name, id, days, laterDays) => {
     FormatService.create(() => productionConfig.region);
-    const { get, send } = await visitor(`${name}@example.com`);
+    const { get, send } = await signInClient(`${name}@example.com`);
     const dueDate = async () => {
       const nextCase = await get(`v2/account/subscriptions/${id}/wines`);
       return SubscriptionWinesResponse.fromJson(nextCase).formattedNextOrderDueDate;

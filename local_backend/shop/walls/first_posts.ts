@@ -3,7 +3,7 @@ import { fans } from '../seed/fans.ts';
 import { groupTalk } from '../seed/group_talk.ts';
 import { type SeedPost, seedPosts } from '../seed/wall_posts.ts';
 import { cutText, storyText } from '../seed/wall_texts.ts';
-import { type WallKind, type WallPost, storedText, wallPost } from './wall_post.ts';
+import { type WallKind, type WallPost, customerTextToHtml, wallPost } from './wall_post.ts';
 
 const emma = 'emma-harding';
 const minute = 60_000;
@@ -53,7 +53,7 @@ function thread(post: SeedPost, id: number, postedAt: number): WallPost[] {
       kind,
       urlString,
       author: by,
-      comment: isHtml ? text : storedText(text),
+      comment: isHtml ? text : customerTextToHtml(text),
       postedAt,
       media: mediaOf(post),
       rating: post.rating,
@@ -68,7 +68,7 @@ function thread(post: SeedPost, id: number, postedAt: number): WallPost[] {
         kind,
         urlString,
         author,
-        comment: storedText(comment),
+        comment: customerTextToHtml(comment),
         postedAt: Math.round(postedAt + pause * (index + 0.5)),
         parentId: id,
       }),

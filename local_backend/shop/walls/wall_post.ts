@@ -53,5 +53,5 @@ const entities: Record<string, string> = {
 };
 
 /** Returns a customer's text as HTML, as the back end stores it. */
-export const storedText = (written: string): string =>
+export const customerTextToHtml = (written: string): string =>
   written.trim().replace(/[&<>"’\n]/g, (sign) => entities[sign]!);

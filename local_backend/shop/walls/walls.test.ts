@@ -1,9 +1,9 @@
-import { visitor } from '../../testing/visitor.ts';
+import { signInClient } from '../../testing/sign_in_client.ts';
 
 type Post = Record<string, unknown> & { id: number; commentActivityDate: number };
 
 async function wall(emailAddress?: string) {
-  const { get, send } = await visitor(emailAddress);
+  const { get, send } = await signInClient(emailAddress);
   const own = (emailAddress ?? 'emma.harding').replace(/@.*/, '').replace('.', '-');
   const page = (query: string): Promise<{ moreToLoad: boolean; wallPosts: Post[] }> =>
     get(`newwall/customer/${own}?${query}`);

@@ -2,7 +2,7 @@ import { render, screen, userEvent } from '@testing-library/react-native';
 import { signupRoutes } from '../../../routes/signup_routes';
 import { endLifetime } from '../../../shared/singletons';
 import { noResponse } from '../../../testing/back_end';
-import type { Answer } from '../../../testing/back_end';
+import type { ResponseOrHandler } from '../../../testing/back_end';
 import { localShop } from '../../../testing/local_shop';
 import { settle } from '../../../testing/settle';
 import { textOnScreen } from '../../../testing/text_on_screen';
@@ -12,7 +12,7 @@ afterEach(() => endLifetime('customer'));
 
 const offer = 'GET subscriptions/VELLARA/code';
 
-async function open(answers: Record<string, Answer> = {}) {
+async function open(answers: Record<string, ResponseOrHandler> = {}) {
   await localShop(answers);
   await render(<AppNavigation first={signupRoutes.vellara} />);
   await settle();

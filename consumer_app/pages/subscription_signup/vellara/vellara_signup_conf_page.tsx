@@ -3,7 +3,7 @@ import type { NewSubscription } from '../../../model/subscription/signup_choice'
 import { vellaraTexts as texts } from '../../../strings/uk/vellara_texts';
 import { usePageAnalytics } from '../../../widgets/navigation/page_analytics';
 import { useGoToTab } from '../../../widgets/navigation/use_go_to_tab';
-import { FollowSomebody } from '../../../widgets/people/follow_user_button';
+import { FollowByUrlStringButton } from '../../../widgets/people/follow_user_button';
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { VellaraHeader } from '../../../widgets/subscription_signup/subscription_header';
 import { Suggestion } from '../../../widgets/subscription_signup/suggestion';
@@ -24,7 +24,7 @@ export function VellaraSignupConfPage(subscription: NewSubscription) {
       homeEvent="vellara_signup_conf_take_me_home"
     >
       <Suggestion title={texts.followOrlo} text={texts.keepUp} picture={signupPictures.orlo()}>
-        <FollowSomebody
+        <FollowByUrlStringButton
           urlString={deploymentSettings.wineDirector}
           path="vellara_signup_conf_page"
         />

@@ -1,7 +1,7 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { endLifetime } from '../../../shared/singletons';
 import { noResponse } from '../../../testing/back_end';
-import { cellaroJoiner, openCellaroDetails } from '../../../testing/cellaro_joiner';
+import { openCellaroSignup, openCellaroDetails } from '../../../testing/open_cellaro_signup';
 import { settle } from '../../../testing/settle';
 import { tapAt } from '../../../testing/tap_at';
 import { textOnScreen } from '../../../testing/text_on_screen';
@@ -37,7 +37,7 @@ test.each([
 ])(
   'selects an address that accepts %i bottles every %i months',
   async (quantity, frequency, address) => {
-    const { customer } = await cellaroJoiner(isla, { quantity, frequency });
+    const { customer } = await openCellaroSignup(isla, { quantity, frequency });
     expect(screen.getByText(address)).toBeOnTheScreen();
     await press('button', 'Confirm and sign up');
     expect(screen.getByText('Thanks for choosing Wine Cellaro')).toBeOnTheScreen();
@@ -46,7 +46,7 @@ test.each([
 );
 
 test('shows the price for the selected address, and prevents signing up without one', async () => {
-  const { answers, hold } = await cellaroJoiner(isla, { quantity: 15 });
+  const { answers, hold } = await openCellaroSignup(isla, { quantity: 15 });
   const far = shownTotal();
   const release = hold(price);
   await chooseAddress(/Marchmont Road/);
@@ -70,7 +70,7 @@ test('shows the price for the selected address, and prevents signing up without 
 });
 
 test('ignores the second tap of a double tap, which would sign up or close the confirmation', async () => {
-  const { customer } = await cellaroJoiner(isla);
+  const { customer } = await openCellaroSignup(isla);
   const tapAll = async (name: string) => {
     for (const button of screen.getAllByRole('button', { name })) await userEvent.press(button);
     await settle(100);
@@ -90,7 +90,7 @@ test('ignores the second tap of a double tap, which would sign up or close the c
 });
 
 test('confirms an earlier sign-up that has arrived, with its own terms, instead of sending another one', async () => {
-  const { control, customer } = await cellaroJoiner(isla, { quantity: 12 });
+  const { control, customer } = await openCellaroSignup(isla, { quantity: 12 });
   await control('fault', {
     method: 'POST',
     path: 'customer/subscriptions',
@@ -112,7 +112,7 @@ test('confirms an earlier sign-up that has arrived, with its own terms, instead 
 test.each(['GET subscriptions/WINE_CELLARO/code', 'GET customer/activeCards'])(
   'reloads incomplete details, even if the price is known: %s',
   async (missing) => {
-    const { answers } = await cellaroJoiner(isla);
+    const { answers } = await openCellaroSignup(isla);
     await screen.unmount();
     answers[missing] = noResponse;
     await openCellaroDetails();

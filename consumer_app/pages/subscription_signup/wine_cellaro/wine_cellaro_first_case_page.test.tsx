@@ -7,7 +7,7 @@ import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { pageRoute } from '../../../shared/navigation/page_route';
 import { endLifetime } from '../../../shared/singletons';
 import { noResponse } from '../../../testing/back_end';
-import type { Answer } from '../../../testing/back_end';
+import type { ResponseOrHandler } from '../../../testing/back_end';
 import { localShop } from '../../../testing/local_shop';
 import { settle } from '../../../testing/settle';
 import { AppNavigation } from '../../../widgets/navigation/app_navigation';
@@ -23,7 +23,10 @@ afterEach(() => {
 });
 
 /** `wishes` has the number of bottles per wine type for each requested case. */
-async function open({ quantity = 6, frequency = 1 } = {}, answers: Record<string, Answer> = {}) {
+async function open(
+  { quantity = 6, frequency = 1 } = {},
+  answers: Record<string, ResponseOrHandler> = {},
+) {
   const shop = await localShop(answers);
   const wishes: unknown[] = [];
   const answer = answers[build] ?? shop.ownResponse;

@@ -5,14 +5,14 @@ import { SubscriptionCode } from '../../../model/subscription/subscription_code'
 import { signupRoutes } from '../../../routes/signup_routes';
 import { endLifetime } from '../../../shared/singletons';
 import { noResponse } from '../../../testing/back_end';
-import type { Answer } from '../../../testing/back_end';
+import type { ResponseOrHandler } from '../../../testing/back_end';
 import { localShop } from '../../../testing/local_shop';
 import { settle } from '../../../testing/settle';
 import { AppNavigation } from '../../../widgets/navigation/app_navigation';
 
 afterEach(() => endLifetime('customer'));
 
-async function open(name: string, answers: Record<string, Answer> = {}) {
+async function open(name: string, answers: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(answers, { emailAddress: `${name}@example.com` });
   await render(<AppNavigation first={signupRoutes.wineCellaro} />);
   await settle();

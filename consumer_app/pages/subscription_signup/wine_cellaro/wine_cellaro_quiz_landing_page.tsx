@@ -52,7 +52,7 @@ function Masthead() {
   const isReady = useHeaderPicture(picture);
   return (
     <View style={styles.masthead}>
-      {isReady ? <CoverImage address={picture} /> : <FetchingIndicator />}
+      {isReady ? <CoverImage url={picture} /> : <FetchingIndicator />}
       <View style={styles.shade} />
     </View>
   );

@@ -25,7 +25,7 @@ export function CancelSubscriptionButton({
   const bloc = useProvider(subscriptionBlocProvider);
   const place = useContext(PageContext);
   const subscription = winesResponse?.customerSubscription;
-  const [isAsking, setIsAsking] = useState(false);
+  const [isPrompting, setIsAsking] = useState(false);
   // Reads the current record: after a lost response, the list was reloaded with a new one.
   const isCancelled = () => bloc.subscriptionWithId(subscription?.id)?.isCancelled ?? false;
   const leave = () => {
@@ -36,7 +36,7 @@ export function CancelSubscriptionButton({
     bloc,
     ({ change, outcome }) => {
       const isDone = change instanceof SubscriptionEventCancel && outcome === 'done';
-      if (!isDone || isAsking || !subscription || !isCancelled()) return;
+      if (!isDone || isPrompting || !subscription || !isCancelled()) return;
       // The customer closed the sheet before the response, so they haven't seen a confirmation yet.
       showSnackBar(cancelTextsFor(subscription).doneTitle);
       leave();

@@ -47,9 +47,7 @@ export function TrackMyWineTile({ orderTracking }: { orderTracking: OrderTrackin
       {...look}
       eventName="track_order_from_subscription_detail_page"
       eventProperties={() => ({ url })}
-      onTap={() =>
-        void rootNavigator.push(linkedRoutes.web, { address: url, title: texts.trackYourOrder })
-      }
+      onTap={() => void rootNavigator.push(linkedRoutes.web, { url, title: texts.trackYourOrder })}
     />
   );
 }

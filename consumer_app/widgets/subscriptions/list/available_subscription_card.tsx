@@ -35,7 +35,7 @@ export function AvailableSubscriptionCard({
   return (
     <TouchOnlyPressable onPress={trackedTap(event, onLearnMore)} style={styles.card}>
       <View style={styles.picture}>
-        <CoverImage address={ImageService.instance().contentImage(imagePath)} />
+        <CoverImage url={ImageService.instance().contentImage(imagePath)} />
       </View>
       <View style={styles.texts}>
         <AppText role="headlineMedium">{subscriptionTitle}</AppText>

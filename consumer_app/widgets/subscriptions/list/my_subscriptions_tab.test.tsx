@@ -6,7 +6,7 @@ import { pageRoute } from '../../../shared/navigation/page_route';
 import { ProviderContainer, ProviderScope } from '../../../shared/provider_container';
 import { endLifetime } from '../../../shared/singletons';
 import { noResponse } from '../../../testing/back_end';
-import type { Answer } from '../../../testing/back_end';
+import type { ResponseOrHandler } from '../../../testing/back_end';
 import { localShop } from '../../../testing/local_shop';
 import { settle } from '../../../testing/settle';
 import { textOnScreen } from '../../../testing/text_on_screen';
@@ -16,7 +16,7 @@ import { MySubscriptionsTab } from './my_subscriptions_tab';
 afterEach(() => endLifetime('customer'));
 
 /** Signs a customer in to the local shop, and opens their subscriptions. */
-async function open(name: string, answers: Record<string, Answer> = {}) {
+async function open(name: string, answers: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(answers, { emailAddress: `${name}@example.com` });
   await render(
     <ProviderScope container={new ProviderContainer()}>

@@ -93,7 +93,7 @@ function Cover({ picture, bottles }: { picture: string | undefined; bottles: str
   return (
     <View style={styles.cover}>
       <View style={[styles.picture, !isStacked && styles.besideTexts]}>
-        {picture ? <CoverImage address={picture} greyPlaceholder /> : null}
+        {picture ? <CoverImage url={picture} greyPlaceholder /> : null}
       </View>
       {bottles !== undefined && (
         <View style={styles.band}>

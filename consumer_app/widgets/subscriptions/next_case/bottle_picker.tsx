@@ -120,7 +120,7 @@ function Controls({
 }
 
 /** A spinner that keeps the sheet open while its bottles are loading. */
-export const LoadingBottles = () => <FetchingIndicator height={200} />;
+export const BottlePickerSpinner = () => <FetchingIndicator height={200} />;
 
 const styles = StyleSheet.create({
   picker: { gap: 16, paddingTop: 16, paddingBottom: 24 },

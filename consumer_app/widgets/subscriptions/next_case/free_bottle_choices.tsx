@@ -3,7 +3,7 @@ import { fill } from '../../../shared/fill';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { LoadableView } from '../../ui_library/page/loadable_view';
 import { WineItemType } from '../../wine_item/wine_item_props';
-import { BottlePicker, LoadingBottles } from './bottle_picker';
+import { BottlePicker, BottlePickerSpinner } from './bottle_picker';
 import { openSwaps, useBottleSwaps } from './use_bottle_swaps';
 import type { BottleToSwap } from './use_bottle_swaps';
 
@@ -25,7 +25,7 @@ function FreeBottleChoices({ bottle, close }: { bottle: BottleToSwap; close: () 
     <LoadableView
       data={options}
       hasFailed={hasFailed}
-      skeleton={<LoadingBottles />}
+      skeleton={<BottlePickerSpinner />}
       onRetry={reload}
     >
       {(bottles) => (

@@ -10,7 +10,7 @@ import { AppText } from '../../ui_library/text/app_text';
 import { LazySections } from '../../ui_library/page/lazy_sections';
 import { LoadableView } from '../../ui_library/page/loadable_view';
 import { Refusal } from '../panels/choice_field';
-import { LoadingBottles } from './bottle_picker';
+import { BottlePickerSpinner } from './bottle_picker';
 import { ProductCardSwap } from './product_card_swap';
 import { openSwaps, useBottleSwaps } from './use_bottle_swaps';
 import type { BottleToSwap } from './use_bottle_swaps';
@@ -52,7 +52,7 @@ function ProductSwaps({
         <LoadableView
           data={options}
           hasFailed={hasFailed}
-          skeleton={<LoadingBottles />}
+          skeleton={<BottlePickerSpinner />}
           onRetry={reload}
         >
           {(bottles) => (

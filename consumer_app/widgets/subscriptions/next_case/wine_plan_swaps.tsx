@@ -11,7 +11,7 @@ import { fill } from '../../../shared/fill';
 import { showVariableModalBottomSheet } from '../../sheet/variable_height_modal';
 import { LoadableView } from '../../ui_library/page/loadable_view';
 import { WineItemType } from '../../wine_item/wine_item_props';
-import { BottlePicker, LoadingBottles } from './bottle_picker';
+import { BottlePicker, BottlePickerSpinner } from './bottle_picker';
 
 interface SwapProps {
   bloc: WinePlanBloc;
@@ -45,7 +45,7 @@ function NextCasePicker({ bloc, close, product }: SwapProps & { close: () => voi
     <LoadableView
       data={isBusy ? undefined : bloc.swapOptions.value?.productList}
       hasFailed={bloc.swapOptions.hasFailed}
-      skeleton={<LoadingBottles />}
+      skeleton={<BottlePickerSpinner />}
       onRetry={() => fetchOptions({ bloc, product })}
     >
       {(wines) => (

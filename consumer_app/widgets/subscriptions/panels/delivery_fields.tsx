@@ -5,7 +5,7 @@ import type { Address } from '../../../model/checkout/address';
 import { cardRoutes } from '../../../routes/card_routes';
 import { iconGrey } from '../../../shared/app_colors';
 import { subscriptionPanelTexts as texts } from '../../../strings/uk/subscription_panel_texts';
-import { askForAddress } from '../../addresses/ask_for_address';
+import { openAddressForm } from '../../addresses/open_address_form';
 import { useNavigator } from '../../navigation/page_context';
 import { showSnackBar } from '../../ui_library/messages/snack_bar';
 import { TextLink } from '../../ui_library/text/text_link';
@@ -58,7 +58,7 @@ interface LinkProps {
 export function AddAddressLink({ isGrey, onAdded }: LinkProps) {
   const navigator = useNavigator();
   const add = async () => {
-    if (await askForAddress(navigator)) onAdded();
+    if (await openAddressForm(navigator)) onAdded();
   };
   return <TextLink text={texts.address.add} {...lookOf(isGrey)} onTap={() => void add()} />;
 }

@@ -18,7 +18,7 @@ const show = <R,>(builder: SheetBuilder<R>) =>
   showVariableModalBottomSheet(builder, { showHandle: false });
 
 /** Explains that a change comes too late for the next case. Returns true if the customer wants it for later cases. */
-export async function wantsFutureCases(): Promise<boolean> {
+export async function confirmFutureCases(): Promise<boolean> {
   const changesFutureCases = await show<boolean>((close) => (
     <EditSubscriptionCaseLocked close={close} />
   ));
@@ -33,7 +33,7 @@ export async function editSetting(
   { isCaseLocked, panel }: EditPanel,
   winesResponse: SubscriptionWinesResponse,
 ): Promise<void> {
-  if (isCaseLocked && !(await wantsFutureCases())) return;
+  if (isCaseLocked && !(await confirmFutureCases())) return;
   await show(() => panelOf(panel, winesResponse));
   refreshNextCase(winesResponse);
 }

@@ -41,7 +41,7 @@ export function ExpandableRow({
 }
 
 /** A grey link, less prominent than the buttons above it. */
-export const QuietLink = ({ text, onTap }: { text: string; onTap: () => void }) => (
+export const SecondaryLink = ({ text, onTap }: { text: string; onTap: () => void }) => (
   <View style={styles.link}>
     <TextLink text={text} color={darkGrey} onTap={onTap} />
   </View>

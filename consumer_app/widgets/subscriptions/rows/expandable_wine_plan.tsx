@@ -37,7 +37,7 @@ import { Separator } from '../../ui_library/rows/separator';
 import { AppText } from '../../ui_library/text/app_text';
 import { SaveChangesButton } from '../panels/save_changes_button';
 import { CancelSubscriptionSheet } from '../sheets/cancel_subscription_sheet';
-import { ExpandableRow, QuietLink } from './expandable_row';
+import { ExpandableRow, SecondaryLink } from './expandable_row';
 
 interface PlanProps {
   winePlanModel: WinePlanModel;
@@ -68,7 +68,7 @@ export function ExpandableWinePlan({ winePlanModel }: PlanProps) {
       <Instructions winePlanModel={winePlanModel} bloc={bloc} />
       <NextCase winePlanModel={winePlanModel} bloc={bloc} />
       <Separator />
-      <QuietLink text={texts.cancel} onTap={() => cancel(bloc)} />
+      <SecondaryLink text={texts.cancel} onTap={() => cancel(bloc)} />
     </ExpandableRow>
   );
 }

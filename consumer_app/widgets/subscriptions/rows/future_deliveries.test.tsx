@@ -6,7 +6,7 @@ import { rootNavigator } from '../../../shared/navigation/page_navigator';
 import { pageRoute } from '../../../shared/navigation/page_route';
 import { endLifetime } from '../../../shared/singletons';
 import { noResponse } from '../../../testing/back_end';
-import type { Answer } from '../../../testing/back_end';
+import type { ResponseOrHandler } from '../../../testing/back_end';
 import { localShop } from '../../../testing/local_shop';
 import { settle } from '../../../testing/settle';
 import { tapAt } from '../../../testing/tap_at';
@@ -17,7 +17,7 @@ import { subscriptionSummary } from './subscription_summary';
 
 afterEach(() => endLifetime('customer'));
 
-async function open(name: string, answers: Record<string, Answer> = {}) {
+async function open(name: string, answers: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(answers, { emailAddress: `${name}@example.com` });
   await render(
     <SafeAreaProvider>

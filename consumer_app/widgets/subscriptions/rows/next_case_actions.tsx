@@ -12,12 +12,12 @@ import { Separator } from '../../ui_library/rows/separator';
 import { AppText } from '../../ui_library/text/app_text';
 import { InlineLink } from '../../ui_library/text/inline_link';
 import { openVellaraHub } from '../open_vellara_hub';
-import { wantsFutureCases } from '../panels/edit_setting';
+import { confirmFutureCases } from '../panels/edit_setting';
 import { cancelSubscription } from '../sheets/cancel_subscription_sheet';
 import { changeDeliveryAndPayment } from '../sheets/delivery_and_payment_sheet';
 import { postponeNextCase } from '../sheets/postpone_subscription_sheet';
 import { skipNextCase } from '../sheets/skip_subscription_sheet';
-import { QuietLink } from './expandable_row';
+import { SecondaryLink } from './expandable_row';
 
 interface ActionProps {
   subscription: CustomerSubscription;
@@ -41,7 +41,7 @@ export function NextCaseActions({
     if ((await skipNextCase(subscription)) === undefined) onDismissed();
   };
   const updateDetails = async () => {
-    if (winesResponse.caseLocked && !(await wantsFutureCases())) return;
+    if (winesResponse.caseLocked && !(await confirmFutureCases())) return;
     await changeDeliveryAndPayment({ scope: 'subscription', customerSubscription: subscription });
   };
   return (
@@ -84,8 +84,8 @@ export function NextCaseActions({
           </CustomButton>
         </>
       )}
-      <QuietLink text={texts.updateDetails} onTap={() => void updateDetails()} />
-      <QuietLink text={texts.cancel} onTap={() => void cancelSubscription(winesResponse)} />
+      <SecondaryLink text={texts.updateDetails} onTap={() => void updateDetails()} />
+      <SecondaryLink text={texts.cancel} onTap={() => void cancelSubscription(winesResponse)} />
     </>
   );
 }

@@ -10,11 +10,11 @@ import { createDoubleTapFilter } from '../../../shared/double_taps';
 import { ButtonSize, ButtonType } from './button_enums';
 import { ButtonFetchingIndicator } from '../progress/fetching_indicator';
 import { PressableSurface } from './pressable_surface';
-import { MoneyGuard } from './money_guard';
+import { PaymentTapGuard } from './payment_tap_guard';
 import { SurroundingStyle } from '../text/surrounding_style';
 import { NarrowTextBounds } from '../text/text_bounds';
 import { trackedTap } from './tracked_tap';
-import { Words } from '../text/words';
+import { TextOrView } from '../text/text_or_view';
 
 export interface CustomButtonProps {
   /** Plain text gets the button's text style. Icons and auto-sized texts inherit its colour and size. */
@@ -63,7 +63,7 @@ const sizes = {
 };
 
 const white = argb(0xffffffff);
-const smallestTouch = 44;
+const minTouchSize = 44;
 
 function lookOf(props: CustomButtonProps, isPressed: boolean, isInert: boolean, theme: AppTheme) {
   const { applied, type, color, disabled = false, showDisabled = true, elevation = 0 } = props;
@@ -96,9 +96,9 @@ function lookOf(props: CustomButtonProps, isPressed: boolean, isInert: boolean, 
 export function CustomButton(props: CustomButtonProps) {
   if (!props.spendsMoney) return <BareButton {...props} />;
   return (
-    <MoneyGuard>
+    <PaymentTapGuard>
       <BareButton {...props} ignoresDoubleTap />
-    </MoneyGuard>
+    </PaymentTapGuard>
   );
 }
 
@@ -135,8 +135,8 @@ function BareButton(props: CustomButtonProps) {
   const label = { ...theme.text.labelLarge, fontSize, lineHeight: Math.ceil(fontSize * 1.2) };
   // At least the height of the spinner, so that the button keeps its height while busy.
   const contentHeight = Math.max(label.lineHeight, 20);
-  const usualHeight = Math.max(theme.button.minHeight, contentHeight + 2 * vertical);
-  const { height = usualHeight } = StyleSheet.flatten(style) ?? {};
+  const defaultHeight = Math.max(theme.button.minHeight, contentHeight + 2 * vertical);
+  const { height = defaultHeight } = StyleSheet.flatten(style) ?? {};
 
   return (
     <PressableSurface
@@ -146,7 +146,7 @@ function BareButton(props: CustomButtonProps) {
       onPress={handleOnPressed}
       onPressIn={() => setIsPressed(true)}
       onPressOut={() => setIsPressed(false)}
-      slop={isIcon || typeof height !== 'number' ? 0 : Math.max(0, (smallestTouch - height) / 2)}
+      slop={isIcon || typeof height !== 'number' ? 0 : Math.max(0, (minTouchSize - height) / 2)}
       style={[
         styles.button,
         isIcon
@@ -172,9 +172,9 @@ function BareButton(props: CustomButtonProps) {
       >
         <View style={[styles.content, { minHeight: contentHeight }]}>
           <NarrowTextBounds margins={2 * horizontal}>
-            <Words role="labelLarge" style={[label, styles.words, { color: foreground }]}>
+            <TextOrView role="labelLarge" style={[label, styles.words, { color: foreground }]}>
               {isBusy ? <ButtonFetchingIndicator color={spinner} /> : children}
-            </Words>
+            </TextOrView>
           </NarrowTextBounds>
         </View>
       </SurroundingStyle>
@@ -184,7 +184,7 @@ function BareButton(props: CustomButtonProps) {
 
 const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center' },
-  icon: { minWidth: smallestTouch, minHeight: smallestTouch },
+  icon: { minWidth: minTouchSize, minHeight: minTouchSize },
   content: { maxWidth: '100%', alignItems: 'center', justifyContent: 'center' },
   words: { maxWidth: '100%', textAlign: 'center' },
 });

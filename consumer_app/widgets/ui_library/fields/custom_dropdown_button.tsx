@@ -8,7 +8,7 @@ import { AppIcon } from '../../icons/app_icon';
 import { DropdownMenu } from './dropdown_menu';
 import type { DropdownMenuItem } from './dropdown_menu';
 import { PressableSurface } from '../buttons/pressable_surface';
-import { Words } from '../text/words';
+import { TextOrView } from '../text/text_or_view';
 
 export type { DropdownMenuItem } from './dropdown_menu';
 
@@ -80,7 +80,7 @@ export function CustomDropdownButton<T>({
         style={[styles.button, boxed && [styles.box, { borderColor }]]}
       >
         <View style={isExpanded ? styles.fill : styles.shrinking}>
-          <Words style={{ color: shownColor }}>{selected?.child ?? shown}</Words>
+          <TextOrView style={{ color: shownColor }}>{selected?.child ?? shown}</TextOrView>
         </View>
         <AppIcon name="chevronDown" size={20} color={shownColor} />
       </PressableSurface>

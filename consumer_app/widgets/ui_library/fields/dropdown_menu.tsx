@@ -14,7 +14,7 @@ import { argb, separatorGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
 import { animateTo } from '../motion/motion';
 import { PressableSurface } from '../buttons/pressable_surface';
-import { Words } from '../text/words';
+import { TextOrView } from '../text/text_or_view';
 import { ListBox } from './list_box';
 
 export interface DropdownMenuItem<T> {
@@ -103,7 +103,7 @@ export function DropdownMenu<T>({
                   }}
                   style={[styles.item, isChosen && styles.chosen]}
                 >
-                  <Words style={{ color }}>{item.child ?? item.text}</Words>
+                  <TextOrView style={{ color }}>{item.child ?? item.text}</TextOrView>
                 </PressableSurface>
               );
             })}

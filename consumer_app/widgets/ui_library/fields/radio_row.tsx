@@ -4,7 +4,7 @@ import { separatorGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
 import { PressableSurface } from '../buttons/pressable_surface';
 import { NarrowTextBounds, useTextBounds } from '../text/text_bounds';
-import { Words } from '../text/words';
+import { TextOrView } from '../text/text_or_view';
 
 /** One option of a `RadioGroup`. The whole row reacts to taps, not only its radio button. */
 export function RadioRow<T>({
@@ -36,7 +36,7 @@ export function RadioRow<T>({
     >
       <View style={[styles.label, { flex: labelShare }]}>
         <NarrowTextBounds share={labelShare} margins={gap}>
-          <Words>{labelWidget ?? label}</Words>
+          <TextOrView>{labelWidget ?? label}</TextOrView>
           {tag}
         </NarrowTextBounds>
       </View>

@@ -27,7 +27,7 @@ export const required = (message: string) => (value: string | number | undefined
   value === undefined || value === '' ? message : undefined;
 
 /** Props for a text field above other content, which the keyboard would hide: the return key closes the keyboard. */
-export const endOfTyping = {
+export const closeKeyboardOnReturn = {
   returnKeyType: 'done',
   submitBehavior: 'blurAndSubmit',
   onSubmitEditing: () => Keyboard.dismiss(),
@@ -70,7 +70,7 @@ export function useForm<T extends Texts = Nothing, C extends Choices = Nothing>(
     values,
     submit,
     /** Sets several values, such as those typed before the page was closed. */
-    fill: (former: Partial<All>) => setValues((latest) => ({ ...latest, ...former })),
+    fill: (previous: Partial<All>) => setValues((latest) => ({ ...latest, ...previous })),
 
     text<K extends keyof T & string>(name: K) {
       const isLast = name === order.at(-1);

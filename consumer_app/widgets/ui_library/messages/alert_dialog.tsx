@@ -6,7 +6,7 @@ import type { DialogOptions } from './dialog';
 import { PressableSurface } from '../buttons/pressable_surface';
 import { trackedTap } from '../buttons/tracked_tap';
 import type { TapEvent } from '../buttons/tracked_tap';
-import { Words } from '../text/words';
+import { TextOrView } from '../text/text_or_view';
 
 /** A text button for the bottom of a dialog. Tracks its analytics event, if it has one, before it calls `onPressed`. */
 export function DialogButton({
@@ -26,9 +26,9 @@ export function DialogButton({
       onPress={trackedTap(event, onPressed)}
       style={[styles.button, { paddingHorizontal: button.paddingHorizontal }]}
     >
-      <Words role="labelLarge" style={{ color: color ?? colors.primary }}>
+      <TextOrView role="labelLarge" style={{ color: color ?? colors.primary }}>
         {label}
-      </Words>
+      </TextOrView>
     </PressableSurface>
   );
 }
@@ -54,10 +54,10 @@ export function AlertDialog({
           contentContainerStyle={styles.texts}
           keyboardShouldPersistTaps="handled"
         >
-          <Words isHeading style={dialog.title}>
+          <TextOrView isHeading style={dialog.title}>
             {title}
-          </Words>
-          <Words style={dialog.content}>{content}</Words>
+          </TextOrView>
+          <TextOrView style={dialog.content}>{content}</TextOrView>
         </ScrollView>
         <View style={styles.actions}>{actions}</View>
       </View>

@@ -15,7 +15,7 @@ import { useVoiceOver } from './use_voice_over';
 
 export { showSnackBar } from './snack_bar_queue';
 
-const usualDuration = 4000;
+const defaultDuration = 4000;
 
 /** Shows the app's snack bars. Rendered once, above all pages. */
 export function SnackBarHost() {
@@ -65,7 +65,7 @@ function useLift() {
 }
 
 function SnackBar({ entry }: { entry: SnackBarEntry }) {
-  const { id, message, action, color = darkGrey, duration = usualDuration } = entry;
+  const { id, message, action, color = darkGrey, duration = defaultDuration } = entry;
   const [motion] = useState(() => new SnackBarMotion(() => snackBarQueue.remove(id)));
 
   useVoiceOver(message);

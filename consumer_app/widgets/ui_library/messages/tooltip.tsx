@@ -23,9 +23,9 @@ export function Tooltip({
   children: ReactNode;
 }) {
   const [reasons, setReasons] = useState<readonly Reason[]>([]);
-  const begin = (reason: Reason) => () => setReasons((former) => [...former, reason]);
+  const begin = (reason: Reason) => () => setReasons((previous) => [...previous, reason]);
   const end = (reason: Reason) => () =>
-    setReasons((former) => former.filter((each) => each !== reason));
+    setReasons((previous) => previous.filter((each) => each !== reason));
   const isTapped = reasons.includes('tapped');
   // Escape closes a tooltip opened by mouse or keyboard, before it leaves the page. After a tap, there is no Escape
   // key.

@@ -13,7 +13,7 @@ import type { PageScroll } from './page_scroll';
 const expandedHeight = 128;
 const toolbarHeight = 56;
 const collapseDistance = expandedHeight - toolbarHeight;
-const largestScale = 1.5;
+const maxScale = 1.5;
 const titleBottom = 16;
 
 /** Returns the scroll position and props for a page with an `AnimatedAppBar`. Its content begins below the bar. */
@@ -67,7 +67,7 @@ export function AnimatedAppBar({
     outputRange: [0, 1],
     extrapolate: 'clamp',
   });
-  const scale = titleWidth > 0 ? Math.min(largestScale, available / titleWidth) : largestScale;
+  const scale = titleWidth > 0 ? Math.min(maxScale, available / titleWidth) : maxScale;
   const height = top + expandedHeight;
 
   return (

@@ -21,11 +21,11 @@ export class HeaderMotion {
    * position.
    */
   follow(): (event: NativeSyntheticEvent<NativeScrollEvent>) => void {
-    let former = 0;
+    let previous = 0;
     return ({ nativeEvent }) => {
       const offset = Math.max(0, nativeEvent.contentOffset.y);
-      const step = offset - former;
-      former = this.offset = offset;
+      const step = offset - previous;
+      previous = this.offset = offset;
       clearTimeout(this.rest);
       if (step < 0) this.show();
       else this.hideBy(step);

@@ -12,7 +12,7 @@ import { AppText } from '../text/app_text';
 import { LoadableList } from './loadable_list';
 import { ScrollPage } from './scroll_page';
 
-type Answer = Page<string, number> | undefined;
+type ResponseOrHandler = Page<string, number> | undefined;
 
 class PostsEventFetch extends BlocEvent {}
 
@@ -20,7 +20,7 @@ class PostsEventFetch extends BlocEvent {}
 class PostsBloc extends BlocEventStateBase<PostsEventFetch, object> {
   readonly posts = new PagedList<string>(0);
 
-  constructor(private readonly answers: Answer[]) {
+  constructor(private readonly answers: ResponseOrHandler[]) {
     super();
   }
 
@@ -32,7 +32,7 @@ class PostsBloc extends BlocEventStateBase<PostsEventFetch, object> {
   }
 }
 
-function Posts({ answers }: { answers: Answer[] }) {
+function Posts({ answers }: { answers: ResponseOrHandler[] }) {
   const bloc = useOwnedBloc(
     () => new PostsBloc(answers),
     () => new PostsEventFetch(),
@@ -54,7 +54,7 @@ const renderPost = (post: string) => <AppText>{post}</AppText>;
 const shown = (text: string | RegExp) => screen.queryByText(text) !== null;
 const failure = /tap to refresh/i;
 
-async function open(...answers: Answer[]) {
+async function open(...answers: ResponseOrHandler[]) {
   scriptedBackEnd({});
   await render(<Posts answers={answers} />);
   await settle();

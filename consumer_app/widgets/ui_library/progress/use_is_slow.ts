@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 
 /** In milliseconds. Most responses arrive sooner, and a spinner would only flicker. */
-const patience = 400;
+const delay = 400;
 
 /** Returns true once a request has been in flight for 400 ms. Show a spinner only then. */
 export function useIsSlow(isInFlight: boolean): boolean {
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {
     if (!isInFlight) return undefined;
-    const timer = setTimeout(() => setIsLong(true), patience);
+    const timer = setTimeout(() => setIsLong(true), delay);
     return () => {
       clearTimeout(timer);
       setIsLong(false);

@@ -26,7 +26,7 @@ export const CircularImage = ({
     }}
   >
     <View style={{ borderRadius: diameter / 2, overflow: 'hidden' }}>
-      <CoverImage address={url} width={diameter} height={diameter} fit={fit} />
+      <CoverImage url={url} width={diameter} height={diameter} fit={fit} />
     </View>
   </View>
 );

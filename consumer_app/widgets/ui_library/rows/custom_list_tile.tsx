@@ -5,7 +5,7 @@ import { PressableSurface } from '../buttons/pressable_surface';
 import { trackedTap } from '../buttons/tracked_tap';
 import type { TapEvent } from '../buttons/tracked_tap';
 import { NarrowTextBounds } from '../text/text_bounds';
-import { Words } from '../text/words';
+import { TextOrView } from '../text/text_or_view';
 
 const gap = 16;
 const arrowWidth = 24;
@@ -33,7 +33,7 @@ export function CustomListTile({
     <>
       <View style={styles.title}>
         <NarrowTextBounds margins={trailing ? trailingWidth + gap : 0}>
-          <Words>{title}</Words>
+          <TextOrView>{title}</TextOrView>
         </NarrowTextBounds>
       </View>
       {trailing}
@@ -63,7 +63,7 @@ export function ActionListTile({
   richText?: ReactNode;
   largeText?: boolean;
 }) {
-  const title = <Words role={largeText ? 'headlineMedium' : 'bodyMedium'}>{text}</Words>;
+  const title = <TextOrView role={largeText ? 'headlineMedium' : 'bodyMedium'}>{text}</TextOrView>;
   return (
     <CustomListTile
       {...tile}

@@ -17,7 +17,7 @@ interface TagProps {
 }
 
 const isTransparent = (color: string) => color === 'transparent' || /^rgba\(.*,\s*0\)$/.test(color);
-const smallestText = 12;
+const minTextSize = 12;
 
 /** A small coloured label. Has no padding if its background is transparent. */
 export function Tag({
@@ -33,7 +33,7 @@ export function Tag({
 }: TagProps) {
   const look: TextStyle = {
     fontFamily,
-    fontSize: Math.max(smallestText, fontSize),
+    fontSize: Math.max(minTextSize, fontSize),
     color: textColor,
     ...(letterSpacing !== undefined && { letterSpacing }),
   };
@@ -48,7 +48,7 @@ export function Tag({
       <AutoSizeText
         role="titleMedium"
         allowFontScaling={false}
-        minFontSize={smallestText}
+        minFontSize={minTextSize}
         maxLines={isNarrow ? 2 : 1}
         style={[styles.label, look]}
       >

@@ -6,7 +6,7 @@ import { useTheme } from '../../../shared/theme_context';
 import { withWholePostcodes } from './address_breaks';
 import { headingRole } from './heading';
 import type { HeadingProps } from './heading';
-import { useTextLook } from './text_bounds';
+import { useTextStyle } from './text_bounds';
 
 /** The app's text component. `role` selects one of the theme's text styles. */
 export function AppText({
@@ -18,7 +18,7 @@ export function AppText({
   ...rest
 }: Omit<TextProps, 'role'> & HeadingProps & { ref?: Ref<TextInstance>; role?: TextRole }) {
   const theme = useTheme();
-  const look = useTextLook([{ color: theme.colors.text }, theme.text[role], style], {
+  const look = useTextStyle([{ color: theme.colors.text }, theme.text[role], style], {
     ...rest,
     children,
   });

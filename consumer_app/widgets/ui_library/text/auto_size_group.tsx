@@ -13,7 +13,7 @@ const GroupContext = createContext<Group>({ size: Infinity, setSize: () => {} })
 export function AutoSizeGroup({ children }: { children: ReactNode }) {
   const [sizes, setSizes] = useState<Readonly<Record<string, number>>>({});
   const setSize = useCallback(
-    (member: string, size: number) => setSizes((former) => ({ ...former, [member]: size })),
+    (member: string, size: number) => setSizes((previous) => ({ ...previous, [member]: size })),
     [],
   );
   const size = Math.min(...Object.values(sizes));

@@ -5,7 +5,7 @@ import type { TextStyle } from 'react-native';
 import type { TextRole } from '../../../app_theme_data';
 import { useTheme } from '../../../shared/theme_context';
 import { useGroupSize } from './auto_size_group';
-import { useHasLargeText, useTextLook, useTextBounds } from './text_bounds';
+import { useHasLargeText, useTextStyle, useTextBounds } from './text_bounds';
 import { WidthProbe } from './width_probe';
 
 const gap = 4;
@@ -34,7 +34,7 @@ export function AutoSizeLine({
   const { textScale } = useTextBounds();
   const mayWrap = useHasLargeText();
   const full = [{ color: theme.colors.text }, theme.text[role], { lineHeight: undefined }, style];
-  const look = StyleSheet.flatten(useTextLook(full, { children: `${label} ${amount}` })) ?? {};
+  const look = StyleSheet.flatten(useTextStyle(full, { children: `${label} ${amount}` })) ?? {};
   const { fontSize = 16 } = look;
   const [width, setWidth] = useState(Infinity);
   const [asideWidth, setAsideWidth] = useState(0);

@@ -64,9 +64,9 @@ export function AutoSizeText(props: AutoSizeTextProps) {
     if (!space) return;
     let width: number | undefined;
     const observer = new ResizeObserver(() => {
-      const former = width;
+      const previous = width;
       width = space.clientWidth;
-      if (former !== undefined && former !== width) fit();
+      if (previous !== undefined && previous !== width) fit();
     });
     observer.observe(space);
     return () => observer.disconnect();

@@ -5,7 +5,7 @@ import type { TextRole } from '../../../app_theme_data';
 import { useTheme } from '../../../shared/theme_context';
 import type { HeadingProps } from './heading';
 import { SurroundingStyle } from './surrounding_style';
-import { useTextLook, useTextBounds } from './text_bounds';
+import { useTextStyle, useTextBounds } from './text_bounds';
 
 export interface AutoSizeTextProps extends HeadingProps, Omit<TextProps, 'role' | 'numberOfLines'> {
   /** If not set, text in a button uses the style of the button's label. */
@@ -22,7 +22,7 @@ export function useFullSize(props: AutoSizeTextProps) {
   const surrounding = useContext(SurroundingStyle)?.text;
   const { textScale } = useTextBounds();
   const ofRole = role === undefined ? (surrounding ?? theme.text.bodyMedium) : theme.text[role];
-  const look = useTextLook([{ color: theme.colors.text }, ofRole, style], props);
+  const look = useTextStyle([{ color: theme.colors.text }, ofRole, style], props);
   const { fontSize = 16, lineHeight } = StyleSheet.flatten(look) ?? {};
   return {
     look,

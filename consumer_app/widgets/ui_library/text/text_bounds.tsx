@@ -48,7 +48,7 @@ export function useHasLargeText(): boolean {
 }
 
 /** Returns the style of a text, with the font size adjusted to the customer's text size and the available width. */
-export function useTextLook(
+export function useTextStyle(
   full: StyleProp<TextStyle>,
   { allowFontScaling = true, children }: Pick<TextProps, 'allowFontScaling' | 'children'>,
 ): StyleProp<TextStyle> {

@@ -1,0 +1,56 @@
+/** The id of a line, or the key of a message about a line that is no longer in the basket. */
+type LineId = number | string | undefined;
+
+/**
+ * Detects stale responses. Loads of the basket overlap with each other and with the customer's changes, so they are
+ * numbered in the order in which they start. A stale one never undoes a newer change.
+ */
+export class BasketLoadTracker {
+  private begun = 0;
+  private shownCart = 0;
+  private shownQuantity = 0;
+  /** For each removed line, the last load that may still list it. */
+  private readonly removals = new Map<LineId, number>();
+
+  begin(): number {
+    this.begun += 1;
+    return this.begun;
+  }
+
+  isStale(load: number): boolean {
+    return load < this.shownCart;
+  }
+
+  showCart(load: number): void {
+    this.shownCart = load;
+  }
+
+  /** Returns false if a newer load has already set the quantity. */
+  showQuantity(load: number): boolean {
+    if (load < this.shownQuantity) return false;
+    this.shownQuantity = load;
+    return true;
+  }
+
+  takeOut(line: LineId): void {
+    this.removals.set(line, Infinity);
+  }
+
+  /** Call when the request to remove the line has ended. Loads that start later show the line if it still exists. */
+  endRemoval(line: LineId): void {
+    this.removals.set(line, this.begun);
+  }
+
+  putBack(line: LineId): void {
+    if (!this.isBeingRemoved(line)) this.removals.delete(line);
+  }
+
+  /** True while the request to remove the line is in flight. */
+  isBeingRemoved(line: LineId): boolean {
+    return this.removals.get(line) === Infinity;
+  }
+
+  isLineRemoved(line: LineId): boolean {
+    return this.shownCart <= (this.removals.get(line) ?? -1);
+  }
+}

@@ -1,0 +1,489 @@
+import type { Backend } from '../../../local_backend/server/backend.ts';
+import { demoCustomer } from '../../../local_backend/shop/seed/customers.ts';
+import type { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
+import { Product } from '../../model/product/product';
+import { PendingOrderService } from '../../services/pending_order_service';
+import { preferences } from '../../platform/preferences.fake';
+import { endLifetime } from '../../shared/singletons';
+import { noResponse, unreachable } from '../../testing/back_end';
+import type { ResponseOrHandler } from '../../testing/back_end';
+import { flagsSet } from '../../testing/bloc_states';
+import { localShop } from '../../testing/local_shop';
+import { BasketBloc } from '../basket_bloc';
+import { BasketEventFetch } from '../events/bloc_basket_event';
+import { CheckoutBloc } from '../checkout_bloc';
+import {
+  CheckoutEventAddUpsell,
+  CheckoutEventFetch,
+  CheckoutEventPlaceOrder,
+} from '../events/bloc_checkout_event';
+import { FreeBottleEventSwap } from '../events/bloc_free_bottle_event';
+import { FreeBottleBloc } from '../free_bottle_bloc';
+import { orderText } from './ordered_basket';
+import {
+  AuthenticationEventNetworkError,
+  AuthenticationEventRequestReauth,
+} from '../events/bloc_auth_event';
+
+const samuel = 'samuel.whitlock@example.com';
+const path = 'secure/checkout/confirm-checkout';
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  endLifetime('app');
+  preferences.reset();
+});
+
+const seconds = (count: number) => jest.advanceTimersByTimeAsync(count * 1000);
+
+const control = (shop: Backend, command: string, body: object) =>
+  shop.handle({
+    method: 'POST',
+    path: `_control/${command}`,
+    query: new URLSearchParams(),
+    headers: {},
+    body: JSON.stringify(body),
+  });
+
+const canBuy = ({ checkout, currentState, orderPlacedResponse }: CheckoutBloc) =>
+  Boolean(currentState?.isLoaded && !orderPlacedResponse && checkout?.cart?.presentItems.length);
+
+/** Opens a checkout, and records what the customer is told about its order. */
+async function openCheckout() {
+  const told: string[] = [];
+  const responses: OrderPlacedResponse[] = [];
+  const bloc = new CheckoutBloc({
+    ordered(response) {
+      responses.push(response);
+      told.push(response.reservation ? 'reservation' : 'confirmation');
+    },
+    notOrdered: (reason) => told.push(reason === 'lost' ? 'nothing ordered' : reason),
+  });
+  bloc.emitEvent(new CheckoutEventFetch());
+  await seconds(0.1);
+  return {
+    bloc,
+    told,
+    responses,
+    buy: () => bloc.emitEvent(new CheckoutEventPlaceOrder(orderText(bloc))),
+  };
+}
+
+/** Opens the checkout of a customer with six bottles in the basket. */
+async function checkoutOf(
+  emailAddress = demoCustomer.email,
+  answers: Record<string, ResponseOrHandler> = {},
+) {
+  const { shop, reports, ...backEnd } = await localShop(answers, { emailAddress });
+  await control(shop, 'basket', { emailAddress, items: { 'wine-liked': 6 } });
+  const customer = shop.shop.customerByEmail(emailAddress)!;
+  const formerOrders = customer.orders.length;
+  return {
+    ...backEnd,
+    ...(await openCheckout()),
+    shop,
+    reports,
+    customer,
+    fault: (rule: object) => control(shop, 'fault', { method: 'POST', path, ...rule }),
+    orders: () => customer.orders.length - formerOrders,
+    dialogs: () =>
+      reports.flatMap((report) =>
+        report instanceof AuthenticationEventNetworkError ? report.error : [],
+      ),
+  };
+}
+
+const confirmed = { orders: 1, told: ['confirmation'], canBuy: false };
+const nothing = { orders: 0, told: ['nothing ordered'], canBuy: true };
+
+test.each([
+  ['confirmed', undefined, 0.1, confirmed],
+  ['confirmed after a minute', { fault: 'slow', value: 60_000 }, 61, confirmed],
+  ['confirmed after the time limit', { fault: 'slow', value: 100_000 }, 91, confirmed],
+  ['placed, but the response is lost', { fault: 'lost' }, 0.1, confirmed],
+  ['placed after the connection was lost', { fault: 'late', value: 42_000 }, 51, confirmed],
+  ['refused because the OS has resent it', { fault: 'lostSilently' }, 0.1, confirmed],
+  ['never received', { fault: 'drop' }, 91, nothing],
+  ['stopped by a proxy', { fault: 'status', value: 502 }, 91, nothing],
+  ['answered with an HTML page', { fault: 'text', value: '<html>' }, 91, nothing],
+])('tells the customer the true result when an order is %s', async (_, fault, time, outcome) => {
+  const checkout = await checkoutOf();
+  const { bloc, buy, dialogs, orders, told } = checkout;
+  if (fault) await checkout.fault(fault);
+  buy();
+  buy();
+  await seconds(time / 2);
+  // Meanwhile, the customer refreshes and taps "Buy" again.
+  bloc.emitEvent(new CheckoutEventFetch());
+  buy();
+  await seconds(time / 2);
+  expect({ orders: orders(), told, canBuy: canBuy(bloc) }).toEqual(outcome);
+  expect(dialogs()).toEqual([]);
+});
+
+test('stops checking for a lost order after 90 s, even if the clock was set back', async () => {
+  const { buy, fault, told } = await checkoutOf();
+  await fault({ fault: 'drop' });
+  buy();
+  await seconds(5);
+  jest.setSystemTime(Date.now() - 3_600_000);
+  await seconds(86);
+  expect(told).toEqual(['nothing ordered']);
+});
+
+test.each<[string, (checkout: Awaited<ReturnType<typeof checkoutOf>>) => unknown, boolean]>([
+  [
+    'the quantity',
+    ({ shop, customer }) => customer.basket.add(shop.shop.catalogue.byUrl('wine-liked')!, 1),
+    false,
+  ],
+  [
+    'the wine, at the same price',
+    ({ answers, ownResponse }) => {
+      answers['GET cart/checkoutdetails'] = async (request) => {
+        const response = await ownResponse(request);
+        return { ...response, body: response.body.replace(/"productId":\d+/, '"productId":1') };
+      };
+    },
+    false,
+  ],
+  ['the account balance', ({ customer }) => void (customer.accountBalance = 0), false],
+  ['the delivery date', () => jest.setSystemTime(Date.now() + 2 * 86_400_000), false],
+  ['the address', ({ customer }) => customer.addresses.shift(), false],
+  [
+    'the preselected delivery option, which is not the chosen one',
+    ({ customer }) => void (customer.chosenMethod = 'NEXT_DAY'),
+    true,
+  ],
+])('orders only what the customer saw, after a change of: %s', async (_, change, isAsSeen) => {
+  const checkout = await checkoutOf();
+  const { bloc, buy, orders, told } = checkout;
+  await change(checkout);
+  buy();
+  await seconds(0.1);
+  const first = { orders: orders(), told: [...told], canBuy: canBuy(bloc) };
+  expect(first).toEqual(isAsSeen ? confirmed : { orders: 0, told: ['changed'], canBuy: true });
+  buy();
+  await seconds(0.1);
+  expect([orders(), told.at(-1)]).toEqual([1, 'confirmation']);
+});
+
+test.each([
+  ['adds nothing to the basket while an order is in flight', true, [1, 0]],
+  ['places no order while a product is being added', false, [0, 1]],
+])('%s', async (_, isOrderFirst, expected) => {
+  const { bloc, buy, calls, orders, shop } = await checkoutOf();
+  const { id } = shop.shop.catalogue.byUrl('wine-film')!;
+  if (isOrderFirst) buy();
+  bloc.emitEvent(new CheckoutEventAddUpsell(new Product({ id })));
+  if (!isOrderFirst) buy();
+  await seconds(0.1);
+  const additions = calls.filter((call) => call.startsWith('POST cart/add')).length;
+  expect([orders(), additions]).toEqual(expected);
+});
+
+test('adds an offered product once when the checkout is reopened while it is being added', async () => {
+  const { bloc, customer, shop } = await checkoutOf();
+  const { id } = shop.shop.catalogue.byUrl('wine-film')!;
+  await control(shop, 'fault', { method: 'POST', path: 'cart/add', fault: 'late', value: 5_000 });
+  bloc.emitEvent(new CheckoutEventAddUpsell(new Product({ id })));
+  await seconds(1);
+  bloc.dispose();
+  const next = await openCheckout();
+  next.bloc.emitEvent(new CheckoutEventAddUpsell(new Product({ id })));
+  await seconds(10);
+  expect(customer.basket.lines.find(({ productId }) => productId === id)?.quantity).toBe(1);
+  expect(next.bloc.hasAddedUpsell).toBe(true);
+});
+
+test("places an order only after the bank's card check, if that has become necessary", async () => {
+  const { bloc, buy, customer, orders, told } = await checkoutOf();
+  Object.assign(customer, { needsCardCheck: true });
+  buy();
+  await seconds(0.1);
+  expect([orders(), told]).toEqual([0, ['changed']]);
+  customer.cardChecks.set('checked', bloc.checkout!.cart!.cardId!);
+  bloc.emitEvent(new CheckoutEventPlaceOrder(orderText(bloc), 'checked'));
+  await seconds(0.1);
+  expect([orders(), told.at(-1)]).toEqual([1, 'confirmation']);
+});
+
+test('stops offering a free sample that was part of the order', async () => {
+  const { bloc, buy, orders } = await checkoutOf();
+  const samples = FreeBottleBloc.instance();
+  samples.emitEvent(new FreeBottleEventSwap(7301, 20133, 'Cava'));
+  await seconds(0.1);
+  bloc.emitEvent(new CheckoutEventFetch());
+  await seconds(0.1);
+  const isOffered = () =>
+    samples.freeBottleReply?.filteredData.some(({ isOpen, freeBottle }) => {
+      return isOpen && freeBottle?.id === 7301;
+    });
+  expect(isOffered()).toBe(true);
+  buy();
+  await seconds(0.1);
+  expect([orders(), isOffered()]).toEqual([1, false]);
+});
+
+test.each<[string, ResponseOrHandler]>([
+  ['no connection', noResponse],
+  ['an expired session', { status: 401 }],
+])(
+  'shows no error and stays signed in after an order when the reloads fail with %s',
+  async (_, answer) => {
+    const { answers, buy, reports, told } = await checkoutOf();
+    for (const call of ['cart/details', 'content/assortment', 'customer/free-bottle-detail/all']) {
+      answers[`GET ${call}`] = answer;
+    }
+    buy();
+    await seconds(5);
+    expect([told, reports]).toEqual([['confirmation'], []]);
+  },
+);
+
+test('stores an order until its confirmation was shown', async () => {
+  const { buy, orders, told } = await checkoutOf();
+  buy();
+  await seconds(0.1);
+  const unread = await PendingOrderService.instance().findUnread();
+  expect([told, unread?.basket]).toEqual([['confirmation'], ['6 x wine-liked']]);
+  const next = await openCheckout();
+  expect([orders(), next.told]).toEqual([1, ['confirmation']]);
+  PendingOrderService.instance().forget();
+  endLifetime('app');
+  expect(await PendingOrderService.instance().findUnread()).toBeUndefined();
+});
+
+test('shows the back end’s reason for a refusal, and can order again', async () => {
+  const { buy, bloc, dialogs, fault, orders, told } = await checkoutOf();
+  await fault({ fault: 'status', value: 950, message: 'Your bank has declined the payment.' });
+  buy();
+  await seconds(0.1);
+  expect([orders(), dialogs(), canBuy(bloc)]).toEqual([
+    0,
+    ['Your bank has declined the payment.'],
+    true,
+  ]);
+  buy();
+  await seconds(0.1);
+  expect([orders(), told]).toEqual([1, ['confirmation']]);
+});
+
+test.each([
+  ['before the order', `GET v1/customer/orders/last`],
+  ['with the order', `POST ${path}`],
+])('prompts for the password when the session expires %s, then orders once', async (_, call) => {
+  const { answers, bloc, buy, calls, orders, reports, told } = await checkoutOf();
+  answers[call] = { status: 401 };
+  calls.length = 0;
+  buy();
+  await seconds(20);
+  // Any further request would sign the customer out behind the password prompt.
+  expect(calls.at(-1)).toMatch(call);
+  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+  expect([orders(), canBuy(bloc)]).toEqual([0, true]);
+
+  delete answers[call];
+  const [{ event }] = reports as [AuthenticationEventRequestReauth];
+  bloc.emitEvent(event as CheckoutEventPlaceOrder);
+  await seconds(0.1);
+  expect([orders(), told]).toEqual([1, ['confirmation']]);
+});
+
+test('returns to the checkout after the password prompt when the session expires during the reload before an order', async () => {
+  const { answers, bloc, buy, orders, reports, told } = await checkoutOf();
+  answers['GET cart/checkoutdetails'] = { status: 401 };
+  buy();
+  await seconds(20);
+  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+  delete answers['GET cart/checkoutdetails'];
+  bloc.emitEvent((reports[0] as AuthenticationEventRequestReauth).event as CheckoutEventFetch);
+  await seconds(0.1);
+  expect([orders(), canBuy(bloc)]).toEqual([0, true]);
+  buy();
+  await seconds(0.1);
+  expect([orders(), told]).toEqual([1, ['confirmation']]);
+});
+
+test('orders what the customer saw even if the back end sorts its lists differently each time', async () => {
+  const { answers, buy, customer, orders, ownResponse, told } = await checkoutOf(
+    'ravi.chandrasekaran@example.com',
+  );
+  let isTurned = false;
+  answers['GET cart/checkoutdetails'] = async (request) => {
+    const { body } = await ownResponse(request);
+    isTurned = !isTurned;
+    const turn = (_: string, value: unknown) =>
+      isTurned && Array.isArray(value) ? value.toReversed() : value;
+    return { body: JSON.stringify(JSON.parse(body, turn)) };
+  };
+  // Without a default address, the first one is preselected.
+  customer.addresses.shift();
+  buy();
+  await seconds(0.1);
+  expect(told).toEqual(['changed']);
+  buy();
+  await seconds(0.1);
+  expect([orders(), told]).toEqual([1, ['changed', 'confirmation']]);
+});
+
+test.each<[string, ResponseOrHandler, number]>([
+  ['at once', noResponse, 0.1],
+  ['after ten seconds', () => new Promise(() => {}), 10.1],
+])('orders nothing without a connection, and says so %s', async (...values) => {
+  const [, answer, time] = values;
+  const { answers, bloc, buy, dialogs, orders } = await checkoutOf();
+  answers['GET v1/customer/orders/last'] = answer;
+  buy();
+  await seconds(time);
+  expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, [unreachable], true]);
+});
+
+test('orders nothing when the checkout can’t be reloaded first, and "Retry" only reloads it', async () => {
+  const { answers, bloc, buy, dialogs, orders, reports } = await checkoutOf();
+  answers['GET cart/checkoutdetails'] = noResponse;
+  buy();
+  await seconds(0.1);
+  expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, [unreachable], false]);
+  delete answers['GET cart/checkoutdetails'];
+  const [report] = reports as [AuthenticationEventNetworkError];
+  bloc.emitEvent(report.request.event as CheckoutEventFetch);
+  await seconds(0.1);
+  expect([orders(), canBuy(bloc)]).toEqual([0, true]);
+});
+
+test('confirms a reserved order, and reports an unknown result when its response is lost', async () => {
+  const first = await checkoutOf(samuel);
+  first.buy();
+  await seconds(0.1);
+  expect(first.told).toEqual(['reservation']);
+
+  const second = await checkoutOf(samuel);
+  await second.fault({ fault: 'lost' });
+  second.buy();
+  await seconds(91);
+  expect(flagsSet(second.bloc.currentState!)).toEqual(['isOrderUnclear']);
+  second.buy();
+  second.bloc.emitEvent(new CheckoutEventFetch());
+  await seconds(1);
+  expect([second.told, canBuy(second.bloc)]).toEqual([[], false]);
+});
+
+test('confirms a lost order that appears after an error, instead of ordering again', async () => {
+  const { buy, customer, fault, orders, shop, told } = await checkoutOf();
+  await fault({ fault: 'late', value: 100_000 });
+  buy();
+  await seconds(95);
+  expect([orders(), told]).toEqual([0, ['nothing ordered']]);
+  await seconds(10);
+  endLifetime('app');
+  customer.basket.put(shop.shop.catalogue.byUrl('wine-liked')!, 6);
+  const next = await openCheckout();
+  expect(canBuy(next.bloc)).toBe(true);
+  next.buy();
+  await seconds(0.1);
+  expect([orders(), next.told]).toEqual([1, ['confirmation']]);
+});
+
+test("doesn't mistake an order from the website for the lost one", async () => {
+  const { bloc, buy, customer, fault, told } = await checkoutOf();
+  const basket = BasketBloc.instance();
+  basket.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: false }));
+  await fault({ fault: 'drop' });
+  buy();
+  await seconds(5);
+  expect(basket.cart?.presentItems).toHaveLength(1);
+  customer.orders.unshift({ ...customer.orders[0]!, id: 1, placedAt: Date.now() });
+  customer.basket.empty();
+  await seconds(90);
+  expect([told, flagsSet(bloc.currentState!)]).toEqual([[], ['isOrderUnclear']]);
+  expect(basket.cart?.presentItems).toEqual([]);
+});
+
+test.each([
+  ['the order was placed', { fault: 'slow', value: 30_000 }, confirmed],
+  ['there is no order', { fault: 'drop' }, nothing],
+])(
+  'reports the result in one of two open checkouts, and stops waiting in both, when %s',
+  async (_, fault, outcome) => {
+    const first = await checkoutOf();
+    await first.fault(fault);
+    first.buy();
+    await seconds(1);
+    const second = await openCheckout();
+    const slow = { method: 'GET', path: 'cart/checkoutdetails', fault: 'slow', value: 1_000 };
+    await control(first.shop, 'fault', { ...slow, times: 10 });
+    await seconds(120);
+    const told = [...first.told, ...second.told];
+    expect([first.orders(), told]).toEqual([outcome.orders, outcome.told]);
+    const states = [first, second].map(({ bloc }) => flagsSet(bloc.currentState!));
+    expect(states).toEqual([['isLoaded'], ['isLoaded']]);
+  },
+);
+
+test('resumes the check for a lost order after the password prompt', async () => {
+  const { answers, bloc, buy, fault, orders, reports, told } = await checkoutOf();
+  await fault({ fault: 'late', value: 2_000 });
+  buy();
+  await seconds(1.5);
+  answers['GET v1/customer/orders/last'] = { status: 401 };
+  await seconds(10);
+  expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
+  delete answers['GET v1/customer/orders/last'];
+  bloc.emitEvent((reports[0] as AuthenticationEventRequestReauth).event as CheckoutEventFetch);
+  await seconds(0.1);
+  expect([orders(), told]).toEqual([1, ['confirmation']]);
+});
+
+test('reports an unknown result while offline, until a later check finds the order', async () => {
+  const { answers, bloc, buy, dialogs, fault, orders, told } = await checkoutOf();
+  await fault({ fault: 'late', value: 2_000 });
+  buy();
+  await seconds(1);
+  answers['GET v1/customer/orders/last'] = noResponse;
+  await seconds(90);
+  expect(flagsSet(bloc.currentState!)).toEqual(['hasNetworkFailure', 'isOrderUnclear']);
+  delete answers['GET v1/customer/orders/last'];
+  bloc.emitEvent(new CheckoutEventFetch());
+  await seconds(0.1);
+  expect([orders(), told, dialogs()]).toEqual([1, ['confirmation'], []]);
+});
+
+test.each([
+  ['the back end responds', { fault: 'slow', value: 30_000 }, confirmed],
+  ['the order is placed after a delay', { fault: 'late', value: 30_000 }, confirmed],
+  ['there is no order', { fault: 'drop' }, nothing],
+])('reports the result once after the app was restarted when %s', async (_, fault, outcome) => {
+  const left = await checkoutOf();
+  await left.fault(fault);
+  left.buy();
+  await seconds(10);
+  left.bloc.dispose();
+  // After a restart, the app only knows what is stored on the device.
+  endLifetime('app');
+  const { bloc, buy, told } = await openCheckout();
+  await seconds(15);
+  buy();
+  expect(canBuy(bloc)).toBe(false);
+  await seconds(66);
+  const all = { orders: left.orders(), told: [...left.told, ...told], canBuy: canBuy(bloc) };
+  expect(all).toEqual(outcome);
+});
+
+test('places one order when the checkout is closed and reopened before the order is sent', async () => {
+  const { bloc, buy, calls, dialogs, orders, shop, told } = await checkoutOf();
+  const open = await openCheckout();
+  const slow = { method: 'GET', path: 'v1/customer/orders/last', fault: 'slow', value: 8_000 };
+  await control(shop, 'fault', slow);
+  buy();
+  await seconds(1);
+  bloc.dispose();
+  const next = await openCheckout();
+  next.buy();
+  open.buy();
+  await seconds(30);
+  expect([orders(), dialogs(), canBuy(next.bloc)]).toEqual([1, [], false]);
+  expect([...told, ...open.told, ...next.told]).toEqual(['confirmation']);
+  expect(calls.filter((call) => call.includes(path))).toHaveLength(1);
+});

@@ -1,0 +1,169 @@
+import type { Cart } from '../../model/checkout/cart';
+import type { CartItem } from '../../model/checkout/cart_item';
+import { OrderPlacedResponse } from '../../model/checkout/order_placed_response';
+import { Order } from '../../model/orders/order';
+import { CheckoutService } from '../../services/checkout_service';
+import type { Failure } from '../../services/http/result';
+import { PendingOrderService } from '../../services/pending_order_service';
+import type { PendingOrder } from '../../services/pending_order_service';
+import { CheckoutEventFetch } from '../events/bloc_checkout_event';
+import type { CheckoutEventPlaceOrder } from '../events/bloc_checkout_event';
+import { CheckoutState } from '../states/bloc_checkout_state';
+import type { CheckoutChoices } from './checkout_choices';
+import type { CheckoutLoader } from './checkout_loader';
+import { applyOrder, reloadBasket } from './order_effects';
+import { orderQuery } from './order_query';
+import { pollForOrder } from './order_polling';
+import { trackOrder } from './order_tracking';
+import { prepareOrder } from './order_preparation';
+import { basketLines, completionOf } from './ordered_basket';
+
+/** Tells the customer the result of an order, even if they have left the checkout. */
+export interface OrderListener {
+  ordered(response: OrderPlacedResponse, cartItems: readonly CartItem[]): void;
+  /**
+   * `lost`: the order never reached the back end. `changed`: not sent, because it differs from what the customer saw.
+   */
+  notOrdered(reason: 'lost' | 'changed'): void;
+}
+
+/** What is known about an order that this checkout has sent. */
+interface Sent {
+  readonly complete?: (response: OrderPlacedResponse) => OrderPlacedResponse;
+  readonly basket?: Cart | undefined;
+  /**
+   * Set if the back end refused the order. The OS may have resent it after a lost response, so the first one may have
+   * succeeded.
+   */
+  readonly refusal?: Failure;
+}
+
+/** Places an order exactly once, even if its response is lost. */
+export class OrderPlacement {
+  /** True from the tap on the button until it is certain that nothing was ordered. */
+  isInFlight = false;
+
+  constructor(
+    private readonly bloc: CheckoutChoices,
+    private readonly loader: CheckoutLoader,
+    private readonly listener: OrderListener,
+  ) {}
+
+  async *place(event: CheckoutEventPlaceOrder) {
+    const { bloc, loader } = this;
+    const { isFetching, isLoaded } = bloc.currentState ?? {};
+    // Ignore further taps. `isFetching` is allowed, as the checkout may be reloading behind the bank's card check.
+    if (this.isInFlight || !(isLoaded || isFetching)) return;
+    this.isInFlight = true;
+    yield new CheckoutState({ isFetching: true, isPlacingOrder: true });
+
+    const previous = await PendingOrderService.instance().find();
+    if (previous && !previous.isGivenUp) {
+      yield* this.search(previous);
+      return;
+    }
+    const prepared = await prepareOrder(event, bloc, loader, previous);
+    const { checkoutState, hasChanged, pending, delayedOrder } = prepared;
+    if (previous && delayedOrder) {
+      yield* this.finish(new OrderPlacedResponse({ order: delayedOrder }), previous);
+      return;
+    }
+    if (!pending) {
+      this.isInFlight = false;
+      yield checkoutState ?? new CheckoutState(loader.progress);
+      if (!hasChanged) return;
+      this.listener.notOrdered('changed');
+      reloadBasket();
+      return;
+    }
+
+    const query = orderQuery(bloc, event.paymentReference);
+    const complete = completionOf(bloc);
+    const basket = bloc.checkout?.cart;
+    const result = await CheckoutService.instance().placeOrder(query, { event, bloc });
+    switch (result.status) {
+      case 'ok':
+        yield* this.finish(complete(result.value), pending, basket);
+        return;
+      case 'lost':
+        yield* this.search(pending, { complete, basket });
+        return;
+      case 'refused':
+        yield* this.search(pending, { complete, basket, refusal: result });
+        return;
+      case 'sessionExpired':
+        PendingOrderService.instance().giveUp(pending);
+        this.isInFlight = false;
+        // With the expired token, any request would sign the customer out behind the password prompt.
+        yield new CheckoutState({ isLoaded: true });
+        return;
+      case 'signedOut':
+    }
+  }
+
+  /**
+   * Checks whether an order was placed: after a lost response, or after a refusal, which may be for a duplicate that
+   * the OS has sent.
+   */
+  async *search(pending: PendingOrder, { basket, complete, refusal }: Sent = {}) {
+    this.isInFlight = true;
+    const isCheckingOrder = !refusal;
+    yield new CheckoutState({ isFetching: true, isPlacingOrder: true, isCheckingOrder });
+    const event = new CheckoutEventFetch();
+    const caller = { event, bloc: this.bloc };
+    const found = await pollForOrder(pending, caller, refusal && 0);
+    if (found instanceof Order) {
+      const response = new OrderPlacedResponse({ order: found });
+      yield* this.finish(complete?.(response) ?? response, pending, basket);
+    } else if (found === 'none' && refusal) {
+      if (PendingOrderService.instance().giveUp(pending)) refusal.report();
+      this.reload();
+    } else if (found === 'none') yield* this.giveUp(pending, event);
+    else if (found === 'settled') this.reload();
+    else yield this.unclear({ canCheck: true });
+  }
+
+  private async *finish(response: OrderPlacedResponse, pending: PendingOrder, basket?: Cart) {
+    if (!PendingOrderService.instance().confirm(pending)) {
+      // Another open checkout has told the customer already.
+      this.reload();
+      return;
+    }
+    this.bloc.orderPlacedResponse = response;
+    applyOrder();
+    yield new CheckoutState({ isLoaded: true });
+    this.listener.ordered(response, basket?.presentItems ?? []);
+    trackOrder(this.bloc, basket, response);
+  }
+
+  /**
+   * Ends the check when no order was found. If the basket has changed, the result stays unknown: the order may have
+   * emptied it.
+   */
+  private async *giveUp(pending: PendingOrder, event: CheckoutEventFetch) {
+    const state = await this.loader.load(event);
+    if (!state || state.hasNetworkFailure) {
+      yield this.unclear({ canCheck: true });
+      return;
+    }
+    const isFirst = PendingOrderService.instance().giveUp(pending);
+    if (String(basketLines(this.bloc.checkout?.cart)) !== String(pending.basket)) {
+      yield this.unclear({ canCheck: false });
+      return;
+    }
+    this.isInFlight = false;
+    yield state;
+    if (isFirst) this.listener.notOrdered('lost');
+  }
+
+  private unclear({ canCheck }: { canCheck: boolean }): CheckoutState {
+    if (canCheck) this.isInFlight = false;
+    reloadBasket();
+    return new CheckoutState({ isOrderUnclear: true, hasNetworkFailure: canCheck });
+  }
+
+  private reload(): void {
+    this.isInFlight = false;
+    this.bloc.emitEvent(new CheckoutEventFetch());
+  }
+}

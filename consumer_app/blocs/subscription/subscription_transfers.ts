@@ -1,0 +1,51 @@
+import { silent } from '../../services/http/back_end_call';
+import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
+import { showRefusal } from '../../services/http/result';
+import { SubscriptionService } from '../../services/subscription_service';
+import { isCancelled } from '../../shared/customer_guard';
+import type { Caller } from '../bloc_event_state_base';
+import { SubscriptionEventFetch } from '../events/bloc_subscription_event';
+import { SubscriptionBloc } from '../subscription_bloc';
+import { refusalFor } from './refusal_for';
+import type { TransferredSubscriptions } from './subscription_store';
+
+export interface SubscriptionTransfer extends TransferredSubscriptions {
+  readonly caller: Caller;
+  readonly send: (ids: readonly number[], check: ChangeOptions) => Promise<ChangeOutcome>;
+}
+
+/** Moves subscriptions from one card or address to another. Check `isInFlight` before you start another move. */
+export class SubscriptionTransfers {
+  isInFlight = false;
+
+  async make({ caller, send, ...moved }: SubscriptionTransfer) {
+    const { from, ids, names } = moved;
+    this.isInFlight = true;
+    let refusal: string | undefined;
+    const isApplied = async () => {
+      const service = SubscriptionService.instance();
+      const list = await service.fetchCustomerSubscriptions(caller, silent);
+      return list?.customerSubscriptionList
+        ?.filter(({ id }) => id !== undefined && ids.includes(id))
+        .every((each) =>
+          Object.entries(each).every(([name, value]) => value !== from || !names.includes(name)),
+        );
+    };
+    try {
+      const outcome = await send(ids, {
+        isApplied,
+        reportFailure: showRefusal((text) => {
+          refusal = refusalFor(text, 'address');
+        }),
+      });
+      const bloc = SubscriptionBloc.instance();
+      if (outcome === 'done') bloc.applyTransfer(moved);
+      const mayHaveMoved = outcome === 'done' || outcome === 'lost';
+      if (mayHaveMoved && !isCancelled(caller.event))
+        bloc.emitEvent(new SubscriptionEventFetch(true));
+      return { outcome, refusal };
+    } finally {
+      this.isInFlight = false;
+    }
+  }
+}

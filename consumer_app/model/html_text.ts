@@ -1,0 +1,24 @@
+import { FormatService } from '../services/format_service';
+import { removeBidiControls } from '../shared/bidi_text';
+
+/** Converts a text of the shop for display: removes HTML markup, and uses straight apostrophes. */
+export const shopHtmlToText = (serverText: string | undefined): string =>
+  FormatService.instance().formatHtml(serverText, { replaceApostrophes: true });
+
+/** Converts a customer's text for display. Markup in it counts as plain text. */
+export const customerHtmlToText = (storedText = ''): string =>
+  FormatService.instance().formatWritten(storedText).trim();
+
+/** Escapes a customer's text as the back end does to store it. */
+export const customerTextToHtml = (written: string): string =>
+  written.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
+
+const words = (text: string): string =>
+  removeBidiControls(text).replaceAll('’', "'").replace(/\s+/g, ' ').trim();
+
+/**
+ * True if the stored text is the one that the customer wrote. Ignores differences in apostrophes and line breaks, which
+ * the back end converts.
+ */
+export const isSameText = (stored: string | undefined, written: string | undefined): boolean =>
+  words(customerHtmlToText(stored)) === words(written ?? '');

@@ -1,0 +1,1 @@
+export const pagePictures = { waitUntilShown: async () => {} };

@@ -1,0 +1,23 @@
+type LoadCode = (files: string | readonly string[]) => Promise<void>;
+
+/** The bundler's `import()` loads code with this global function. */
+const runtime = globalThis as { __loadBundleAsync?: LoadCode };
+const load = runtime.__loadBundleAsync;
+const asked = new Set<string>();
+
+/** Preloads a script with high priority. Otherwise, browsers load all pictures before the code of the next page. */
+function preloadScript(file: string): void {
+  if (asked.has(file)) return;
+  asked.add(file);
+  const link = document.createElement('link');
+  Object.assign(link, { rel: 'preload', as: 'script', fetchPriority: 'high', href: file });
+  document.head.append(link);
+}
+
+if (load && !__DEV__) {
+  const loadFirst: LoadCode = (files) => {
+    for (const file of [files].flat()) preloadScript(file);
+    return load(files);
+  };
+  runtime.__loadBundleAsync = Object.assign(loadFirst, load);
+}

@@ -1,0 +1,21 @@
+import { addressRoutes } from '../../routes/address_routes';
+import type { ChangeOutcome } from '../../services/http/changes';
+import type { PageNavigator } from '../../shared/navigation/page_navigator';
+
+/**
+ * Opens the form for a new address. Returns `done`, or `lost` if the response was lost: the address may have been
+ * saved, so reload the list. Returns `undefined` if no address was added. If the customer closes the page while saving,
+ * still waits for the outcome.
+ */
+export async function openAddressForm(
+  navigator: PageNavigator,
+): Promise<'done' | 'lost' | undefined> {
+  let saving: Promise<ChangeOutcome> | undefined;
+  const isAdded = await navigator.push(addressRoutes.addAddress, {
+    onSaving(latest) {
+      saving = latest;
+    },
+  });
+  const outcome = isAdded ? 'done' : await saving;
+  return outcome === 'done' || outcome === 'lost' ? outcome : undefined;
+}

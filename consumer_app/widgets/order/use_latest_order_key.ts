@@ -1,0 +1,17 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { RecentOrdersService } from '../../services/recent_orders_service';
+
+/**
+ * Returns a key for views of the latest order. The key changes when the customer returns to the page after placing an
+ * order. `undefined` until the page is first visible.
+ */
+export function useLatestOrderKey(): number | undefined {
+  const navigation = useNavigation();
+  const [seen, setSeen] = useState(() =>
+    navigation.isFocused() ? RecentOrdersService.placedOrders : undefined,
+  );
+  // Unlike `useIsFocused`, doesn't render again when another page opens.
+  useFocusEffect(useCallback(() => setSeen(RecentOrdersService.placedOrders), []));
+  return seen;
+}

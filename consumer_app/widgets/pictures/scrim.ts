@@ -1,0 +1,14 @@
+import { argb } from '../../shared/app_colors';
+
+/**
+ * Returns a gradient that keeps texts on a picture readable. The colour `rgb` (0xRRGGBB) has the given opacities, at
+ * equal distances from `side` to `end` percent.
+ */
+export function scrim(side: 'left' | 'top', rgb: number, opacities: readonly number[], end = 100) {
+  const shades = opacities.map((opacity, index) => {
+    const colour = argb(Math.round(opacity * 0xff) * 0x1000000 + rgb);
+    return `${colour} ${(index * end) / (opacities.length - 1)}%`;
+  });
+  const direction = side === 'left' ? 'to right' : 'to bottom';
+  return { backgroundImage: `linear-gradient(${direction}, ${shades.join(', ')})` };
+}

@@ -1,0 +1,27 @@
+import { useEffect, useRef, useState } from 'react';
+import type { SearchBloc } from '../../blocs/search_bloc';
+import { useBlocEffect } from '../../shared/bloc_hooks';
+
+/**
+ * Starts the search of a results page, if it has one, and closes the page when the search is cancelled. Returns false
+ * until the bloc has started this search: until then, its states belong to another one.
+ */
+export function useResultsPageSearch(
+  bloc: SearchBloc,
+  begin: (() => void) | undefined,
+  close: () => void,
+): boolean {
+  const first = useRef(begin);
+  useEffect(() => first.current?.(), []);
+
+  const [hasBegun, setHasBegun] = useState(!begin);
+  useBlocEffect(
+    bloc,
+    ({ isFetching, shouldPop }) => {
+      if (isFetching) setHasBegun(true);
+      else if (shouldPop && hasBegun) close();
+    },
+    { replay: false },
+  );
+  return hasBegun;
+}

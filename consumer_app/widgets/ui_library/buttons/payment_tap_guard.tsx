@@ -1,0 +1,18 @@
+import { useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { onTopRouteChange } from '../../../shared/navigation/top_route';
+import { useJustChanged } from '../../../shared/use_just_changed';
+
+/**
+ * Ignores all taps until 500 ms after a page, sheet or dialog has opened or closed. `DoubleTapGuard` only ignores
+ * taps close to the previous one, which isn't safe enough for a button that spends money.
+ */
+export function PaymentTapGuard({ children }: { children: ReactNode }) {
+  const [latestMove, setLatestMove] = useState(0);
+  const hasJustMoved = useJustChanged(latestMove, -1);
+  useEffect(() => onTopRouteChange(() => setLatestMove((count) => count + 1)), []);
+  return <View style={hasJustMoved && styles.waiting}>{children}</View>;
+}
+
+const styles = StyleSheet.create({ waiting: { pointerEvents: 'box-only' } });
