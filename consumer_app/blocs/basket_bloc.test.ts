@@ -31,7 +31,7 @@ const countAgain = new BasketEventFetchSummary({ skipIfRecent: false });
 const red = 'wine-liked';
 const grand = 'wine-fine';
 
-/** Opens a basket with these items in the local shop. */
+/** Opens a basket with these items in the local back end. */
 async function openBasket(
   answers: Record<string, ResponseOrHandler> = {},
   items: object = { [red]: 1, [grand]: 3 },

@@ -22,7 +22,7 @@ const changed = new CustomerDetailsEventUpdate({
 
 afterEach(() => void jest.useRealTimers());
 
-/** Opens a local shop that uses the responses in `afterwards` once it has received the first change. */
+/** Creates a local back end that uses the responses in `afterwards` once it has received the first change. */
 async function shopThatAnswers(afterwards: Record<string, ResponseOrHandler>) {
   const shop = await localShop();
   shop.answers[save] = (request) => {

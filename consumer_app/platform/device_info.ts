@@ -20,7 +20,7 @@ export interface DeviceInfo {
 }
 
 function known(value: string | number | null, name: string): string {
-  if (value === null) throw new Error(`The device doesn't tell its ${name}`);
+  if (value === null) throw new Error(`The device returned no ${name}`);
   return String(value);
 }
 

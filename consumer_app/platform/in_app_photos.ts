@@ -11,7 +11,7 @@ const remove = (item: File | Directory) => {
   try {
     if (item.exists) item.delete();
   } catch (error) {
-    console.log('A photo stays on the device', error);
+    console.log('A photo could not be deleted', error);
   }
 };
 

@@ -37,7 +37,8 @@ export class PictureCache {
     const { arriving } = this;
     const fetchNew = async () => {
       const picture = await this.fetchPicture(source);
-      if (arriving !== this.arriving) throw new Error('The cache has been emptied');
+      if (arriving !== this.arriving)
+        throw new Error('The cache was emptied while the picture was loading');
       return this.keep(uri, picture);
     };
     return this.find(uri) ?? arriving.share(uri, fetchNew);

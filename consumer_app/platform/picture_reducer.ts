@@ -18,7 +18,7 @@ export const pictureReducer: PictureReducer = {
     try {
       // Runs outside the JavaScript thread. Only fails if the file is not a picture.
       const picture = await context.renderAsync().catch((error: unknown) => {
-        console.log('This file is no picture', error);
+        console.log('The file could not be read as a picture', error);
         return undefined;
       });
       if (!picture) return undefined;

@@ -35,13 +35,13 @@ export const quickActions: QuickActions = {
   setItems(items) {
     homeScreen
       .setItems(items.map(({ type, title, icon }) => ({ id: type, title, icon })))
-      .catch((error: unknown) => console.warn('quick actions not set:', error));
+      .catch((error: unknown) => console.warn('The quick actions could not be set:', error));
   },
   onAction(listener) {
     const subscription = homeScreen.addListener((action) => listener(action.id));
     openingType().then(
       (type) => type !== undefined && listener(type),
-      (error: unknown) => console.warn('the quick action is not known:', error),
+      (error: unknown) => console.warn('The quick action that launched the app is unknown:', error),
     );
     return () => subscription.remove();
   },

@@ -19,6 +19,7 @@ function storeUrl(iosId: string) {
 export const storePage: StorePage = {
   async open(iosId) {
     const url = storeUrl(iosId);
-    if (!url || !(await urlLauncher.open(url))) throw new Error('No store page to open');
+    if (!url || !(await urlLauncher.open(url)))
+      throw new Error('The store page could not be opened');
   },
 };

@@ -40,7 +40,8 @@ export class Arrivals<T> {
         const isLatest = !this.waiting && !this.handedOver;
         if (item !== undefined && isLatest) this.take({ item, wasOpen: false });
       },
-      (error: unknown) => console.log(`What started the app is not known: ${String(error)}`),
+      (error: unknown) =>
+        console.log(`The link or message that launched the app is unknown: ${String(error)}`),
     );
   }
 

@@ -106,7 +106,7 @@ export class AuthService extends SignIn {
       const isOld = currentVersionIsOld(minimumVersion, currentVersion);
       return { ...validation, currentVersion, isOld };
     } catch (error) {
-      console.log('The version check ended early', error);
+      console.log('The version check failed', error);
       return validation;
     }
   }

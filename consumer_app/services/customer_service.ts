@@ -35,7 +35,7 @@ export class CustomerService {
   /** Runs in the background: few customers need their default state, so a failure shows no error. */
   getCustomerDefaultState(caller: Caller): Promise<DefaultState | undefined> {
     const id = AuthService.instance().customer?.id;
-    if (id === undefined) throw new Error('Nobody is signed in');
+    if (id === undefined) throw new Error('No customer is signed in');
     return callBackEnd(caller, 'get', path`v1/customers/${id}`, {
       ...silent,
       read: (data) => CustomerDetail.fromJson(data).defaultState,

@@ -17,7 +17,7 @@ export class PlatformService {
       const platform = operatingSystem.name === 'ios' ? 'IOS' : 'ANDROID';
       this.deviceDescription = `${platform}_${version}_${buildNumber} ${model}_${system}`;
     } catch (error) {
-      console.log('The device cannot be described', error);
+      console.log('The description of the device could not be loaded', error);
     }
   }
 }

@@ -105,7 +105,7 @@ function readResponse(data: unknown): RatingResponse {
   try {
     return RatingResponse.fromJson(data);
   } catch (error) {
-    console.log('The answer to a review cannot be read', error);
+    console.log('The response to a review could not be parsed', error);
     return new RatingResponse();
   }
 }

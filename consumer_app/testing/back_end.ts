@@ -76,7 +76,7 @@ beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
 // it.
 afterEach(() => {
   const calls = unplannedCalls.splice(0);
-  if (calls.length > 0) throw new Error(`Not planned: ${calls.join(', ')}`);
+  if (calls.length > 0) throw new Error(`The test defines no response for ${calls.join(', ')}`);
 });
 
 /**
@@ -113,7 +113,7 @@ export function scriptedBackEnd(answers: Record<string, ResponseOrHandler>, othe
       if (!answer && other) return other.send(request);
       if (!answer) {
         unplannedCalls.push(call);
-        throw new Error(`${call} was not planned`);
+        throw new Error(`The test defines no response for ${call}`);
       }
       const response = typeof answer === 'function' ? await answer(request) : answer;
       const { status = 200, message = 'OK', data, body } = response;

@@ -24,7 +24,7 @@ const answerOf =
   };
 
 /**
- * Signs a customer in to the local shop, which handles all requests. Tests can replace single responses at any time:
+ * Signs a customer in to the local back end, which handles all requests. Tests can replace single responses at any time:
  * `answers['POST cart/add'] = noResponse`. `ownResponse` returns the shop's own response to a request.
  */
 export async function localShop(

@@ -11,7 +11,7 @@ import { localShop } from './local_shop';
 import { settle } from './settle';
 import { somePage } from './some_page';
 
-/** Signs a customer in to the local shop, and opens the checkout with these items on top of another page. */
+/** Signs a customer in to the local back end, and opens the checkout with these items on top of another page. */
 export async function openCheckout(
   emailAddress: string,
   answers: Record<string, ResponseOrHandler> = {},

@@ -18,7 +18,7 @@ export function photoNamed(name: string): MediaFile {
   return photo;
 }
 
-/** The local shop, with the external services to which the app uploads photos and films. */
+/** The local back end, with the external services to which the app uploads photos and films. */
 export async function shopWithUploads() {
   pictureReducer.reset();
   filmUpload.reset();

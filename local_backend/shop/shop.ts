@@ -20,7 +20,7 @@ interface PaymentPage {
   id: number;
 }
 
-/** All data of the local shop, kept in memory. */
+/** All data of the local back end, kept in memory. */
 export class Shop {
   catalogue = new Catalogue();
   customers = customersOf(this.catalogue);

@@ -64,7 +64,7 @@ export class QuizSubmission {
   private store(quizType: QuizType, caller: Caller): Promise<ChangeOutcome> {
     const service = WineProfileService.instance();
     const { flatProfile } = this.walk;
-    if (!flatProfile) throw new Error('There is no quiz to end');
+    if (!flatProfile) throw new Error('There are no quiz answers to submit');
     if (quizType === wineCellaroSignupSettings) {
       const { adventurous, bottlesPerWeek, spendEveryDay } = flatProfile;
       const changes = {

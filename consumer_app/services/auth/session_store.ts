@@ -54,5 +54,5 @@ export class SessionStore {
 }
 
 export function printStoreError(error: unknown): void {
-  console.log('A store of the device failed', error);
+  console.log('The storage of the device failed', error);
 }

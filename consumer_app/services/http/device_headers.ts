@@ -18,7 +18,7 @@ export async function deviceHeaders(): Promise<Record<string, string>> {
     const build = asHeader(`${version}_${buildNumber} ${model}_${system}`);
     return { version: `${platform}_${build}`, 'User-Agent': `${platform}/${build}` };
   } catch (error) {
-    console.log('The device cannot be described to the back end', error);
+    console.log('The request headers that describe the device could not be created', error);
     return {};
   }
 }

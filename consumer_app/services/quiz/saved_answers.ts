@@ -58,7 +58,7 @@ export class SavedAnswers {
   private enqueue(task: () => Promise<void>): Promise<void> {
     return this.queue
       .run(async () => (this.isSameCustomer() ? task() : undefined))
-      .catch((error: unknown) => console.log('The answers of the quiz are not kept', error));
+      .catch((error: unknown) => console.log('The quiz answers could not be stored', error));
   }
 }
 

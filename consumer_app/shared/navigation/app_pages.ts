@@ -41,6 +41,6 @@ export function installAppPages(pages: AppPages): void {
 }
 
 export function appPages(): AppPages {
-  if (!installed) throw new Error('The pages have not been handed in yet');
+  if (!installed) throw new Error('Call installAppPages() before appPages()');
   return installed;
 }

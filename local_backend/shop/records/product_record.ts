@@ -8,7 +8,7 @@ import { subscriptionRecord } from './subscription_record.ts';
 
 type Keys = (keyof Product | keyof WineCase)[];
 
-/** Keys that only the local shop needs. They aren't sent to the app. */
+/** Keys that only the local back end needs. They aren't sent to the app. */
 const keptKeys: Keys = [
   'texts',
   'hasNoPicture',

@@ -100,6 +100,6 @@ const byName = new Map(grapes.map((grape) => [grape.name, grape]));
 
 export function grapeCalled(name: string): Grape {
   const grape = byName.get(name);
-  if (!grape) throw new Error(`No grape is called ${name}`);
+  if (!grape) throw new Error(`There is no grape ${name}`);
   return grape;
 }

@@ -9,7 +9,7 @@ export interface Group {
   startedBy: string;
   /** May contain HTML and URLs. */
   about: string | null;
-  /** The numbers of members and posts before the local shop started. Newer ones are added to them. */
+  /** The numbers of members and posts before the local back end was launched. Newer ones are added to them. */
   memberCountBefore: number;
   postCountBefore: number;
 }

@@ -225,7 +225,7 @@ function lines(quantity: number, ...styles: string[]): CaseLine[] {
       (product) => product.wineStyle === style && /-\d{4}$|-nv$/.test(product.urlString),
     );
     const product = choice[pick(`${styles.join()} ${quantity} ${index}`, choice.length)];
-    if (!product) throw new Error(`There is no ${style}`);
+    if (!product) throw new Error(`There is no wine of the style ${style}`);
     return { product, quantity };
   });
 }

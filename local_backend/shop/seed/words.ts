@@ -9,7 +9,7 @@ export function pick(text: string, size: number): number {
 
 export function choose<T>(text: string, from: readonly T[]): T {
   const chosen = from[pick(text, from.length)];
-  if (chosen === undefined) throw new Error(`There is nothing to choose from for ${text}`);
+  if (chosen === undefined) throw new Error(`The list of choices for "${text}" is empty`);
   return chosen;
 }
 

@@ -14,7 +14,7 @@ export function useSharedToggle(choices: SharedToggles<never>, key: string): Opt
   if (!isRead && __DEV__) {
     const { name } = choices.constructor;
     throw new Error(
-      `The switch of "${key}" would stay off. Load its record by the \`read\` of ${name}.`,
+      `The toggle of "${key}" has no value yet. Load its record by the \`read\` of ${name}.`,
     );
   }
   const choice = choices.toggleFor(key);

@@ -68,8 +68,8 @@ const AnimatedList: ComponentType<
 > = Animated.createAnimatedComponent(FlashList<unknown>);
 
 const misplaced =
-  'A LoadableList scrolls by itself. Inside what scrolls already it would load all its pages at once. ' +
-  'Take a ListPage, and give it what stands above the rows as its header. In a sheet, take a SheetList.';
+  'A LoadableList must not be inside another scrolling view: it would load all its pages at once. ' +
+  'Take a ListPage, and pass the content above the rows as its header. In a sheet, take a SheetList.';
 
 /**
  * A list that loads page by page. Shows a skeleton first, then loads rows while the customer scrolls. An error replaces

@@ -20,7 +20,7 @@ export interface FeaturedWine {
 
 export function featured(wine: FeaturedWine): Wine {
   const maker = seedMakers.find(({ name }) => name === wine.maker);
-  if (!maker) throw new Error(`Nobody is called ${wine.maker}`);
+  if (!maker) throw new Error(`There is no winemaker ${wine.maker}`);
   const plain = wineOf(maker, grapeCalled(wine.grape), wine.label, 1.2, wine.but?.bottleSize);
   return {
     ...plain,

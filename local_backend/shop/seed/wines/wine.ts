@@ -14,7 +14,7 @@ const bottleNames: Record<number, string> = { 375: '37.5cl', 750: '75cl', 1500: 
 export function wineOf(maker: Maker, grape: Grape, label: string, level = 1, size = 750): Wine {
   const name = `${maker.name} ${label}`;
   const words = styleWords[grape.style];
-  if (!words) throw new Error(`No words for ${grape.style}`);
+  if (!words) throw new Error(`There are no tasting words for the style ${grape.style}`);
   // Wines of the same grape and winemaker should start with different tastes.
   const first = pick(maker.name, grape.tastes.length) + Math.round(level * 4);
   const [one = '', two = '', three = ''] = [0, 1, 3].map(
