@@ -2,7 +2,7 @@ import { seedScans } from './seed/scans.ts';
 
 export type ScanName = keyof typeof seedScans;
 
-const enqueue: readonly ScanName[] = ['oneWine', 'several', 'nothing'];
+const defaultSequence: readonly ScanName[] = ['oneWine', 'several', 'nothing'];
 
 /** Simulates the recognition of wine labels, whatever the photo shows. Finds one wine, then several, then none. */
 export class Scans {
@@ -11,7 +11,7 @@ export class Scans {
   chosen: ScanName | undefined;
 
   next(): readonly string[] {
-    const name = this.chosen ?? enqueue[this.count % enqueue.length]!;
+    const name = this.chosen ?? defaultSequence[this.count % defaultSequence.length]!;
     this.count += 1;
     return seedScans[name];
   }

@@ -10,7 +10,7 @@ const distance = 112;
 const mostInRow = 6;
 
 /** Returns one bottle of each wine, then the others. The picture only has space for the first few. */
-function enqueue(contents: WineCase['contents']): Product[] {
+function interleave(contents: WineCase['contents']): Product[] {
   const most = Math.max(...contents.map(({ quantity }) => quantity));
   return Array.from({ length: most }, (_, turn) =>
     contents.flatMap(({ product, quantity }) => (quantity > turn ? [product] : [])),
@@ -22,7 +22,7 @@ function enqueue(contents: WineCase['contents']): Product[] {
  * shape.
  */
 export function caseScene({ contents }: Pick<WineCase, 'contents'>): string {
-  const bottles = enqueue(contents);
+  const bottles = interleave(contents);
   const inFront = bottles.length > mostInRow ? mostInRow - 1 : bottles.length;
   const [front, behind] = [bottles.slice(0, inFront), bottles.slice(inFront, 2 * inFront - 1)];
   const row = (products: readonly Product[], size: number, lift: number) =>

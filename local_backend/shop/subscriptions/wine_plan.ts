@@ -53,7 +53,7 @@ const isIn = (tierId: number, { salePrice }: Product): boolean =>
 const winesIn = ({ sizeId }: WinePlan): number =>
   (wineplanOptions.sizes.find(({ id }) => id === sizeId)?.size ?? 12) / 2;
 
-const toggleFor = ({ tierId }: WinePlan, catalogue: Catalogue): Product[] =>
+const winesOfTier = ({ tierId }: WinePlan, catalogue: Catalogue): Product[] =>
   catalogue.items
     .filter(isWineOnSale)
     .filter((item) => !item.hasNoPicture && !item.sorvinOnly && item.stockLevel > 0)
@@ -62,7 +62,7 @@ const toggleFor = ({ tierId }: WinePlan, catalogue: Catalogue): Product[] =>
 
 /** Returns the wines in the next case. */
 export function winePlanCase(plan: WinePlan, catalogue: Catalogue): Product[] {
-  const chosen = toggleFor(plan, catalogue).slice(0, winesIn(plan));
+  const chosen = winesOfTier(plan, catalogue).slice(0, winesIn(plan));
   return chosen.map((item) => {
     const other = catalogue.byUrl(plan.swapped?.[item.urlString] ?? '');
     return (other as Product | undefined) ?? item;
@@ -72,7 +72,7 @@ export function winePlanCase(plan: WinePlan, catalogue: Catalogue): Product[] {
 /** Returns the wines for which any wine in the case can be swapped. */
 export const winePlanSwaps = (plan: WinePlan, catalogue: Catalogue): Product[] => {
   const inCase = winePlanCase(plan, catalogue);
-  return toggleFor(plan, catalogue)
+  return winesOfTier(plan, catalogue)
     .filter((item) => !inCase.includes(item))
     .slice(0, 14);
 };
@@ -85,7 +85,7 @@ export function swapWine(
   to: unknown,
 ): boolean {
   const place = winePlanCase(plan, catalogue).findIndex(({ id }) => id === from);
-  const first = toggleFor(plan, catalogue)[place];
+  const first = winesOfTier(plan, catalogue)[place];
   const chosen = winePlanSwaps(plan, catalogue).find(({ id }) => id === to);
   if (!first || !chosen || plan.statusCode === 'x') return false;
   plan.swapped = { ...plan.swapped, [first.urlString]: chosen.urlString };
