@@ -14,12 +14,15 @@ test.each<[answer: string, ResponseOrHandler, balance: number | undefined]>([
   ['a balance of the wrong type', { data: { accountBalance: '42.50' } }, undefined],
   ['an error', { status: 500 }, undefined],
   ['no response', noResponse, undefined],
-])('publishes the balance, or none, when the back end returns %s', async (_, answer, balance) => {
-  await localShop({ [call]: answer });
-  const [state, ...others] = await statesAfter(new AccountBloc(), new AccountEventFetchBalance());
-  expect(state?.accountBalance).toBe(balance);
-  expect(others).toEqual([]);
-});
+])(
+  'shows the account balance, or none, when the back end returns %s',
+  async (_, answer, balance) => {
+    await localShop({ [call]: answer });
+    const [state, ...others] = await statesAfter(new AccountBloc(), new AccountEventFetchBalance());
+    expect(state?.accountBalance).toBe(balance);
+    expect(others).toEqual([]);
+  },
+);
 
 test('ignores a stale balance that arrives after a newer one', async () => {
   const { hold, shop } = await localShop();

@@ -59,7 +59,7 @@ test('saves a refused address once the customer has corrected it', async () => {
   expect(book(shop)).toHaveLength(3);
 });
 
-test('accepts status 201 as saved', async () => {
+test('treats an address as saved if the response has the status 201', async () => {
   const { answers, reports } = await localShop();
   answers[call] = { status: 201 };
   const states = await statesAfter(new AddAddressBloc(), add());
@@ -81,7 +81,7 @@ test.each<[string, Reach, number]>([
   ['is saved after a delay', savedAfter(8_000), 0],
   ['is saved after an error was shown', savedAfter(12_000), 1],
   ['never arrived', () => noResponse, 1],
-])('adds the address once when the response is lost and it %s', async (_, reach, told) => {
+])('adds one address when the response is lost and the address %s', async (_, reach, told) => {
   const shop = await localShop();
   const { answers, ownResponse, reports } = shop;
   answers[call] = (request) => (reach(() => ownResponse(request)) as () => never)();
@@ -102,7 +102,7 @@ test.each<[string, Reach, number]>([
   ]);
 });
 
-test("doesn't mistake an address added on the website for the lost one", async () => {
+test("doesn't mistake another address, added on the website, for the one that was sent", async () => {
   const { answers, shop } = await localShop();
   const { addresses } = shop.shop.customerByEmail('emma.harding@example.com')!;
   answers[call] = () => {
@@ -114,7 +114,7 @@ test("doesn't mistake an address added on the website for the lost one", async (
   expect(states.at(-1)?.addressAdded).toBe(false);
 });
 
-test("saves nothing and doesn't reload the subscriptions when the password prompt is cancelled", async () => {
+test('saves no address when the customer cancels the password prompt', async () => {
   const { calls, control } = await localShop();
   await statesAfter(SubscriptionBloc.instance(), new SubscriptionEventFetch());
   await control('expire');
@@ -138,7 +138,7 @@ test("reports an unknown result when the address book can't be loaded after a lo
   expect(outcomes).toEqual(['lost']);
 });
 
-test('reports on each attempt that a lost address was not saved, or that this is unknown', async () => {
+test('says after each lost response that the address was not saved, or that this is unknown', async () => {
   const { answers, reports } = await localShop();
   const bloc = new AddAddressBloc();
   const errors = async () => {

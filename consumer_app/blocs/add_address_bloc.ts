@@ -24,11 +24,14 @@ import { renewSubscriptions } from './subscription/renew_subscriptions';
 const additions = singleton('customer', () => ({
   queue: new SerialQueue(),
   inFlight: new InFlight<string, ChangeOutcome>(),
-  /** Stores the ids in the address book before each attempt, to recognise a new address. */
+  /** The ids in the address book before each attempt. An address with another id is new. */
   sent: new IdempotentChanges<ReadonlySet<number | undefined>>(),
 }));
 
-/** Loads the countries and counties for an address form, and saves the new address. Retries don't add it twice. */
+/**
+ * Loads the countries and counties for an address form, and saves the new address. Never adds an address twice when the
+ * customer retries.
+ */
 export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddressState> {
   protected override readonly outlivesPage = (event: AddAddressEvent) =>
     event instanceof AddAddressEventAdd;
@@ -38,7 +41,7 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
   defaultCountry: Country | undefined;
   private isAdding = false;
 
-  /** `onSaving` is called on each attempt, with a promise of its outcome. */
+  /** `onSaving` is called each time the customer saves the form, with a promise of the outcome. */
   constructor(private readonly onSaving?: (outcome: Promise<ChangeOutcome>) => void) {
     super();
   }
@@ -61,7 +64,7 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
         throw error;
       });
       const addressAdded = outcome === 'done';
-      // After a success, ignore further taps.
+      // Ignore further taps on "Save" once the address is saved.
       this.isAdding = addressAdded;
       const mayBeAdded = outcome === 'done' || outcome === 'lost';
       if (mayBeAdded && !isCancelled(event)) renewSubscriptions();
@@ -115,6 +118,6 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
   }
 }
 
-/** Identifies an address. Ignores case, spaces and punctuation, which the back end changes. */
+/** Identifies an address by its letters and digits. The back end may change case, spaces and punctuation. */
 const placeOf = ({ line1 = '', postcode = '' }: Pick<Address, 'line1' | 'postcode'>): string =>
   `${line1} ${postcode}`.toLowerCase().replace(/[^\p{L}\p{N}]/gu, '');

@@ -27,7 +27,7 @@ async function loaded() {
   return { ...shop, bloc, fetch, open, shown, unread };
 }
 
-test('sends no second request while one is in flight, and clears the badge of the app icon', async () => {
+test('sends one request at a time, and clears the badge of the app icon', async () => {
   appBadge.count = 4;
   const { bloc, calls, hold, shown } = await loaded();
   expect(appBadge.count).toBe(0);
@@ -40,7 +40,7 @@ test('sends no second request while one is in flight, and clears the badge of th
   expect(calls).toEqual([list, list]);
 });
 
-test("reloads after a new sign-in without waiting for the previous session's request", async () => {
+test('reloads the notifications in a new session, even if a request of the previous session is in flight', async () => {
   const { fetch, hold, session, shown } = await loaded();
   const answer = hold(list);
   await fetch();
@@ -51,7 +51,7 @@ test("reloads after a new sign-in without waiting for the previous session's req
   expect(shown()).toMatchObject({ hasNetworkFailure: false, totalUnread: 4 });
 });
 
-test('lowers the unread count once per notification, even if requests overlap', async () => {
+test('lowers the unread count once for each notification that the customer opens', async () => {
   const { calls, fetch, hold, open, unread } = await loaded();
   const answer = hold(list);
   await fetch();
@@ -59,7 +59,7 @@ test('lowers the unread count once per notification, even if requests overlap', 
   await open(0);
   await open(0);
   await open(1);
-  // This one was read before.
+  // The customer has read this notification before, so the count stays the same.
   await open(8);
   expect(unread()).toBe(2);
   expect(calls.filter((call) => call.startsWith(markRead))).toHaveLength(2);
@@ -75,7 +75,7 @@ test('lowers the unread count once per notification, even if requests overlap', 
   expect(unread()).toBe(2);
 });
 
-test('removes a notification without an error when it has expired at the back end', async () => {
+test('removes an opened notification that no longer exists at the back end', async () => {
   const { open, reports, shop, shown, unread } = await loaded();
   shop.shop.customers[0]!.notifications.shift();
   await open(0);
@@ -84,7 +84,7 @@ test('removes a notification without an error when it has expired at the back en
   expect(reports).toEqual([]);
 });
 
-test('marks a notification unread again when saving fails, and keeps the list when a reload fails', async () => {
+test('marks a notification as unread again if the back end refuses to save it as read', async () => {
   const { answers, control, fetch, open, reports, shown, unread } = await loaded();
   await control('fault', { method: 'POST', path: 'appnotifications/markread', fault: 'lost' });
   await open(0);
@@ -93,7 +93,7 @@ test('marks a notification unread again when saving fails, and keeps the list wh
   answers[markRead] = { status: 500 };
   await open(1);
   expect(unread()).toBe(3);
-  // Sent by a proxy, not by the back end.
+  // A proxy sends this response, not the back end.
   answers[list] = { status: 404, body: '<h1>Not found</h1>' };
   await fetch();
   expect(shown()).toMatchObject({ hasNetworkFailure: true, totalUnread: 3 });

@@ -45,13 +45,15 @@ export class AppNotificationBloc extends BlocEventStateBase<
     let isLatest = false;
     const response = await AppNotificationService.fetchAll(
       { event, bloc: this },
-      // On a reload, keep the list without a dialog: it would cover the page that a notification has just opened.
+      // Show no dialog if a reload fails: it would cover the page that the customer has just opened from a
+      // notification.
       this.notifications ? silent : {},
     ).finally(() => {
       isLatest = load === this.loading;
       if (isLatest) this.loading = undefined;
     });
-    // The response is stale if a notification was opened after the request: it could be shown as unread again.
+    // Ignore a response that was requested before a notification was saved as read. It could show the notification as
+    // unread again.
     if (!isLatest) return;
     if (response) {
       this.notifications = definedItems(response.notifications);
@@ -75,7 +77,7 @@ export class AppNotificationBloc extends BlocEventStateBase<
     } else if (this.setRead(id, false)) yield this.show();
   }
 
-  /** Returns true if the value has changed. Only then is the unread count updated. */
+  /** Marks a notification as read or unread, and updates the unread count. Returns false if nothing has changed. */
   private setRead(id: number, hasRead: boolean): boolean {
     const found = this.notifications?.find((each) => each.id === id);
     if (!found || (found.hasRead ?? false) === hasRead) return false;

@@ -28,7 +28,7 @@ async function openedList(answers: Record<string, ResponseOrHandler>, cacheResul
   return { ...backEnd, bloc, list, names };
 }
 
-test('loads page after page, up to the last one', async () => {
+test('loads a list page by page, and ends after the last one', async () => {
   const { bloc, calls, list, names } = await openedList({ [address(1)]: shelf(['Port'], false) });
   bloc.emitEvent(next);
   await statesAfter(bloc, next);
@@ -40,7 +40,7 @@ test.each([
   [{ data: { subscriptionProducts: [{ productIdentifier: 1, subscriptionId: 21 }] } }, [[21], []]],
   [{ status: 500 }, [undefined, undefined]],
 ])(
-  'adds the subscriptions on offer to cases that can be reserved, when their response is %j',
+  'adds to each case the subscriptions that reserve it, from the response %j',
   async (offers, expected) => {
     const { calls, reports } = scriptedBackEnd({
       'GET wines/assortment': { data: { products: [{ productFamily: { id: 1 } }, {}] } },
@@ -59,7 +59,7 @@ test.each([
   },
 );
 
-test('keeps the loaded pages on a new visit when results are cached', async () => {
+test('keeps the loaded pages on the next visit when results are cached', async () => {
   const { bloc, calls, names } = await openedList({ [address(1)]: shelf(['Port'], true) }, true);
   await statesAfter(bloc, next);
   await statesAfter(bloc, first);

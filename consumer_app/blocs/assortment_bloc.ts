@@ -20,7 +20,7 @@ export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, FieldsCh
   private readonly lists = new Map<AssortmentType, PagedList<Product>>();
   private readonly cacheResults: boolean;
 
-  /** `cacheResults`: doesn't reload a list that is already loaded. */
+  /** Set `cacheResults` to load each list only once, until `AssortmentEventRefreshCache` reloads it. */
   constructor({ cacheResults = false } = {}) {
     super();
     this.cacheResults = cacheResults;

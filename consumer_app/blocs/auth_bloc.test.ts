@@ -107,7 +107,7 @@ test.each<[string, ScriptedResponse, Partial<AuthenticationState>]>([
   expect(session.authToken).toBeUndefined();
 });
 
-test('ignores an expired token if a newer one is in use, and deletes the session only after a sign-out', async () => {
+test('stays signed in when an older token expires, and deletes the stored session only on sign-out', async () => {
   const { session } = scriptedBackEnd({});
   await startSession(session, 'token');
   pageCookies.owner = 'Emma';
@@ -147,7 +147,7 @@ test.each([
   [10, 1],
   // After the phone's clock was set back.
   [-1, 1],
-])('refreshes the token if necessary: %i days old, %i requests', async (age, requests) => {
+])('refreshes only old tokens: a token of %i days causes %i requests', async (age, requests) => {
   const { calls } = scriptedBackEnd({
     'POST login': remembered,
     'GET refreshAccessToken': remembered,

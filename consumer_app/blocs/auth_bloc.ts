@@ -27,7 +27,7 @@ import { AuthenticationState } from './states/bloc_auth_state';
 
 type SignIn = (isWanted: () => boolean) => Promise<AuthenticationState>;
 
-/** Keeps "Login" busy while other requests fail. A second attempt could lock the account. */
+/** Keeps the "Login" button busy if another request fails during a sign-in: a second attempt could lock the account. */
 const signInProgress = (state = new AuthenticationState()) => {
   const { isAuthenticating, isFacebookAuthenticating } = state;
   const { isFacebookReauthenticating, isReauthenticating } = state;
@@ -40,8 +40,8 @@ const signInProgress = (state = new AuthenticationState()) => {
 };
 
 /**
- * Manages the session: sign-in, sign-out, and the password prompt. `HttpService` also sends errors to this bloc. The
- * shell and the login page show its states to the customer.
+ * Manages the session: sign-in, sign-out, and the password prompt. Also publishes errors of requests, which the shell
+ * and the login page show.
  */
 export class AuthenticationBloc extends BlocEventStateBase<
   AuthenticationEvent,
@@ -134,10 +134,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
     if (state) yield state;
   }
 
-  /**
-   * Runs a sign-in. Returns `undefined` if it was cancelled, or if a newer one has begun. Another customer may have
-   * started the newer one, so only that counts.
-   */
+  /** Runs a sign-in. Returns `undefined` if the customer has cancelled it, or if a newer sign-in has begun. */
   private async attempt(signIn: SignIn): Promise<AuthenticationState | undefined> {
     const { isLatest } = this.attempts.begin();
     const state = await signIn(isLatest);
@@ -161,8 +158,8 @@ export class AuthenticationBloc extends BlocEventStateBase<
     const authService = AuthService.instance();
     if (token !== undefined) {
       if (this.pages.areClosed || this.pages.postpones(event)) return;
-      // The customer has signed in since the request was sent, or is being prompted for the password. Resend the
-      // request after that, instead of ending the session.
+      // If the customer has signed in after the request was sent, or is being prompted for the password, resend the
+      // request instead of ending the session.
       if (token !== authService.authToken || this.reauthentication.isPrompting) {
         const { bloc, event: refused } = request;
         yield* this.reauthentication.ask(

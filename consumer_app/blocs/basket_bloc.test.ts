@@ -66,30 +66,27 @@ test.each([
   ['empty', { data: {} }],
   ['a basket without lines', { data: { cart: { totalToPay: 20 } } }],
   ['a basket with an invalid line', { data: { cart: { cartItems: [{ quantity: '2' }] } } }],
-])(
-  'reports a failure without a basket, and keeps a loaded one, when the response is %s',
-  async (_, answer) => {
-    const { answers, bloc } = await openBasket({ 'GET cart/details': answer });
-    expect(bloc.hasFailed).toBe(true);
-    // "Retry" resends the same event, and the customer may reopen the basket at once.
-    delete answers['GET cart/details'];
-    await statesAfter(bloc, visit);
-    expect([shown(bloc.cart), bloc.hasFailed]).toEqual([[`${red}: 1`, `${grand}: 3`], false]);
+])('shows an error, or keeps a loaded basket, when the response is %s', async (_, answer) => {
+  const { answers, bloc } = await openBasket({ 'GET cart/details': answer });
+  expect(bloc.hasFailed).toBe(true);
+  // "Retry" resends the same event, and the customer may reopen the basket at once.
+  delete answers['GET cart/details'];
+  await statesAfter(bloc, visit);
+  expect([shown(bloc.cart), bloc.hasFailed]).toEqual([[`${red}: 1`, `${grand}: 3`], false]);
 
-    answers['GET cart/details'] = answer;
-    await statesAfter(bloc, plus(lineOf(bloc, red)));
-    expect([shown(bloc.cart)?.[0], bloc.hasFailed, bloc.updatingItems.size]).toEqual([
-      `${red}: 1`,
-      false,
-      0,
-    ]);
-    delete answers['GET cart/details'];
-    await statesAfter(bloc, visit);
-    expect(shown(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
-  },
-);
+  answers['GET cart/details'] = answer;
+  await statesAfter(bloc, plus(lineOf(bloc, red)));
+  expect([shown(bloc.cart)?.[0], bloc.hasFailed, bloc.updatingItems.size]).toEqual([
+    `${red}: 1`,
+    false,
+    0,
+  ]);
+  delete answers['GET cart/details'];
+  await statesAfter(bloc, visit);
+  expect(shown(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
+});
 
-test('shows an added bottle once the connection is back when the reload after it failed', async () => {
+test('shows an added bottle once the connection is back if the first reload failed', async () => {
   const { answers, bloc, reports } = await openBasket();
   answers['GET cart/details'] = noResponse;
   await statesAfter(bloc, plus(lineOf(bloc, red)));
@@ -101,7 +98,7 @@ test('shows an added bottle once the connection is back when the reload after it
   expect(reports).toHaveLength(1);
 });
 
-test('shows an added bottle after an automatic retry when the shop failed once', async () => {
+test('shows an added bottle after an automatic retry if the first reload failed', async () => {
   const { answers, bloc } = await openBasket();
   answers['GET cart/details'] = () => {
     delete answers['GET cart/details'];
@@ -112,7 +109,7 @@ test('shows an added bottle after an automatic retry when the shop failed once',
   expect(shown(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
 });
 
-test('shows an added bottle that reaches the back end after the connection was lost', async () => {
+test('shows an added bottle even if the request arrives after the connection was lost', async () => {
   const { bloc, control } = await openBasket();
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'late', value: 8_000 });
   jest.useFakeTimers();
@@ -120,7 +117,7 @@ test('shows an added bottle that reaches the back end after the connection was l
   expect([shown(bloc.cart)?.[0], bloc.cartSummary?.totalQuantity]).toEqual([`${red}: 2`, 5]);
 });
 
-test('loads once for visits within 5 s, unless the quantity changed on another page', async () => {
+test("doesn't reload the basket within 5 s, unless its quantity has changed on another page", async () => {
   const { bloc, calls } = await openBasket();
   const loads = () => calls.filter((call) => call === 'GET cart/details').length;
   expect(await statesAfter(bloc, visit)).toEqual([bloc.currentState]);
@@ -133,7 +130,7 @@ test('loads once for visits within 5 s, unless the quantity changed on another p
   expect(loads()).toBe(3);
 });
 
-test('hides a removed line at once, and restores it on undo', async () => {
+test('hides a removed basket line at once, and restores it on undo', async () => {
   const { bloc, calls } = await openBasket();
   const line = lineOf(bloc, grand);
   const states: (string[] | undefined)[] = [];
@@ -161,7 +158,7 @@ test('ignores a double tap on a row that is being removed', async () => {
   expect(calls.filter((call) => call.startsWith('DELETE'))).toHaveLength(1);
 });
 
-test('offers no undo when a line was increased before it was decreased', async () => {
+test('offers no undo if the line still exists after a decrease', async () => {
   const { bloc } = await openBasket();
   const line = lineOf(bloc, red);
   bloc.emitEvent(plus(line));
@@ -181,7 +178,7 @@ test('offers undo once when two quick taps remove a line together', async () => 
 test.each([
   ['lost', noResponse],
   ['invalid', { data: {} }],
-])('offers undo for a removed line when the response to the reload is %s', async (_, answer) => {
+])('offers undo for a removed line even if the response to the reload is %s', async (_, answer) => {
   const { answers, bloc } = await openBasket();
   answers['GET cart/details'] = answer;
   const line = lineOf(bloc, grand);
@@ -190,7 +187,7 @@ test.each([
   expect(shown(bloc.cart)).toEqual([`${red}: 1`]);
 });
 
-test('retries a refused removal before the basket has reloaded', async () => {
+test('removes a line when the customer retries a refused removal before the basket has reloaded', async () => {
   const { answers, bloc, hold } = await openBasket({ 'DELETE cart/remove': { status: 500 } });
   const release = hold('GET cart/details');
   const event = removal(lineOf(bloc, red));
@@ -205,25 +202,22 @@ test('retries a refused removal before the basket has reloaded', async () => {
 test.each([
   ['refused', { status: 299 }],
   ['lost', noResponse],
-])(
-  "restores the line when its removal is %s and the basket can't be reloaded",
-  async (_, answer) => {
-    const { answers, bloc, control } = await openBasket({ 'DELETE cart/remove': answer });
-    answers['GET cart/details'] = noResponse;
-    const states = await statesAfter(bloc, removal(lineOf(bloc, red)));
-    expect(states.map(flagsSet)).toEqual([[], []]);
-    expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
-    expect(bloc.updatingItems.size).toBe(0);
+])("restores a line when its removal is %s and the basket can't be reloaded", async (_, answer) => {
+  const { answers, bloc, control } = await openBasket({ 'DELETE cart/remove': answer });
+  answers['GET cart/details'] = noResponse;
+  const states = await statesAfter(bloc, removal(lineOf(bloc, red)));
+  expect(states.map(flagsSet)).toEqual([[], []]);
+  expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
+  expect(bloc.updatingItems.size).toBe(0);
 
-    // The basket on the screen may be outdated, so the next visit reloads it, however soon.
-    await control('basket', { items: {} });
-    delete answers['GET cart/details'];
-    await statesAfter(bloc, visit);
-    expect(shown(bloc.cart)).toEqual([]);
-  },
-);
+  // The basket on the screen may be outdated, so the next visit reloads it, however soon.
+  await control('basket', { items: {} });
+  delete answers['GET cart/details'];
+  await statesAfter(bloc, visit);
+  expect(shown(bloc.cart)).toEqual([]);
+});
 
-test('ignores the lines and the count of a stale response, but still offers undo', async () => {
+test('ignores the lines and the quantity of a stale response, but still offers undo', async () => {
   const { bloc, hold } = await openBasket();
   const release = hold('GET cart/details');
   const line = lineOf(bloc, grand);
@@ -239,7 +233,7 @@ test('ignores the lines and the count of a stale response, but still offers undo
   expect(bloc.updatingItems.size).toBe(0);
 });
 
-test('keeps a line removed when a response to an earlier load still lists it', async () => {
+test('keeps a removed line hidden when a load that began before the removal still lists it', async () => {
   const { bloc, hold } = await openBasket();
   const release = hold('GET cart/details');
   await statesAfter(bloc, silentLoad);
@@ -250,7 +244,7 @@ test('keeps a line removed when a response to an earlier load still lists it', a
   expect(shown(bloc.cart)).toEqual([`${grand}: 3`]);
 });
 
-test('ignores the count of a summary that was requested before the latest load', async () => {
+test('ignores the quantity in a summary that was requested before the latest basket', async () => {
   const { answers, bloc, hold } = await openBasket();
   const release = hold('GET cart/summary');
   expect((await statesAfter(bloc, countAgain)).map(flagsSet)).toEqual([['fetchingSummary']]);
@@ -262,7 +256,7 @@ test('ignores the count of a summary that was requested before the latest load',
   expect(states.map(flagsSet)).toEqual([['fetchingSummary'], ['summaryNetworkFailure']]);
 });
 
-test("shows the retailer's messages, with this basket's delivery dates", async () => {
+test("fills the delivery dates of this basket into the shop's messages", async () => {
   const day = new Date(2024, 4, 3, 14, 5).getTime();
   const text = (name: string, labelText: string) => ({
     name,
@@ -318,7 +312,7 @@ test("shows the retailer's messages, with this basket's delivery dates", async (
   expect(bloc.basketMessage).toEqual(message);
 });
 
-test("shows the basket after 2 s when the retailer's messages are still loading", async () => {
+test("shows the basket after 2 s if the shop's messages are still loading", async () => {
   const shop = await localShop();
   await shop.control('basket', { items: { 'wine-special-delivery': 1 } });
   const release = shop.hold('GET content/assortments');
@@ -332,7 +326,7 @@ test("shows the basket after 2 s when the retailer's messages are still loading"
   expect(bloc.basketMessage?.topMessages[0]).toContain('That’s our promise');
 });
 
-test('keeps the newest basket and the last valid message when responses arrive out of order', async () => {
+test('keeps the newest basket and the latest valid message when responses arrive out of order', async () => {
   const contentPath = 'mobile-app-basket-message-rule.html';
   const objects = [{ name: 'message', labelText: 'Back soon', objectType: 'S', object: {} }];
   const closed = { data: { assortments: [{ contentPath, objects }] } };
@@ -352,7 +346,7 @@ test('keeps the newest basket and the last valid message when responses arrive o
   expect(seen()).toEqual([`${red}: 3`, 'Back soon']);
 });
 
-test("shows changed lines without waiting for the retailer's new messages", async () => {
+test("shows a change without waiting for the shop's new messages", async () => {
   const express = 'wine-special-delivery';
   const { bloc, hold } = await openBasket({}, { [red]: 1, [express]: 1 });
   const ofTwoDeliveries = expect.stringContaining('travels on its own');
@@ -367,21 +361,24 @@ test("shows changed lines without waiting for the retailer's new messages", asyn
 test.each([
   ['moreFromTavir', 'More from Tavir', 'more_from_tavir'],
   ['constructor', undefined, 'control'],
-])('chooses the products below the basket by the rule %s', async (contentPath, title, type) => {
-  const rule = { data: { objects: [null, { contentPath }] } };
-  const { answers, bloc, reports } = await openBasket({ 'GET content/assortment': rule });
-  const fetchRules = new BasketEventUpsellFetchRules();
-  // The current state is published again, so that the page is rendered with the new products.
-  const { currentState } = bloc;
-  expect(await statesAfter(bloc, fetchRules)).toEqual([currentState]);
-  answers['GET content/assortment'] = answers['GET content/assortments'] = noResponse;
-  await statesAfter(bloc, fetchRules);
-  await statesAfter(bloc, load);
-  expect(reports).toEqual([]);
-  expect([bloc.upsellTitle, bloc.upsellType]).toEqual([title, type]);
-});
+])(
+  'chooses the products to show below the basket by the rule %s',
+  async (contentPath, title, type) => {
+    const rule = { data: { objects: [null, { contentPath }] } };
+    const { answers, bloc, reports } = await openBasket({ 'GET content/assortment': rule });
+    const fetchRules = new BasketEventUpsellFetchRules();
+    // The current state is published again, so that the page is rendered with the new products.
+    const { currentState } = bloc;
+    expect(await statesAfter(bloc, fetchRules)).toEqual([currentState]);
+    answers['GET content/assortment'] = answers['GET content/assortments'] = noResponse;
+    await statesAfter(bloc, fetchRules);
+    await statesAfter(bloc, load);
+    expect(reports).toEqual([]);
+    expect([bloc.upsellTitle, bloc.upsellType]).toEqual([title, type]);
+  },
+);
 
-test('removes the message about a sold-out line only when the back end has saved that it was dismissed', async () => {
+test('removes a dismissed message about a sold-out line only once the back end has saved that', async () => {
   const address = 'POST customer/acknowledge-expired-item';
   const { answers, bloc } = await openBasket(
     { [address]: { status: 299 } },
@@ -397,7 +394,7 @@ test('removes the message about a sold-out line only when the back end has saved
   expect(bloc.cart?.filteredExpiredCartItems).toEqual([other]);
 });
 
-test('removes lines that were saved for later, even after a delay, but not if the request never arrives', async () => {
+test('removes lines from the basket once they are saved for later, even if the request arrives late', async () => {
   const items = { [red]: 2, 'non-wine-gift-voucher': 1 };
   const { bloc, control } = await openBasket({}, items);
   const stash = new BasketEventStashPhysicalItems();
@@ -419,7 +416,7 @@ test('removes lines that were saved for later, even after a delay, but not if th
   expect(lost.some(({ stashComplete }) => stashComplete)).toBe(false);
 });
 
-test('creates a new basket for the next customer, and ignores stale responses in the previous one', async () => {
+test('creates a new basket for the next customer', async () => {
   const { bloc, hold } = await openBasket();
   const release = hold('GET cart/details');
   await statesAfter(bloc, silentLoad);
@@ -499,7 +496,7 @@ test.each(Array.from({ length: 12 }, (_, index) => index + 1))(
   },
 );
 
-test('shows the unchanged basket and stays signed in when the password prompt is not answered', async () => {
+test('shows the basket unchanged while the password prompt is open', async () => {
   const { bloc, control, reports } = await openBasket();
   await control('expire');
   jest.useFakeTimers();

@@ -30,7 +30,10 @@ import {
 import type { CartItemEvent } from './events/bloc_update_cart_event';
 import { BasketState } from './states/bloc_basket_state';
 
-/** The customer's basket. Views read its fields. A state only reports that they have changed, and what is going on. */
+/**
+ * The customer's basket. Views read the fields of this bloc. A state only says that they have changed, and what is in
+ * progress.
+ */
 export class BasketBloc
   extends BlocEventStateBase<BasketEvent | CartItemEvent, BasketState>
   implements ShownBasket
@@ -108,7 +111,7 @@ export class BasketBloc
     HeapService.instance().track('basket_page_upsell', {
       properties: () => ({ assortment_type: this.upsellType }),
     });
-    // Publish the current state again: the basket may be on the screen already.
+    // Publish the current state again, to render the new products in a basket that is already on the screen.
     if (this.currentState) yield this.currentState;
   }
 }

@@ -47,7 +47,7 @@ export class BiometricBloc extends BlocEventStateBase<BiometricEvent, BiometricS
 
   private async checkStatus(): Promise<BiometricState> {
     const authService = AuthService.instance();
-    // Biometric sign-in stores the password, and a sign-in by Facebook has none.
+    // Biometric sign-in needs a password. Customers who sign in by Facebook have none.
     if (authService.customer?.didAuthViaFacebook) return new BiometricState({});
     const service = BiometricService.instance();
     const biometricAuthPossible = await service.hasBiometricsPermission();

@@ -50,7 +50,7 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
    * something at the back end: "Retry" can come that late.
    */
   protected readonly outlivesPage: (event: E) => boolean = () => false;
-  /** True once the page was closed. Then skip whatever only the page needs. */
+  /** True once the page was closed. Check it before work that only the page needs. */
   protected isDisposed = false;
 
   constructor(readonly initialState?: S) {
@@ -71,7 +71,7 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
       console.log(`${nameOf(this)} has been disposed and ignores ${nameOf(event)}`);
       return;
     }
-    // Runs after the caller's own code, but still before the next frame.
+    // Handle the event after the code that emits it, but still before the next frame.
     void Promise.resolve().then(() => this.handle(event));
   }
 

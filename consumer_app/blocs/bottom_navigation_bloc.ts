@@ -4,7 +4,7 @@ import { BottomNavigationEventNavigate } from './events/bloc_bottom_navigation_e
 import type { BottomNavigationEvent } from './events/bloc_bottom_navigation_event';
 import { BottomNavigationState } from './states/bloc_bottom_navigation_state';
 
-/** Switches tabs from anywhere in the app. An event sent before the tab bar is rendered takes effect when it is. */
+/** Switches tabs from anywhere in the app. If the tab bar isn't rendered yet, the tab opens as soon as it is. */
 export class BottomNavigationBloc extends BlocEventStateBase<
   BottomNavigationEvent,
   BottomNavigationState

@@ -37,7 +37,7 @@ const checkoutData = (changes: object = {}, cart: object = {}) => ({
   ...changes,
 });
 
-/** Loads a checkout with this response, which later requests also get. */
+/** Loads a checkout with the response `data`. Later requests get the same response. */
 async function loaded(data = checkoutData(), answers: Record<string, ResponseOrHandler> = {}) {
   const backEnd = await localShop({ [details]: { data }, ...answers });
   const bloc = new CheckoutBloc(listener);
@@ -52,10 +52,13 @@ test.each([
   ['no address', checkoutData({ addresses: [null] }), ['isFetching', 'needsAddress']],
   ['no basket', checkoutData({ cart: null }), ['hasNetworkFailure']],
   ['everything', checkoutData(), ['isLoaded']],
-])('loads, fails or asks for an address when the checkout has %s', async (_, data, last) => {
-  const { states } = await loaded(data);
-  expect(states.slice(0, 2).map(flagsSet)).toEqual([['isFetching'], last]);
-});
+])(
+  'loads the checkout, or asks for what is missing, when the response has %s',
+  async (_, data, last) => {
+    const { states } = await loaded(data);
+    expect(states.slice(0, 2).map(flagsSet)).toEqual([['isFetching'], last]);
+  },
+);
 
 test.each([
   [
@@ -66,12 +69,15 @@ test.each([
   ['no addresses', { shippingAddressId: null, billingAddressId: null }, { billingAddressId: 2 }],
   ['addresses of the customer', {}, { shippingAddressId: 1, billingAddressId: 1 }],
   ['a card that was removed', { cardId: 99 }, { creditCardId: undefined }],
-])('orders with valid addresses and cards when the basket has %s', async (_, cart, expected) => {
-  const { bloc } = await loaded(checkoutData({}, cart));
-  expect(orderQuery(bloc, undefined)).toMatchObject(expected);
-});
+])(
+  'orders only with addresses and cards that exist when the basket has %s',
+  async (_, cart, expected) => {
+    const { bloc } = await loaded(checkoutData({}, cart));
+    expect(orderQuery(bloc, undefined)).toMatchObject(expected);
+  },
+);
 
-test('loads the delivery dates of the address that replaces an earlier order’s pick-up store', async () => {
+test('loads the delivery dates for the default address if the previous order went to a pick-up store', async () => {
   const { shop } = await localShop({}, { emailAddress: 'ravi.chandrasekaran@example.com' });
   const ravi = shop.shop.customerByEmail('ravi.chandrasekaran@example.com')!;
   ravi.basket.put(shop.shop.catalogue.byUrl('wine-liked')!, 6);
@@ -88,7 +94,7 @@ test('loads the delivery dates of the address that replaces an earlier order’s
   expect(bloc.checkout?.options).toHaveLength(1);
 });
 
-test('sends pre-orders to another address when theirs was removed', async () => {
+test('sends pre-orders to another address if the chosen one was removed', async () => {
   const { answers, bloc } = await loaded(checkoutData({}, { cartItems: [{ preorder: true }] }));
   await statesAfter(bloc, choose({ preorderShippingAddressId: 2 }));
   answers[details] = {
@@ -147,7 +153,7 @@ test.each<[string, CheckoutEvent[], object]>([
   expect(orderQuery(bloc, undefined)).toEqual(query);
 });
 
-test('lets the customer turn the signature off if the address requires one, but not on if the shop offers none', async () => {
+test('lets customers turn off a signature that their address requires, and not turn it on if the shop offers none', async () => {
   const address = { ...home, deliveryInstructionId: 10 };
   const strict = await loaded(checkoutData({ addresses: [address] }));
   expect(strict.bloc.signatureRequired).toBe(true);
@@ -159,7 +165,7 @@ test('lets the customer turn the signature off if the address requires one, but 
   expect(lax.bloc.signatureRequired).toBe(false);
 });
 
-test('sends the pre-orders’ own address', async () => {
+test('orders with a separate delivery address for pre-orders', async () => {
   const { bloc } = await loaded(checkoutData({}, { cartItems: [{ preorder: true }] }));
   await statesAfter(bloc, choose({ preorderShippingAddressId: 2 }));
   expect(orderQuery(bloc, 'ref-1')).toEqual({
@@ -207,7 +213,7 @@ test.each([
     ['hasNetworkFailure'],
     'SECOND',
   ],
-])('keeps the later of two choices when %s', async (_, replies, order, flags, method) => {
+])('keeps the delivery option chosen last when %s', async (_, replies, order, flags, method) => {
   const { answers, bloc } = await loaded(dated('START').data);
   const arrivals: (() => void)[] = [];
   answers[details] = () =>
@@ -262,7 +268,7 @@ test('asks for a missing date of birth, and loads the checkout once it is saved'
   expect(bloc.instructions?.length).toBeGreaterThan(0);
 });
 
-test('adds the editors’ texts to the checkout once they have loaded', async () => {
+test('shows the editors’ texts once they have loaded', async () => {
   let answer!: () => void;
   const { bloc, states } = await loaded(checkoutData({ checkoutMessages: ['Own'] }), {
     'GET content/assortment': () =>
@@ -284,7 +290,7 @@ test('adds the editors’ texts to the checkout once they have loaded', async ()
   expect(bloc.getDeliveryRangeOverride()).toBe('Later');
 });
 
-test('keeps requiring a signature when the next address has no instruction of its own', async () => {
+test('keeps "Signature required" selected for an address that has no delivery instruction', async () => {
   const addresses = [{ ...home, deliveryInstructionId: 10 }, work];
   const { bloc } = await loaded(checkoutData({ addresses }));
   await statesAfter(bloc, choose({ shippingAddressId: 2 }));
@@ -298,7 +304,7 @@ describe('pick-up stores', () => {
   const stored = { data: { holdLocation: { id: 70, companyName: 'CP', carrier: 'ParcelNook' } } };
   const setStore = 'POST checkout/set-hold-location';
 
-  test('sends the order to the latest address, or the latest pick-up store that the back end has saved', async () => {
+  test('sends the order to the address or pick-up store that was chosen last', async () => {
     const { answers, bloc, calls, hold } = await loaded(
       checkoutData({}, { shippingAddressId: 70 }),
       { [setStore]: stored },

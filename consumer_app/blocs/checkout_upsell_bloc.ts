@@ -46,7 +46,7 @@ export const upsellProperties = (upsell: CheckoutUpsell) => ({
   sub_text: upsell.formattedSubText,
 });
 
-/** Returns `undefined` if the offer isn't meant for the app, or the product is sold out. */
+/** Returns `undefined` if the offer is only for the website, or the product is sold out. */
 function readUpsell({ objects }: ContentResponse): CheckoutUpsell | undefined {
   const present = definedItems(objects);
   for (const each of present) AssortmentService.instance().typifyAssortmentObject(each);

@@ -93,27 +93,30 @@ test.each<[string, (page: Page) => void, Record<string, ResponseOrHandler>, numb
     [0, 0, 0, 0, 0],
     0,
   ],
-])('shows what the shop has stored, after: %s', async (_, act, answers, expected, failures) => {
-  const page = await open();
-  Object.assign(page.answers, answers);
-  let inFlight = 0;
-  let most = 0;
-  for (const call of [toggle, toggleAll]) {
-    const answer = page.answers[call] ?? page.ownResponse;
-    page.answers[call] = async (request) => {
-      most = Math.max(most, ++inFlight);
-      await new Promise((resolve) => setTimeout(resolve));
-      inFlight--;
-      return typeof answer === 'function' ? answer(request) : answer;
-    };
-  }
-  jest.useFakeTimers();
-  act(page);
-  await untilChangesTimeOut();
-  expect([page.shown(), most]).toEqual([expected, 1]);
-  expect(await page.stored()).toEqual(expected);
-  expect(page.reports).toHaveLength(failures);
-});
+])(
+  'shows the same preferences as the back end, after: %s',
+  async (_, act, answers, expected, failures) => {
+    const page = await open();
+    Object.assign(page.answers, answers);
+    let inFlight = 0;
+    let most = 0;
+    for (const call of [toggle, toggleAll]) {
+      const answer = page.answers[call] ?? page.ownResponse;
+      page.answers[call] = async (request) => {
+        most = Math.max(most, ++inFlight);
+        await new Promise((resolve) => setTimeout(resolve));
+        inFlight--;
+        return typeof answer === 'function' ? answer(request) : answer;
+      };
+    }
+    jest.useFakeTimers();
+    act(page);
+    await untilChangesTimeOut();
+    expect([page.shown(), most]).toEqual([expected, 1]);
+    expect(await page.stored()).toEqual(expected);
+    expect(page.reports).toHaveLength(failures);
+  },
+);
 
 test.each([
   [new CommsPrefEventToggleAll(false), 'Unable to toggle all communication preferences'],
@@ -137,7 +140,7 @@ test.each([
   },
 );
 
-test('shows a change at once, and ignores preferences that were requested before it', async () => {
+test('shows a change at once, and ignores a response that was requested before the change', async () => {
   const { bloc, choose, hold, shown } = await open();
   const answer = hold(get);
   bloc.emitEvent(new CommsPrefEventFetch());
@@ -153,7 +156,7 @@ test.each<[string, (page: Page) => void, number[]]>([
   ['toggle', ({ choose }) => choose(1, true), [3, 1, 0, 3, 3]],
   ['toggleall', ({ chooseAll }) => chooseAll(false), [0, 0, 0, 0, 0]],
 ])(
-  'shows the change when a "%s" request reaches the shop after the connection was lost',
+  'shows a change whose "%s" request arrives after the connection was lost',
   async (name, act, expected) => {
     const page = await open();
     const path = `settings/communicationpreference/${name}`;
@@ -183,7 +186,7 @@ test('drops queued changes on sign-out instead of sending them for the next cust
   expect(calls).toEqual([]);
 });
 
-test('accepts an empty list of preferences, and keeps it when a reload fails', async () => {
+test('shows an empty list of preferences without an error', async () => {
   const { answers, bloc } = await open('oliver.brandt@example.com');
   expect(bloc.preferences).toMatchObject({ value: [], hasFailed: false });
   answers[get] = noResponse;

@@ -36,11 +36,10 @@ async function shopThatAnswers(afterwards: Record<string, ResponseOrHandler>) {
 test.each<[string, Record<string, ResponseOrHandler>]>([
   ['saved', {}],
   ["saved, but can't be reloaded", { [read]: noResponse }],
-])('updates the details in the app and in the shop when they were %s', async (_, afterwards) => {
+])('shows the new details in the app when they were %s', async (_, afterwards) => {
   const { session, shop } = await shopThatAnswers(afterwards);
   const states = await statesAfter(new CustomerDetailsBloc(), changed);
   expect(states.map(flagsSet)).toEqual([[], ['detailsUpdated']]);
-  // Britain was an hour ahead in 1970, which phones don't take into account.
   const birthday = new Date(1970, 2, 14);
   const emailAddress = 'emily@example.com';
   expect(session.customer).toMatchObject({ firstName: 'Emily', emailAddress, birthday });
@@ -53,7 +52,7 @@ test.each<[string, object, isSaved: boolean]>([
   ['that never arrives', { fault: 'drop' }, false],
   ['that a hotel’s login page intercepts', { fault: 'text', value: '<html>Sign in</html>' }, false],
 ])(
-  'shows the email address that the shop has stored after a change %s',
+  'shows the email address that the back end has stored after a change %s',
   async (_, fault, isSaved) => {
     const { control, reports, session, shop } = await localShop();
     await control('fault', { method: 'POST', path: 'customer/details', ...fault });
@@ -82,7 +81,7 @@ test('keeps values that were changed or deleted on the website', async () => {
   expect(reports).toEqual([]);
 });
 
-test('succeeds on a retry when the shop has saved the new email address already', async () => {
+test('succeeds on a retry if the first attempt has already changed the email address', async () => {
   const { answers, control, reports, session } = await shopThatAnswers({ [read]: noResponse });
   await control('fault', { method: 'POST', path: 'customer/details', fault: 'lost' });
   jest.useFakeTimers();
@@ -97,7 +96,7 @@ test('succeeds on a retry when the shop has saved the new email address already'
   expect(session.customer?.emailAddress).toBe('emily@example.com');
 });
 
-test('keeps a change in flight when the reopened page saves another one', async () => {
+test('saves two changes if the customer reopens the page while the first one is in flight', async () => {
   const { answers, ownResponse, session, shop } = await localShop();
   const waiting: (() => void)[] = [];
   answers[save] = async (request) => {
@@ -132,7 +131,7 @@ test('saves details and a photo after the password prompt when the session has e
   expect([outcomes, photoPicker.copies.size]).toEqual([[true], 0]);
 });
 
-test('resends a photo automatically when the customer has signed in again since it was refused', async () => {
+test('resends a refused photo if the customer has signed in again since the upload began', async () => {
   const { control, hold, reports, session, shop } = await shopWithUploads();
   const answer = hold('POST customer/upload_image');
   await control('expire');
@@ -146,7 +145,7 @@ test('resends a photo automatically when the customer has signed in again since 
   expect([shop.shop.customers[0]?.photo, reports]).toEqual([jpeg, []]);
 });
 
-test('keeps the photo chosen last, and uploads none for the next customer', async () => {
+test('uploads the photo that was chosen last, and none after another customer has signed in', async () => {
   const { answers, calls, ownResponse, session, shop } = await shopWithUploads();
   const waiting: (() => void)[] = [];
   answers['POST customer/upload_image'] = async (request) => {
@@ -172,7 +171,7 @@ test('keeps the photo chosen last, and uploads none for the next customer', asyn
   expect(photoPicker.copies.size).toBe(0);
 });
 
-test('reports no lost change to the next customer, who could retry it as their own', async () => {
+test("doesn't show the next customer an error about the previous customer's change", async () => {
   const { control, reports, session } = await localShop();
   await control('fault', { method: 'POST', path: 'customer/details', fault: 'drop' });
   jest.useFakeTimers();
@@ -192,12 +191,11 @@ test('shows an error without a retry when the email address belongs to another a
   const states = await statesAfter(new CustomerDetailsBloc(), taken);
   expect(states.map(flagsSet)).toEqual([[], []]);
   expect(session.customer?.emailAddress).toBe('emma.harding@example.com');
-  // The same address would be refused again, so there is nothing to retry.
   const error = 'That email address belongs to another account.';
   expect(reports).toMatchObject([{ error, request: {} }]);
 });
 
-test('ignores details that were requested before a change, and saves once on a double tap', async () => {
+test('ignores a stale response after a change, and saves the change once on a double tap', async () => {
   const { calls, hold, session } = await localShop();
   const answer = hold(read);
   const bloc = new CustomerDetailsBloc();
@@ -206,7 +204,6 @@ test('ignores details that were requested before a change, and saves once on a d
   bloc.emitEvent(changed);
   bloc.emitEvent(changed);
   await settled();
-  // The change reads the record before and after.
   for (const index of [1, 2, 0]) await answer(index);
   expect(session.customer?.firstName).toBe('Emily');
   expect(calls.filter((call) => call === save)).toHaveLength(1);

@@ -73,7 +73,7 @@ test('sends the added product to analytics, not the sold-out one', async () => {
   });
 });
 
-test('ignores a second tap on a line that is being replaced, even after the basket has reloaded', async () => {
+test('ignores another tap on a sold-out line that is being replaced, even after the basket has reloaded', async () => {
   const { basket, bottlesOf, hold, message } = await openBasket();
   const load = () =>
     statesAfter(basket, new BasketEventFetch({ showFetching: false, skipIfRecent: false }));
@@ -90,7 +90,7 @@ test('ignores a second tap on a line that is being replaced, even after the bask
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });
 
-test('keeps a replaced line hidden when an earlier load still lists it', async () => {
+test('keeps a replaced line hidden when a load that began before the replacement still lists it', async () => {
   const { basket, hold, message } = await openBasket();
   const release = hold('GET cart/details');
   basket.emitEvent(new BasketEventFetch({ showFetching: false, skipIfRecent: false }));
@@ -103,7 +103,7 @@ test('keeps a replaced line hidden when an earlier load still lists it', async (
   }
 });
 
-test("doesn't add a replacement twice when the sold-out line could not be dismissed", async () => {
+test('adds a replacement once, even if the back end fails to dismiss the sold-out line', async () => {
   const { answers, bottlesOf, message } = await openBasket();
   const add = async () => {
     ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));
@@ -118,7 +118,7 @@ test("doesn't add a replacement twice when the sold-out line could not be dismis
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });
 
-test('checks whether a replacement was added before it is resent after an unknown result', async () => {
+test('after a lost response, checks whether the replacement was added before sending it again', async () => {
   const { answers, bottlesOf, calls, control, message } = await openBasket();
   const add = async () => {
     ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));

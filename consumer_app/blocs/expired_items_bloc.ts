@@ -30,16 +30,14 @@ export const addedItemProperties = (item: ExpiredCartItem, isAlternate: boolean)
   }),
 });
 
-/**
- * Adds sold-out products again, or their replacements. Each line is dimmed until the reloaded basket shows the result.
- */
+/** Adds sold-out products again, or their replacements. A line is dimmed until the reloaded basket shows the result. */
 export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, UpdateCartState> {
   static readonly instance = singleton('customer', () => new ExpiredItemsBloc());
 
   /**
-   * The product's quantity before an addition that has succeeded, or may have, by the id of the sold-out line. The
-   * basket lists that line until the back end has saved that it was dismissed, so a second tap must not add the product
-   * again.
+   * By the id of a sold-out line: how much of the product the basket had before the customer added it again. The line
+   * stays visible until the back end has saved that it was dismissed. Until then, another tap must not add the product
+   * twice.
    */
   private readonly previousQuantities = new Map<number | undefined, number>();
 
@@ -59,7 +57,7 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
       item.isUpdating = false;
       const load = {
         withSummary: outcome === 'lost',
-        // The product has sold out again since the basket was loaded.
+        // The back end refuses the addition if the product has sold out again.
         additionRefused: isRejected,
         updatedCartItem: new CartItem({ name: item.name, quantity: item.quantity, stock: 0 }),
       };

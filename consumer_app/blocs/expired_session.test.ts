@@ -56,7 +56,7 @@ const reservable = Product.fromJson({
   mobileSubscriptionProducts: [{ productIdentifier: 51008, subscriptionId: 7 }],
 });
 
-// The payment provider stores a new card without our session: the reload after it can be the first refused request.
+// The payment provider stores a new card without our session. So the back end can refuse the reload after it first.
 test.each([
   ['the checkout', loads(checkout, () => new CheckoutEventFetch())],
   ['its stores', loads(checkout, () => new CheckoutEventFetchHoldLocations(310551))],
@@ -175,7 +175,7 @@ test.each<[string, string, () => Promise<() => void>]>([
     },
   ],
 ])(
-  'prompts for the password once if the response to %s is lost and the customer cancels',
+  'prompts for the password once if the session expires during %s, even if the customer cancels',
   async (_, call, prepare) => {
     const { answers, control, reports } = await localShop();
     await control('basket', { items: { 'wine-liked': 6 } });

@@ -18,7 +18,7 @@ const people = (count: number) =>
     emails: [`Friend${index}@mail.example`, 'second@mail.example'],
   }));
 
-/** Returns the email addresses that each request has sent. */
+/** Returns the email addresses in each request. */
 const sent = (calls: readonly string[]) =>
   calls
     .filter((call) => call.startsWith(match))
@@ -30,7 +30,7 @@ test.each([
   [0, []],
   [40, [40]],
   [41, [40, 1]],
-])('sends %i contacts in requests of %j addresses', async (count, sizes) => {
+])('sends %i email addresses in requests of %j', async (count, sizes) => {
   const { calls } = await localShop();
   addressBook.contacts = [
     ...people(count),
@@ -42,7 +42,7 @@ test.each([
   expect(states.at(-1)?.found?.friends).toHaveLength(count);
 });
 
-test('lists members, except the customer and people without a name, and sends only valid email addresses', async () => {
+test('lists contacts who are members, but not the customer, or members without a name', async () => {
   const { calls } = await localShop();
   const emails = [
     'emma.harding@example.com',
@@ -59,7 +59,7 @@ test('lists members, except the customer and people without a name, and sends on
   expect(sent(calls).flat()).not.toContain(emails[3]);
 });
 
-test('sends no more contacts after a failed request, or once the page was closed', async () => {
+test('sends no more email addresses after a failed request, or after the page was closed', async () => {
   const { answers, calls, hold, ownResponse, reports } = await localShop();
   addressBook.contacts = people(100);
   answers[match] = (request) => (sent(calls).length === 2 ? noResponse() : ownResponse(request));

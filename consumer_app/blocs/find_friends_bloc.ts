@@ -26,7 +26,7 @@ export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFr
     event: FindFriendsEventFetch,
     inviteSent = false,
   ): AsyncGenerator<FindFriendsState> {
-    // After the page was closed, no email address may be sent.
+    // Once the page was closed, send no more email addresses of contacts to the back end.
     if (this.isDisposed) return;
     const search = this.searches.begin();
     const isAwaited = () => search.isLatest() && !this.isDisposed;

@@ -131,17 +131,20 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
     sweet,
     [],
   ],
-])('shows the same sample on all pages when it was %s', async (_, act, chosen, taken, messages) => {
-  const shop = await openShop();
-  expect(shop.places()).toEqual([cava, undefined, 0]);
-  await act(shop);
-  expect(shop.places()).toEqual([chosen, taken, taken ? 1 : 0]);
-  expect(shop.bloc.currentState).toMatchObject({ isSwapping: false, isFetching: false });
-  const told = shop.reports.map((report) => (report as AuthenticationEventNetworkError).error);
-  expect(told).toEqual(messages);
-});
+])(
+  'shows the same free sample on all pages when it was %s',
+  async (_, act, chosen, taken, messages) => {
+    const shop = await openShop();
+    expect(shop.places()).toEqual([cava, undefined, 0]);
+    await act(shop);
+    expect(shop.places()).toEqual([chosen, taken, taken ? 1 : 0]);
+    expect(shop.bloc.currentState).toMatchObject({ isSwapping: false, isFetching: false });
+    const told = shop.reports.map((report) => (report as AuthenticationEventNetworkError).error);
+    expect(told).toEqual(messages);
+  },
+);
 
-test('keeps the offers when a reload fails, and skips a reload within 5 s only after a success', async () => {
+test('keeps the offers when a reload fails, and retries on the next visit', async () => {
   const { answers, bloc, calls, home, send } = await openShop();
   const count = () => calls.filter((call) => call === offers).length;
   await send(new FreeBottleEventFetch({ skipIfRecent: true }));
@@ -160,10 +163,10 @@ test.each<[string, ScriptedResponse]>([
   ['refuses the request', { status: 400 }],
   ['returns an empty response', { body: '' }],
   ['returns no list', { data: {} }],
-])('stops offering a free sample when the shop %s', async (_, answer) => {
+])('offers no free samples when the shop %s', async (_, answer) => {
   const { answers, bloc, home, send } = await openShop();
   answers[offers] = answer;
-  // The HTTP client retries once before it accepts a refusal.
+  // The HTTP client retries once, so wait for the second refusal.
   jest.useFakeTimers({ advanceTimers: true });
   await send(new FreeBottleEventFetch({ skipIfRecent: false }));
   await jest.advanceTimersByTimeAsync(2000);
@@ -171,7 +174,7 @@ test.each<[string, ScriptedResponse]>([
   expect(home.promos?.map(({ kind }) => kind)).not.toContain(HomePromo.freeBottle);
 });
 
-test('shows that a sample is being swapped until the offers have reloaded', async () => {
+test('shows a swap as in progress until the offers have reloaded', async () => {
   const { bloc, hold, send } = await openShop();
   const [releaseSwap, releaseOffers] = [hold(swap), hold(offers)];
   await send(swapFor(sweet));

@@ -17,13 +17,13 @@ import { FreeBottleState } from './states/bloc_free_bottle_state';
 const recently = 5_000;
 
 /**
- * The free samples on offer to the customer. All views read them here, and read from `BasketBloc` whether one is in the
- * basket, so that all pages agree.
+ * The free samples that the customer can choose from. All views read them here, so that all pages agree. `BasketBloc`
+ * has the samples that are in the basket.
  */
 export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBottleState> {
   static readonly instance = singleton('customer', () => new FreeBottleBloc());
 
-  /** The latest offers. Kept while they reload, and if that fails. */
+  /** The latest offers. Kept during a reload, and if the reload fails. */
   freeBottleReply: AllFreeBottleResponse | undefined;
   private lastFetch: number | undefined;
   private readonly requests = new RequestSequence();

@@ -31,7 +31,7 @@ async function open(type = CustomersIFollow) {
   return { ...shop, bloc, shown };
 }
 
-test('keeps the list chosen last when an earlier one loads late, and requests each page once', async () => {
+test('keeps the list that was chosen last when an earlier one loads late', async () => {
   const { bloc, calls, hold, shown } = await open();
   expect(shown()).toBe(20);
   const release = hold(following);
@@ -50,7 +50,7 @@ test('keeps the list chosen last when an earlier one loads late, and requests ea
   ]);
 });
 
-test('keeps the rows when the next page fails, and retries it on the same event', async () => {
+test('keeps the rows when the next page fails to load, and can retry', async () => {
   const { answers, bloc, reports, shown } = await open();
   answers[following] = noResponse;
   await statesAfter(bloc, new FriendsEventFetchNextPage());
@@ -60,7 +60,7 @@ test('keeps the rows when the next page fails, and retries it on the same event'
   expect([shown(), bloc.friends.hasFailed]).toEqual([40, false]);
 });
 
-test('unfollows once on a double tap, and reloads the list in its full length', async () => {
+test('unfollows once on a double tap, and reloads all pages that were loaded', async () => {
   const { answers, bloc, calls, ownResponse } = await open();
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   const [first, second] = bloc.friends.items!;
@@ -81,7 +81,7 @@ test('unfollows once on a double tap, and reloads the list in its full length', 
   expect(bloc.friends.items).toHaveLength(40);
 });
 
-test('stops reloading a list when a newer reload starts, or the page was closed', async () => {
+test('stops reloading a long list when a newer reload begins, or the page was closed', async () => {
   const { bloc, calls, hold } = await open();
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   const [first, second, third] = bloc.friends.items!;
@@ -95,7 +95,7 @@ test('stops reloading a list when a newer reload starts, or the page was closed'
   expect(calls).toEqual([`GET buddy/unfollow/customer/${third!.urlString}`]);
 });
 
-test('lists nobody twice when a new follower shifts the rows between two pages', async () => {
+test('lists each person once when a new follower shifts the rows between two page loads', async () => {
   const { bloc, shop } = await open(CustomersWhoFollowMe);
   const address = 'customer/margaret-pell';
   shop.shop.customers.find(({ followed }) => !followed.has(address))!.followed.add(address);
@@ -121,7 +121,7 @@ test('removes people from the list after they were unfollowed on their profile',
   expect(bloc.friends.items!.map((buddy) => buddy.urlString)).not.toContain(urlString);
 });
 
-test('adds people to the list once a follow that was in flight has been saved', async () => {
+test('adds people to the list once the back end has saved that the customer follows them', async () => {
   const { answers, bloc, ownResponse } = await open();
   let arrive = () => {};
   answers['GET buddy/follow/customer/priya-nair'] = async (request) => {
@@ -137,7 +137,7 @@ test('adds people to the list once a follow that was in flight has been saved', 
   expect(names()).toContain('priya-nair');
 });
 
-test('unfollows a customer with a private profile when the response is lost', async () => {
+test('unfollows someone with a private profile even if the response is lost', async () => {
   const { answers, bloc, ownResponse, reports } = await open();
   const hannah = new Buddy({ urlString: 'hannah-birch' });
   answers['GET buddy/unfollow/customer/hannah-birch'] = async (request) => {
@@ -149,7 +149,7 @@ test('unfollows a customer with a private profile when the response is lost', as
   expect(reports).toEqual([]);
 });
 
-test("shows the back end's value and keeps the rows when the response to a follow is lost", async () => {
+test("shows the back end's value after a lost response to a follow, and keeps the rows", async () => {
   const { answers, bloc, calls, shown } = await open(CustomersWhoFollowMe);
   const fan = bloc.friends.items!.find(({ iFollowThisBuddy }) => iFollowThisBuddy === false)!;
   const before = shown();

@@ -33,7 +33,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
   private readonly isSameCustomer = createCustomerGuard();
 
   protected async *eventHandler(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
-    // "Retry" could send the event in the next customer's session.
+    // Ignore "Retry" after another customer has signed in: it would send the event in their session.
     if (!this.isSameCustomer()) return;
     if (event instanceof FriendsEventFollow) {
       yield* this.follow(event);
@@ -41,7 +41,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
     }
     if (event instanceof FriendsEventReturn) {
       yield* this.catchUp(event);
-      // The customer may return before the back end has saved a follow, so check again afterwards.
+      // The customer may return while a follow is still being saved. Check again after that.
       await waitForFollowRequests();
       yield* this.catchUp(event);
       return;

@@ -37,27 +37,24 @@ function heldBack(answer: ResponseOrHandler) {
 test.each<[string, ResponseOrHandler]>([
   ['succeeds', page(['old'], 2)],
   ['fails', noResponse],
-])(
-  'loads the first page in a new sort order, and ignores a stale request that %s',
-  async (_, late) => {
-    const { held, release } = heldBack(late);
-    const { calls, reports } = scriptedBackEnd({
-      [`${list}?page=1`]: held,
-      [`${list}?page=1&filterString=NAME`]: page(['ale', 'brie']),
-    });
-    const bloc = new GroupBloc();
-    await statesAfter(bloc, new GroupEventFetchList());
-    await statesAfter(bloc, new GroupEventSetSortOption(new GroupSort({ value: 'NAME' })));
-    expect(shown(bloc)).toEqual(['ale', 'brie']);
-    await release();
-    expect(shown(bloc)).toEqual(['ale', 'brie']);
-    expect(bloc.groups).toMatchObject({ hasMore: false, hasFailed: false });
-    expect(calls).toHaveLength(2);
-    expect(reports).toEqual([]);
-  },
-);
+])('loads the groups in a new sort order, and ignores a stale request that %s', async (_, late) => {
+  const { held, release } = heldBack(late);
+  const { calls, reports } = scriptedBackEnd({
+    [`${list}?page=1`]: held,
+    [`${list}?page=1&filterString=NAME`]: page(['ale', 'brie']),
+  });
+  const bloc = new GroupBloc();
+  await statesAfter(bloc, new GroupEventFetchList());
+  await statesAfter(bloc, new GroupEventSetSortOption(new GroupSort({ value: 'NAME' })));
+  expect(shown(bloc)).toEqual(['ale', 'brie']);
+  await release();
+  expect(shown(bloc)).toEqual(['ale', 'brie']);
+  expect(bloc.groups).toMatchObject({ hasMore: false, hasFailed: false });
+  expect(calls).toHaveLength(2);
+  expect(reports).toEqual([]);
+});
 
-test('keeps the earlier pages when one fails, and retries it', async () => {
+test('keeps the loaded pages when the next one fails, and can retry it', async () => {
   const second = `${list}?page=2`;
   const { answers, calls } = scriptedBackEnd({
     [`${list}?page=1`]: page(['ale'], 2),
@@ -71,7 +68,7 @@ test('keeps the earlier pages when one fails, and retries it', async () => {
   await statesAfter(bloc, new GroupEventFetchSortOptions());
   expect(shown(bloc)).toEqual(['ale']);
 
-  // Meanwhile, the last group of the first page has moved to this one.
+  // Between the two requests, the last group of the first page has moved to the second one.
   answers[second] = page(['ale', 'brie'], 2);
   answers['GET groups/sortorders'] = { data: { sorts: [{ value: 'NAME' }] } };
   bloc.emitEvent(new GroupEventFetchList());
@@ -87,7 +84,7 @@ const groupIs = (iAmInThisGroup: boolean) => ({
   data: { group: { urlString: 'ale', iAmInThisGroup } },
 });
 
-test('joins once when two pages are tapped quickly, and ignores a group that was requested before', async () => {
+test('joins a group once if the customer quickly taps "Join" on two pages', async () => {
   const { held, release } = heldBack(groupIs(false));
   const { calls } = scriptedBackEnd({ [join]: {}, 'GET groups/ale.json': held });
   const [onCard, onPage] = [new GroupBloc(), new GroupBloc()];
@@ -106,12 +103,18 @@ test.each<[string, ResponseOrHandler, boolean, number]>([
   ['refused', { status: 404 }, false, 1],
   ['lost, but applied', noResponse, true, 0],
   ['lost and not applied', noResponse, false, 1],
-])("shows the back end's value when a change is %s", async (_, answer, isMember, told) => {
-  const { reports } = scriptedBackEnd({ [join]: answer, 'GET groups/ale.json': groupIs(isMember) });
-  jest.useFakeTimers();
-  const bloc = new GroupBloc();
-  const group = new Group({ urlString: 'ale', iAmInThisGroup: false });
-  await statesAfter(bloc, new GroupEventToggleSubscribeStatus(group, true));
-  expect(JoinedGroups.instance().toggleFor('ale').shown).toBe(isMember);
-  expect(reports).toHaveLength(told);
-});
+])(
+  'shows whether the customer has joined a group when the request is %s',
+  async (_, answer, isMember, told) => {
+    const { reports } = scriptedBackEnd({
+      [join]: answer,
+      'GET groups/ale.json': groupIs(isMember),
+    });
+    jest.useFakeTimers();
+    const bloc = new GroupBloc();
+    const group = new Group({ urlString: 'ale', iAmInThisGroup: false });
+    await statesAfter(bloc, new GroupEventToggleSubscribeStatus(group, true));
+    expect(JoinedGroups.instance().toggleFor('ale').shown).toBe(isMember);
+    expect(reports).toHaveLength(told);
+  },
+);

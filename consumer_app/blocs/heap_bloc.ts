@@ -33,8 +33,8 @@ const withoutQuery = (address: string) => address.replace(/[?#][^]*$/, '');
 const isLink = (key: string) => /(^|_)url$/.test(key) && !key.startsWith('request');
 
 /**
- * Sends events to Heap, the usage analytics. Removes secrets and empty values, and adds whether the customer is a
- * member, and new.
+ * Sends events to Heap, the usage analytics. Removes secrets and empty values. Adds whether the customer is a member,
+ * and whether they are new.
  */
 export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
   static readonly instance = singleton('app', () => new HeapBloc());
@@ -54,7 +54,7 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
       if (operatingSystem.name === 'android') this.send('setAppId', this.getHeapAppId());
     } else if (event instanceof HeapEventSetNewExisting) {
       const isDecided = await this.decideNewOrExisting(event);
-      // Also reload the customer's details here: nothing else does at launch.
+      // Also reload the customer's details, since nothing else does at launch.
       this.refreshCustomer(event).catch(printTrackingError);
       if (!isDecided) return;
     } else event satisfies never;
@@ -93,7 +93,7 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
     return values;
   }
 
-  /** Doesn't wait for the result. Errors are only logged, so that analytics never affect the app. */
+  /** Sends without waiting for the result. Errors are only logged, so that analytics never affect the app. */
   private send(method: string, argument: unknown): void {
     analyticsChannel.invoke(method, argument).catch(printTrackingError);
   }

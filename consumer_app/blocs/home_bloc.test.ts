@@ -43,7 +43,7 @@ afterEach(() => {
   endLifetime('customer');
 });
 
-test('loads promotions in parallel, keeps the editors’ order, and leaves out those for other customers', async () => {
+test('loads promotions in parallel, and shows them in the editors’ order', async () => {
   const delayed = editorsOrder.map((name, index): [string, ResponseOrHandler] => [
     promotion(name),
     late(name, 1000 - 100 * index),
@@ -59,7 +59,7 @@ test('loads promotions in parallel, keeps the editors’ order, and leaves out t
   ]);
 });
 
-test('shows the other promotions after 5 s when one is still loading, and adds that one last', async () => {
+test('shows the promotions without a slow one after 5 s, and adds that one last', async () => {
   const { bloc, refresh } = await refreshed({
     [promotion('autumn-reds')]: late('late', 9000),
     [promotion('full-case')]: { status: 500 },
@@ -72,7 +72,7 @@ test('shows the other promotions after 5 s when one is still loading, and adds t
   expect(titles(bloc)?.at(-1)).toBe('late');
 });
 
-test('ignores a stale refresh, and keeps the promotions when a refresh fails', async () => {
+test('ignores the response to an earlier refresh, and keeps the promotions when a refresh fails', async () => {
   const { answers, bloc, refresh } = await refreshed({
     [promotion('autumn-reds')]: late('old', 3000),
   });
@@ -106,7 +106,7 @@ test('shows free samples first, or last if they load too late', async () => {
   expect(slow.currentState?.isLoaded).toBe(true);
 });
 
-test('shows the carousel without waiting for the group deal, which joins after the pages already seen', async () => {
+test('adds the group deal to the carousel when it has loaded, after the pages that the customer has seen', async () => {
   const { freeBottle, marketplace, web } = HomePromo;
   const kinds = () => bloc.promos?.slice(0, 3).map(({ kind }) => kind);
   const { answers, bloc, control, ownResponse, refresh, reports, tracked } = await refreshed({});
@@ -122,7 +122,7 @@ test('shows the carousel without waiting for the group deal, which joins after t
   expect(kinds()).toEqual([freeBottle, marketplace, web]);
   expect(JSON.stringify(tracked)).toContain('showing_promo');
 
-  // The customer may have swiped since, so the pages keep their positions.
+  // By now, the customer may have seen all pages. So the deal comes last.
   endLifetime('customer');
   answers['GET pitch/latest'] = after(3000);
   const slow = new HomeBloc();
@@ -138,7 +138,7 @@ test('shows the carousel without waiting for the group deal, which joins after t
   expect(reports).toEqual([]);
 });
 
-test('shows the next cases first, Wine Cellaro before Vellara', async () => {
+test('shows the next cases of subscriptions first, those of Wine Cellaro before those of Vellara', async () => {
   const slowCase = 'GET v2/account/subscriptions/880001/wines';
   const { answers, bloc, ownResponse, refresh } = await refreshed({});
   delete answers['GET account/subscriptions'];
@@ -151,7 +151,7 @@ test('shows the next cases first, Wine Cellaro before Vellara', async () => {
   const { vellaraNextCaseReady: ready } = HomePromo;
   expect(bloc.promos?.filter(({ kind }) => kind === ready)).toEqual([bloc.promos?.[0]]);
 
-  // Meanwhile, the free bottle in the case was swapped. Then the case was sent.
+  // The customer has swapped the free bottle in the case. Then the case was sent.
   const [first] = bloc.nextCases;
   const newer = (state: string) => {
     const nextCase = SubscriptionWinesResponse.fromJson({
@@ -207,7 +207,7 @@ test('shows an error and no promotions without a connection', async () => {
   expect(bloc.currentState).toMatchObject({ isLoaded: true, hasNetworkFailure: true });
 });
 
-test('applies the rules in order, up to the first invalid one', async () => {
+test("applies the editors' rules in order, up to the first invalid one", async () => {
   const texts = [
     ['showHomeShelves', 'False'],
     ['animationPath', 'all.json'],

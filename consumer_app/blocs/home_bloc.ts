@@ -26,12 +26,12 @@ import { findRules } from './home/rules';
 import { findWebBanner, findWebPromotions } from './home/web_promotions';
 import { HomeState } from './states/bloc_home_state';
 
-/** How long the carousel waits for all promotions. A slow one must not hide the others. */
+/** In milliseconds. After this time, the carousel appears without the promotions that are still loading. */
 const timeLimit = 5_000;
 
 /**
- * How long after the carousel appears its pages can still be reordered, except for the first: the customer hasn't seen
- * the others yet.
+ * In milliseconds. The customer sees only the first page of the carousel for this long. Until then, the other pages can
+ * still be reordered.
  */
 const carouselDelay = 2_000;
 
@@ -90,7 +90,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
       },
     });
     const request = { event, bloc: this, options: failing(!event.isSilent) };
-    // Nothing waits for the group deal: if there is none, the response can take seconds.
+    // Don't wait for the group deal: if there is none, the response can take seconds.
     const finds = merge([this.findTab(request, failing), this.findGroupDeal(request)]);
     let isLoaded = false;
     const state = () => {
@@ -138,7 +138,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
   }
 
   private async *findGroupDeal(request: Refresh): AsyncGenerator<HomeUpdate> {
-    // At launch, loading this code would delay the first pictures.
+    // At launch, wait for the first pictures: loading this code would delay them.
     if (this.carouselBegan === 0) await pagePictures.waitUntilShown();
     const { findGroupDeal } = await import('./home/group_deal');
     yield* findGroupDeal(request, request.options);

@@ -42,7 +42,7 @@ test.each([
   expect(states.map(({ contacts }) => contacts?.map(({ name }) => name))).toEqual([names]);
 });
 
-test('reports no contacts, not an empty list, when reading fails, and can retry', async () => {
+test("returns no list, instead of an empty one, if the contacts can't be read", async () => {
   await localShop();
   installErrorHandler(() => {});
   const bloc = new InviteFriendsBloc();
@@ -54,7 +54,7 @@ test('reports no contacts, not an empty list, when reading fails, and can retry'
 });
 
 test.each([true, false])(
-  'keeps the state of the contacts and of the link when the other one changes; permission: %s',
+  'reads the contacts while the invitation link is being activated; permission: %s',
   async (access) => {
     const { answers, hold } = await localShop();
     answers[activate] = { status: 299 };

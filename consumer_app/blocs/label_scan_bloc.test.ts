@@ -65,7 +65,7 @@ async function scanner(answers: Record<string, ResponseOrHandler> = {}) {
   return { ...shop, bloc, photograph, scan, told };
 }
 
-test('deletes each photo after its scan, but keeps that of a second miss in a row until the customer was asked for it', async () => {
+test('deletes each photo after its scan, except the one that the customer may send to the shop', async () => {
   const { bloc, control, scan } = await scanner();
   await control('scan', { finds: 'twoLabelsOfOneWine' });
   expect(await scan()).toEqual({ found: ['wine-fine'], photos: [] });
@@ -89,29 +89,26 @@ test.each<[string, string, ResponseOrHandler | undefined]>([
   ['gets no response', unreachable, noResponse],
   ['gets an invalid response', 'There are no results', { body: '{}' }],
   ['lacks the keys of the recognition service', unreachable, undefined],
-])(
-  'reports a scan that %s, and can retry it after its photo was deleted',
-  async (_, text, answer) => {
-    const query = 'POST v1/query';
-    const { answers, photograph, scan, told } = await scanner();
-    const { labelRecognition } = deploymentSettings;
-    if (answer) answers[query] = answer;
-    else deploymentSettings.labelRecognition = { ...labelRecognition, secretKey: '' };
-    const event = photograph();
-    expect(await scan(event)).toEqual({
-      found: ['scan', 'cameraEnabled'],
-      photos: [],
-    });
-    expect(told()).toEqual([{ text, canRetry: true }]);
-    expect(HttpService.instance().hasSessionExpired).toBe(false);
+])('offers "Retry" for a scan that %s, although its photo was deleted', async (_, text, answer) => {
+  const query = 'POST v1/query';
+  const { answers, photograph, scan, told } = await scanner();
+  const { labelRecognition } = deploymentSettings;
+  if (answer) answers[query] = answer;
+  else deploymentSettings.labelRecognition = { ...labelRecognition, secretKey: '' };
+  const event = photograph();
+  expect(await scan(event)).toEqual({
+    found: ['scan', 'cameraEnabled'],
+    photos: [],
+  });
+  expect(told()).toEqual([{ text, canRetry: true }]);
+  expect(HttpService.instance().hasSessionExpired).toBe(false);
 
-    delete answers[query];
-    deploymentSettings.labelRecognition = labelRecognition;
-    expect(await scan(event)).toMatchObject({ found: ['marisol-vega-garnacha-2023'] });
-  },
-);
+  delete answers[query];
+  deploymentSettings.labelRecognition = labelRecognition;
+  expect(await scan(event)).toMatchObject({ found: ['marisol-vega-garnacha-2023'] });
+});
 
-test("deletes a photo that can't be prepared", async () => {
+test("deletes a photo that can't be resized", async () => {
   const { bloc } = await scanner();
   inAppPhotos.files.add('file:///broken.jpg');
   const states = await statesAfter(bloc, new LabelScanEventDetect('file:///broken.jpg'));
@@ -130,7 +127,7 @@ describe('the photo of a label that was not found', () => {
     return { ...started, send };
   }
 
-  test('is uploaded to the storage of wall pictures, even if no wall has been loaded', async () => {
+  test("is uploaded even if the customer hasn't opened a wall, whose photos have the same storage", async () => {
     const { send, shop, tracked } = await missedTwice();
     expect(await send()).toEqual(['cameraEnabled', 'uploadedFailedScan']);
     const event = tracked.at(-1) as HeapEventTrack;
@@ -141,7 +138,7 @@ describe('the photo of a label that was not found', () => {
     expect(shop.shop.uploads.find('picture-1')?.bytes).toEqual(jpeg);
   });
 
-  test('is uploaded with a valid token, however long ago the wall was loaded', async () => {
+  test('is uploaded with a valid token, even hours after the last wall was loaded', async () => {
     const { send, shop } = await missedTwice();
     await WallService.instance().prepareMedia(someCaller);
     const later = Date.now() + 7_200_000;
@@ -152,7 +149,7 @@ describe('the photo of a label that was not found', () => {
   });
 
   test.each(['POST api/store/S3', 'GET newwall/customer/emma-harding'])(
-    'can be resent after %s has failed, which is reported once',
+    'can be resent after %s has failed',
     async (call) => {
       const { answers, send, told } = await missedTwice({ [call]: noResponse });
       expect(await send()).toEqual(['cameraEnabled']);
@@ -162,7 +159,7 @@ describe('the photo of a label that was not found', () => {
     },
   );
 
-  test('stays on the device until its upload ends when the prompt is closed, and then reports no error', async () => {
+  test('stays on the device until its upload ends, even if the customer has closed the prompt', async () => {
     let cutConnection = () => {};
     const { bloc, send, told } = await missedTwice({
       'POST api/store/S3': () =>
@@ -182,7 +179,7 @@ describe('the photo of a label that was not found', () => {
   });
 });
 
-test('applies the editors’ valid settings and ignores the others', () => {
+test('applies the editors’ settings, except invalid ones', () => {
   const texts = {
     resolutionPreset: 'High',
     useAutofocus: 'True',
@@ -202,7 +199,7 @@ test('applies the editors’ valid settings and ignores the others', () => {
   });
 });
 
-test('stores the latest twelve wines', async () => {
+test("stores the customer's latest twelve scanned wines", async () => {
   const { bloc } = await scanner();
   for (let wine = 1; wine <= 13; wine++) bloc.emitEvent(new LabelScanEventRecord(`wine-${wine}`));
   await settled();

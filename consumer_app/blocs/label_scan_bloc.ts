@@ -28,13 +28,13 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
 
   rules = new LabelScanRules();
   /**
-   * Set after a scan without results. If the next one finds nothing either, its photo is kept, so that the customer can
-   * send it to the shop.
+   * Set after a scan that has found nothing. If the next scan finds nothing either, its photo is kept, so that the
+   * customer can send it to the shop.
    */
   keepPhoto = false;
   /** The file of the latest photo, until it is deleted. */
   photoFile: string | undefined;
-  /** The prepared pictures. "Retry" resends them after the photo was deleted. */
+  /** The resized photo of each scan. "Retry" sends it again, even after the photo's file was deleted. */
   private readonly labels = new WeakMap<LabelScanEventDetect, Uint8Array>();
   private cameraEnabled = true;
   private lastUpload: Promise<unknown> = Promise.resolve();
@@ -126,7 +126,9 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
     yield this.stateWith({ uploadedFailedScan: true });
   }
 
-  /** Deletes the photo after its upload has ended: the customer can close the prompt before that. */
+  /**
+   * Deletes the photo's file. Waits for an upload to end, since the customer can close the results during the upload.
+   */
   private deletePhoto(): void {
     const { photoFile } = this;
     this.photoFile = undefined;

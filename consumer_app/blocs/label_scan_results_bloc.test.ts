@@ -43,12 +43,12 @@ test.each([
     [garnacha],
   ],
   ['only a label that the shop doesn’t know', ['elsewhere_1'], []],
-])('loads each wine that the shop knows once, for %s', async (_, labels, expected) => {
+])("loads the shop's wines, each of them once, for %s", async (_, labels, expected) => {
   const { found, reports } = await results(labels);
   expect([found(), reports]).toEqual([expected, []]);
 });
 
-test('loads the missing wines on "Retry", and ignores the slower first response', async () => {
+test('loads the missing wines on "Retry", and ignores a late response to the first request', async () => {
   const { answers, bloc, fetch, found, hold } = await results([garnacha, shiraz]);
   answers[`GET wines/${garnacha}`] = noResponse;
   const release = hold(`GET wines/${shiraz}`);
@@ -63,7 +63,7 @@ test('loads the missing wines on "Retry", and ignores the slower first response'
   expect(found()).toEqual([garnacha, shiraz]);
 });
 
-test('loads other wines by the same makers, without those that were found, and can retry', async () => {
+test('loads other wines by the same makers, but not those that were found', async () => {
   const { answers, bloc, calls } = await results([garnacha, shiraz, 'wine-without-maker']);
   const more = () => statesAfter(bloc, new LabelScanResultsEventFetchAlternates());
   const makers = ['GET winemaker/marisol-vega', 'GET winemaker/neil-corrigal'];

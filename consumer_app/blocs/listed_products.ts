@@ -6,7 +6,7 @@ import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
 import { SharedToggles } from './pieces/shared_toggles';
 
-/** Returns the key for a product on one of the lists. */
+/** Returns the key of the toggle that says whether the product is on the list. */
 export const listEntryKey = (list: ProductList, productUrl: string): string =>
   JSON.stringify([list, productUrl]);
 

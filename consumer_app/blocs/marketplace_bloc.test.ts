@@ -55,7 +55,7 @@ test.each<[string, object | undefined, number, bids: number, told: string[]]>([
   ['never received', { fault: 'drop' }, 31, 0, [unreachable]],
   ['refused', { fault: 'status', value: 400, message: ended }, 0.1, 0, [ended]],
 ])(
-  'bids at most once on a double tap, and shows the true result, when a bid is %s',
+  'bids at most once on a double tap, and shows the actual result, when the bid is %s',
   async (_, fault, time, bids, told) => {
     const deal = await openDeal('onePerCustomer');
     if (fault) await deal.control('fault', { method: 'POST', path, ...fault });
@@ -75,12 +75,12 @@ test.each<[string, object | undefined, number, bids: number, told: string[]]>([
       isBidding: false,
       hasNetworkFailure: false,
     });
-    // Only after a refusal is it safe to offer "Retry": it can't bid a second time.
+    // The error offers "Retry" only after a refusal. In all other cases, a retry could bid twice.
     expect(deal.dialogs()).toEqual(told.map((text) => [text, text === ended]));
   },
 );
 
-test('offers no further bid while the result of one is unknown', async () => {
+test('offers no other bid while the result of a bid is unknown', async () => {
   const { answers, bid, bloc, dialogs, ownResponse, reload } = await openDeal();
   const read = `GET pitch/${bloc.pitchId}`;
   answers[`POST ${path}`] = async (request) => {
@@ -98,7 +98,7 @@ test('offers no further bid while the result of one is unknown', async () => {
   expect(bloc.currentState).toMatchObject({ hasBid: true, hasNetworkFailure: false });
 });
 
-test('reports a refused bid after another bid was placed on the website', async () => {
+test('reports a refused bid, although the deal already has a bid that was placed on the website', async () => {
   const { bid, bloc, dialogs, shop } = await openDeal('onePerCustomer');
   const [customer] = shop.shop.customers;
   customer!.bids.push({ ...customer!.bids[0]!, pitchId: bloc.pitchId! });
@@ -108,7 +108,7 @@ test('reports a refused bid after another bid was placed on the website', async 
   expect(bloc.currentState).toMatchObject({ hasBid: true, hasNetworkFailure: false });
 });
 
-test('shows the deal after a second lost bid', async () => {
+test('shows the deal again after two bids that never arrived', async () => {
   const { answers, bid, bloc, dialogs } = await openDeal();
   answers[`POST ${path}`] = noResponse;
   bid();
@@ -138,7 +138,7 @@ test('offers no second bid when the page is reopened while a bid is in flight', 
   expect(next.currentState).toMatchObject({
     isBidding: false,
     hasBid: true,
-    // The progress that this page has loaded, not that of the closed one.
+    // The page shows the progress that it has loaded itself, not that of the closed page.
     pitchProgress: { numberSold: seedDeals.belowMinimum.bids + 1 },
   });
   expect(bids()).toBe(1);
@@ -160,7 +160,7 @@ test('offers no second bid when the app was closed while a bid was in flight', a
   expect(bids()).toBe(1);
 });
 
-test('keeps the next customer’s pending bid when the previous customer’s bid ends', async () => {
+test('keeps the next customer’s bid in flight when the previous customer’s bid ends', async () => {
   const { bid, bloc, hold, session } = await openDeal();
   const answer = hold(`POST ${path}`);
   bid();
@@ -175,7 +175,7 @@ test('keeps the next customer’s pending bid when the previous customer’s bid
   expect(await pendingChanges.find(`bid_${bloc.pitchId}`)).toBeDefined();
 });
 
-test('keeps showing an earlier bid when a second one is refused', async () => {
+test('still shows the first bid when a second one is refused', async () => {
   const { bid, bids, bloc, dialogs } = await openDeal('onePerCustomer');
   bid();
   await seconds(0.1);
@@ -192,7 +192,7 @@ test('reports no error when there is no deal', async () => {
   expect(dialogs()).toEqual([]);
 });
 
-test('shows the editors’ selling points in place of the deal’s own, even after a reload', async () => {
+test('shows the selling points that the editors have written, even after a reload', async () => {
   const { bloc, reload } = await openDeal();
   const points = [expect.stringMatching(/^Twelve bottles/), expect.anything(), expect.anything()];
   expect(bloc.currentState!.pitch!.sellingPoints).toEqual(points);

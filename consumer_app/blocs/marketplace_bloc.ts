@@ -15,7 +15,7 @@ import { MarketplaceEventBid, MarketplaceEventFetch } from './events/bloc_market
 import type { MarketplaceEvent } from './events/bloc_marketplace_event';
 import { MarketplaceState } from './states/bloc_marketplace_state';
 
-/** How long the back end can take for a bid whose connection was lost. */
+/** In milliseconds. After the connection was lost, the back end can still accept a bid for this long. */
 const longestBid = 30_000;
 
 /** The deal after the bid, or `undefined` if the result of the bid is unknown. */
@@ -89,10 +89,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     return latest;
   }
 
-  /**
-   * Places one bid at a time, because each one costs money. Another one is offered only when the result of the last is
-   * known.
-   */
+  /** Places a bid, which costs money. Offers another one only when the result of this bid is known. */
   private async *bid(event: MarketplaceEventBid) {
     const { id } = event.pitch;
     if (this.isBidding || id === undefined) return;
@@ -109,7 +106,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     } finally {
       this.isBidding = false;
       this.isUnclear = !deal;
-      // Ignore responses to earlier requests: they lack the bid.
+      // Ignore responses to requests from before the bid: they don't include it.
       if (!deal) this.loads.begin();
     }
     if (deal) this.keep(deal);
@@ -121,12 +118,13 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     const before = { bidCount: this.deal?.bidCount ?? 0 };
     let isKnown = false;
     const outcome = await customersBids().sent.make({
-      // After an accepted bid, the count differs. So a second bid that the customer wants isn't mistaken for a retry.
+      // The number of bids grows with each accepted one. So a further bid that the customer wants isn't mistaken for a
+      // retry.
       idempotencyKey: `${nameOfBid(pitchId)} after ${before.bidCount}`,
       caller,
       before,
       send: (check) =>
-        // Otherwise a bid placed on the website since the deal was loaded would make a refused bid look accepted.
+        // Load the latest number of bids first: a bid placed on the website could make a refused one look accepted.
         readModifyWrite(
           (options) => service.fetchMarketplace(pitchId, caller, options),
           async (latest) => {
@@ -167,8 +165,8 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
   }
 
   /**
-   * Stores a loaded deal. Keeps newer values of the current one: a delayed response can lack the latest bid, or have
-   * older progress. Only the first response has the editors' selling points, so they are kept, too.
+   * Stores a loaded deal. A delayed response can lack the latest bid, or have older progress: then keeps the newer
+   * values. Also keeps the editors' selling points, which only the first response has.
    */
   private keep(found: MarketplaceResponse): void {
     const { deal } = this;

@@ -27,7 +27,7 @@ async function openBook(answers = {}) {
   return { ...shop, bloc, cities, remove };
 }
 
-test('hides a removed address at once, and reloads the address book only if it was a default', async () => {
+test('hides a removed address at once, and reloads the others only if it was a default address', async () => {
   const { bloc, calls, cities, remove } = await openBook();
   const [office, , , home] = bloc.addresses!;
   expect([office!.defaultBilling, office!.defaultShipping]).toEqual([true, false]);
@@ -46,7 +46,7 @@ test('hides a removed address at once, and reloads the address book only if it w
   expect(cities()?.slice(1, 3)).toEqual(['Newcastle', 'Durham']);
 });
 
-test('shows changes from a closed page on the next one', async () => {
+test('shows changes that were still in flight when their own page was closed', async () => {
   const { bloc, calls, control } = await openBook();
   const late = { method: 'POST', fault: 'late', value: 5_000 };
   await control('fault', { ...late, path: 'customer/remove_address' });
@@ -68,7 +68,7 @@ test('shows changes from a closed page on the next one', async () => {
   expect(calls.filter((call) => call.startsWith('POST'))).toHaveLength(2);
 });
 
-test('offers a retry when a removal is refused after the page was closed', async () => {
+test('offers "Retry" if a removal is refused after its page was closed', async () => {
   const { bloc, remove, reports } = await openBook({ [removal]: { status: 400 } });
   const event = remove(1);
   bloc.emitEvent(event);
@@ -86,7 +86,7 @@ test('keeps the addresses when a reload fails', async () => {
   expect(cities()).toEqual(before);
 });
 
-test('restores a refused address to its position when two are removed at once', async () => {
+test('restores an address to its position if the back end refuses to remove it', async () => {
   const { answers, bloc, cities, ownResponse, remove } = await openBook();
   const before = cities()!;
   answers[`${removal}?addressId=310712`] = {
@@ -106,7 +106,7 @@ test('restores a refused address to its position when two are removed at once', 
   expect(cities()).toEqual(before.filter((city) => city !== 'Durham'));
 });
 
-test('removes an address without an error when the response is lost', async () => {
+test('removes an address without an error, even if the response is lost', async () => {
   const { answers, bloc, cities, ownResponse, remove, reports } = await openBook();
   answers[removal] = async (request) => {
     await ownResponse(request);
@@ -118,7 +118,7 @@ test('removes an address without an error when the response is lost', async () =
   expect(reports).toEqual([]);
 });
 
-test('removes an address on a retry when the first attempt has succeeded after a long delay', async () => {
+test('shows no error on a retry if the first attempt has removed the address by then', async () => {
   const { answers, bloc, cities, ownResponse, remove } = await openBook();
   jest.useFakeTimers();
   let carryOut: (() => Promise<unknown>) | undefined;
@@ -144,7 +144,7 @@ test('keeps an address that subscriptions use, and asks to move them first', asy
   expect(calls).toEqual([]);
 });
 
-test('changes the default billing address without waiting for the default delivery address', async () => {
+test('changes the default billing address while a change of the default delivery address is in flight', async () => {
   const { bloc, hold } = await openBook();
   const durham = bloc.addresses![4]!;
   await statesAfter(bloc, new MyAddressesEventSetDefaultDelivery(durham));
@@ -161,7 +161,7 @@ test('changes the default billing address without waiting for the default delive
   await release(0);
 });
 
-test('keeps the default chosen last when an earlier change arrives after a delay', async () => {
+test('keeps the default address that was chosen last when an earlier change arrives late', async () => {
   const { bloc, control } = await openBook();
   const path = 'customer/set_default_shipping_address';
   await control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });
@@ -176,7 +176,7 @@ test('keeps the default chosen last when an earlier change arrives after a delay
   ]);
 });
 
-test('ignores a stale list', async () => {
+test('ignores a stale response with an old list', async () => {
   const { bloc, cities, hold, remove } = await openBook();
   const release = hold('GET customer/addresses');
   bloc.emitEvent(new MyAddressesEventFetch(true));

@@ -11,7 +11,7 @@ import { MyProductsBloc } from './my_products_bloc';
 const call = 'GET customer/wines/ratings';
 const margaret = { emailAddress: 'margaret.pell@example.com' };
 
-test('sends the search text with every page, and ignores a stale page of another list', async () => {
+test('sends the search text with every page, and ignores a stale response for another list', async () => {
   const { calls, hold } = await localShop({}, margaret);
   const bloc = new MyProductsBloc();
   await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites, { search: 'a' }));
@@ -32,7 +32,7 @@ test('sends the search text with every page, and ignores a stale page of another
   expect(bloc.products).toMatchObject({ items: [], hasMore: false });
 });
 
-test('reloads a list in its full length', async () => {
+test('reloads as many wines as the list had before', async () => {
   await localShop({}, margaret);
   const bloc = new MyProductsBloc();
   await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites));
@@ -43,7 +43,7 @@ test('reloads a list in its full length', async () => {
   expect(bloc.products.hasMore).toBe(false);
 });
 
-test('treats a 404 as the end of a list, and reloads a cached list only if forced', async () => {
+test('ends the list when the response is a 404, and reloads a cached list only if forced', async () => {
   const { answers, calls } = await localShop({}, margaret);
   const bloc = new MyProductsBloc({ cacheResults: true });
   await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites));

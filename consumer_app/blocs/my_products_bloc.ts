@@ -33,7 +33,7 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, FieldsCh
   private search = '';
   private readonly cacheResults: boolean;
 
-  /** `cacheResults`: doesn't reload a list that is already loaded. */
+  /** Set `cacheResults` to keep a loaded list on later visits. */
   constructor({ cacheResults = false } = {}) {
     super();
     this.cacheResults = cacheResults;
@@ -71,7 +71,7 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, FieldsCh
   ): Promise<Page<MyProduct, number> | undefined> {
     return callBackEnd({ event, bloc: this }, 'get', path`customer/wines/ratings`, {
       query: { firstResult, filter: filters[this.type], search: this.search },
-      // The list is empty, or has no further page.
+      // The back end responds with 404 if the list is empty, or has no further page.
       codes: { 404: (): Page<MyProduct, number> => ({ items: [] }) },
       read: (data) => {
         const { ratings, moreToLoad = false } = MyProductsPageResult.fromJson(data);

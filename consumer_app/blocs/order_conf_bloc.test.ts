@@ -22,7 +22,7 @@ test.each([
   ['emma.harding@example.com', [true, true, true]],
   ['ravi.chandrasekaran@example.com', [false, true, false]],
   ['samuel.whitlock@example.com', [false, false, false]],
-])('asks %s only about messages that are still turned off', async (emailAddress, shown) => {
+])('offers %s only the messages that the customer has turned off', async (emailAddress, shown) => {
   const { bloc, flags, reports } = await afterOrder(emailAddress);
   expect([bloc.showFreeSamples, bloc.showOffers, bloc.showCommunityNews]).toEqual(shown);
   expect(flags).toEqual(
@@ -68,7 +68,7 @@ test.each([
   ['on and off again', [true, false], [], false],
   ['on, and off, which fails', [true, false], [1], true],
   ['on, which fails, and off', [true, false], [0], false],
-])('shows the value that the shop has stored, after: %s', async (_, taps, failures, outcome) => {
+])('shows the same value as the back end, after: %s', async (_, taps, failures, outcome) => {
   const { answers, bloc } = await afterOrder();
   const group = bloc.offersGroup!;
   let sent = 0;

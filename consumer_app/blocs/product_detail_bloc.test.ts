@@ -34,7 +34,7 @@ async function loadedBloc(
   return { ...backEnd, bloc };
 }
 
-test('loads a product, and treats its alternatives as in stock', async () => {
+test('loads a product, and always offers its alternatives', async () => {
   const alternateProduct = { product: { stockLevel: 0 } };
   const detail = { product: { ...product, alternateProduct, alternateProductTwo: {} } };
   const { bloc, tracked } = await loadedBloc({}, detail);
@@ -48,7 +48,7 @@ test('loads a product, and treats its alternatives as in stock', async () => {
   });
 });
 
-test('reports a response without a product as a failure, and keeps the old product when a reload fails', async () => {
+test('treats a response without a product as a failure, and keeps a loaded product', async () => {
   const { answers, bloc } = await loadedBloc({}, { customerRating: {} });
   expect(bloc.productDetailResponse).toMatchObject({ value: undefined, hasFailed: true });
   answers['GET wines/rioja'] = { data: { product } };
@@ -83,7 +83,7 @@ test('ignores a stale response', async () => {
 const setWishlist = (isOn: boolean) => new ProductDetailEventToggleWishlist(isOn);
 const setFavourite = (isOn: boolean) => new ProductDetailEventAddToFavourites(isOn);
 
-test('adds a product to the wishlist and removes it', async () => {
+test('adds a product to the wishlist, and removes it again', async () => {
   const { bloc, calls } = await loadedBloc({ 'POST wines/rioja/wishlist': {} });
   expect(await statesAfter(bloc, setWishlist(true))).toEqual([ready, onWishlist(true)]);
   expect(await statesAfter(bloc, setWishlist(false))).toEqual([ready, onWishlist(false)]);
@@ -93,7 +93,7 @@ test('adds a product to the wishlist and removes it', async () => {
   ]);
 });
 
-test("rolls back a refused change, and shows the back end's value after a lost response", async () => {
+test("shows the back end's value if a change of the wishlist or the favourites fails", async () => {
   const { answers, bloc, reports } = await loadedBloc({
     'POST wines/rioja/wishlist': noResponse,
     'POST wines/rioja/favourite': { status: 405 },
@@ -105,7 +105,7 @@ test("rolls back a refused change, and shows the back end's value after a lost r
   expect([bloc.wishlist.shown, reports.length]).toEqual([true, 1]);
 });
 
-test('shows a change in flight on the reopened page, and keeps the last choice', async () => {
+test('still shows a wishlist change in flight after the page was reopened', async () => {
   const { control, shop } = await localShop();
   const path = 'wines/wine-liked/wishlist';
   await control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });
@@ -134,7 +134,7 @@ test('requests no allergy advice before the product has loaded', async () => {
   ]).toEqual([]);
 });
 
-test('keeps the last valid allergy advice when a later response has none', async () => {
+test('keeps the allergy advice when a reload returns none', async () => {
   const address = 'GET content/assortment/rioja/allergyAdvice';
   const { answers, bloc } = await loadedBloc({ [address]: { body: 'N/A' } });
   const fetchAdvice = new ProductDetailEventFetchAllergyAdvice();
@@ -147,7 +147,7 @@ test('keeps the last valid allergy advice when a later response has none', async
   expect(bloc.allergyAdvice).toBe('Contains sulphites');
 });
 
-test("publishes the allergens once all have loaded, and doesn't reload them", async () => {
+test('loads the allergens only once', async () => {
   const address = (asset: string) => `GET content/assortment/rioja/${asset}`;
   const { answers, bloc, calls } = await loadedBloc({
     [address('milk')]: { body: '' },

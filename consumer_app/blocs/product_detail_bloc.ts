@@ -20,7 +20,7 @@ import { Loadable } from './pieces/loadable';
 import type { OptimisticValue } from './pieces/optimistic_value';
 import { ProductDetailState } from './states/bloc_product_detail_state';
 
-/** Offers alternatives regardless of the stock that the back end reports for them. */
+/** The stock level that the alternatives to a product get here, so that they are always offered. */
 const plentyInStock = 1000;
 
 const allergens = [
@@ -42,7 +42,7 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   readonly allergens = new Loadable<readonly AssetType[]>();
   private readonly listed = ListedProducts.instance();
 
-  /** Whether the product is on the wishlist. `favourites` is the same for the favourites. */
+  /** Whether the product is on the wishlist. */
   get wishlist(): OptimisticValue {
     return this.listed.toggleFor(this.listEntryKey('wishlist'));
   }
@@ -126,7 +126,7 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
         for (const asset of allergens) {
           const text = await this.fetchText(asset, product, event);
           if (text === undefined) return undefined;
-          // An empty text says that the product contains the allergen.
+          // The back end returns an empty text if the product contains the allergen.
           if (text === '') found.push(asset);
         }
         return found;

@@ -12,7 +12,7 @@ const tabsByName = new Map([
   ['community', ProfileTab.Community],
 ]);
 
-/** Selects the tab of the profile that a link names. If the page isn't rendered yet, it selects the tab when it is. */
+/** Selects the tab of the profile that a link names. If the profile isn't open yet, selects the tab when it opens. */
 export class ProfileBloc extends BlocEventStateBase<ProfileEvent, ProfileState> {
   static readonly instance = singleton('customer', () => new ProfileBloc());
 

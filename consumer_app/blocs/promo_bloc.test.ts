@@ -16,7 +16,7 @@ test('keeps the editors’ order of wines and cases', async () => {
   ]);
 });
 
-test('can retry an invalid page, and keeps a loaded one when a reload fails', async () => {
+test('offers a retry for an invalid page, and keeps a loaded page when a reload fails', async () => {
   const { answers, calls, reports } = await localShop({
     'GET promotion/autumn-reds': { data: { promotion: { id: 1 } } },
   });

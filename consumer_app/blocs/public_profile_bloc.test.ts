@@ -42,22 +42,25 @@ test.each<[string, (ownResponse: OwnAnswer) => ResponseOrHandler, boolean, numbe
   ],
   ['saved, but its response is lost', (ask) => async (sent) => ask(sent).then(noResponse), true, 0],
   ['sent twice by the OS', (ask) => async (sent) => ask(sent).then(() => ask(sent)), true, 0],
-])("shows the shop's value when a follow is %s", async (_, answer, isFollowed, dialogs) => {
-  const { answers, bloc, choice, emma, ownResponse, reports } = await openProfile();
-  answers[call] = answer(ownResponse);
-  jest.useFakeTimers();
-  const shown: boolean[] = [];
-  const stop = FollowedPeople.instance().state.subscribe(() => shown.push(choice.shown));
-  await statesAfter(bloc, follow);
-  stop();
-  expect(shown).toEqual([true, isFollowed]);
-  expect(emma.followed.has('customer/priya-nair')).toBe(isFollowed);
-  expect(reports).toHaveLength(dialogs);
-  // The profile is still shown.
-  expect(bloc.publicProfile).toMatchObject({ value: { name: 'Priya Nair' }, hasFailed: false });
-});
+])(
+  'shows whether the back end has saved a follow that is %s',
+  async (_, answer, isFollowed, dialogs) => {
+    const { answers, bloc, choice, emma, ownResponse, reports } = await openProfile();
+    answers[call] = answer(ownResponse);
+    jest.useFakeTimers();
+    const shown: boolean[] = [];
+    const stop = FollowedPeople.instance().state.subscribe(() => shown.push(choice.shown));
+    await statesAfter(bloc, follow);
+    stop();
+    expect(shown).toEqual([true, isFollowed]);
+    expect(emma.followed.has('customer/priya-nair')).toBe(isFollowed);
+    expect(reports).toHaveLength(dialogs);
+    // The profile stays on the screen.
+    expect(bloc.publicProfile).toMatchObject({ value: { name: 'Priya Nair' }, hasFailed: false });
+  },
+);
 
-test("stops the button's spinner within 51 s when there is no response", async () => {
+test('stops the spinner of "Follow" within 51 s if there is no response', async () => {
   const { answers, bloc, choice, reports } = await openProfile();
   answers[call] = answers['GET customer/priya-nair/profile'] = () => new Promise(() => {});
   jest.useFakeTimers();
@@ -67,7 +70,7 @@ test("stops the button's spinner within 51 s when there is no response", async (
   expect(reports).toHaveLength(1);
 });
 
-test('follows once when two pages are tapped quickly, and ignores a profile that was requested before', async () => {
+test('follows once when the customer quickly taps "Follow" on two pages', async () => {
   const { bloc, calls, choice, hold } = await openProfile();
   const answerFollow = hold(call);
   const answerProfile = hold('GET customer/priya-nair/profile');
@@ -86,7 +89,7 @@ test('follows once when two pages are tapped quickly, and ignores a profile that
   expect(calls.filter((each) => each.includes('buddy/'))).toEqual([call]);
 });
 
-test('unfollows a reported customer once the follow in flight has been saved', async () => {
+test('unfollows a customer who was reported while a follow was in flight', async () => {
   const { bloc, calls, choice, emma, hold } = await openProfile();
   const answerFollow = hold(call);
   await statesAfter(bloc, follow);
@@ -106,7 +109,7 @@ test.each([
   ['hannah-birch', 'private', false, 0],
   ['nobody-at-all', undefined, true, 1],
 ])(
-  'publishes that a profile is private, and an error for an unknown one: %s',
+  'shows no error for a private profile, but one for an unknown customer: %s',
   async (urlString, value, hasFailed, dialogs) => {
     const { bloc, reports } = await openProfile(urlString);
     expect(bloc.publicProfile).toMatchObject({ value, hasFailed, isLoading: false });

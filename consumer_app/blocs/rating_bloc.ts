@@ -77,7 +77,7 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
   }
 
   private async *dislike(event: RatingEventDislike) {
-    // Ignore a second reason: each one can cause a refund.
+    // Ignore a second reason while the first one is in flight: each one can cause a refund.
     if (this.isDisliking) return;
     this.isDisliking = true;
     const { dislikeOptions, dislikeOptionType, product } = event;
@@ -91,11 +91,11 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
       return;
     }
     if (result.status === 'refused' || result.status === 'lost') result.report();
-    // A refund to the account balance reduces the basket's total.
+    // Reload the basket: a refund to the account balance reduces its total.
     const reload = new BasketEventFetch({ withSummary: true, isSilent: true });
     BasketBloc.instance().emitEvent(reload);
-    // Reload the balance only if it was loaded before: a page below this one may show it. Otherwise, the profile loads
-    // it when it opens.
+    // Reload the account balance only if it was loaded before: a page below this one may show it. Otherwise, the
+    // profile loads it on its next visit.
     const account = AccountBloc.instance();
     if (account.state.latest) account.emitEvent(new AccountEventFetchBalance());
     yield result.status === 'ok'

@@ -12,7 +12,7 @@ import { RecentOrdersBloc } from './recent_orders_bloc';
 const last = 'GET v1/customer/orders/last';
 const recent = 'GET customer/orders/recent';
 
-test('loads each kind of order, and the details of one', async () => {
+test('loads the orders of each kind, and the details of one order', async () => {
   await localShop();
   const bloc = new RecentOrdersBloc();
   await statesAfter(bloc, new RecentOrdersEventFetch());
@@ -32,7 +32,7 @@ test.each([
   ['first if the list lacks it', [null, { id: 1 }], { id: 2 }, [2, 1], 1],
   ['in its position if the list has it', [{ id: 3 }, { id: 2 }], { id: 2 }, [3, 2], 0],
   ['not at all if there is none', [], undefined, [], 0],
-])('shows the order that was just placed %s', async (_, orders, order, ids, additions) => {
+])('shows the latest order %s', async (_, orders, order, ids, additions) => {
   const { tracked } = scriptedBackEnd({
     [recent]: { data: { orders } },
     [last]: order ? { data: { order } } : { status: 404 },
@@ -46,7 +46,7 @@ test.each([
   ).toHaveLength(additions);
 });
 
-test('shows the list without waiting longer than 4 s for the latest order', async () => {
+test('shows the list within 4 s, even if the latest order is still loading', async () => {
   jest.useFakeTimers();
   const { hold } = await localShop();
   hold(last);
@@ -57,7 +57,7 @@ test('shows the list without waiting longer than 4 s for the latest order', asyn
   jest.useRealTimers();
 });
 
-test('keeps the kind of order chosen last when an earlier list loads late', async () => {
+test('keeps the kind of order that was chosen last when an earlier list loads late', async () => {
   const { hold } = await localShop();
   const release = hold(recent);
   const bloc = new RecentOrdersBloc();
@@ -68,7 +68,7 @@ test('keeps the kind of order chosen last when an earlier list loads late', asyn
   expect(bloc.orders.value).toHaveLength(2);
 });
 
-test('reports no error for a stale request that fails', async () => {
+test('shows no error if a stale request fails', async () => {
   const { answers, hold, reports } = await localShop({ [recent]: { status: 500 } });
   const release = hold(recent);
   const bloc = new RecentOrdersBloc();
@@ -81,7 +81,7 @@ test('reports no error for a stale request that fails', async () => {
   expect(reports).toEqual([]);
 });
 
-test('retries the latest order until there was a response, even that there is none', async () => {
+test('loads the latest order again on each visit until there is a response, even one without an order', async () => {
   const { answers, calls } = scriptedBackEnd({ [last]: { status: 500 } });
   const bloc = new RecentOrdersBloc();
   const fetch = new RecentOrdersEventFetchLatest();

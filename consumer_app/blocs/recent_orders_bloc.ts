@@ -42,7 +42,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
   readonly orders = new Loadable<readonly Order[]>();
   readonly preorders = new Loadable<readonly Preorder[]>();
   readonly marketplaceBids = new Loadable<readonly MarketplaceBid[]>();
-  /** The kind of order that was requested last. Its list is the one to show. */
+  /** The kind of order that was requested last, and whose list is shown. */
   orderOption: OrderOption | undefined;
   private readonly lists = new RequestSequence();
 
@@ -112,7 +112,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
     const response = await list;
     if (!response) return undefined;
     const orders = definedItems(response.orders);
-    // The list waits only briefly for the latest order, which it may include already.
+    // Wait only briefly for the latest order, as the list may already include it.
     const found = addition && (await resultWithin(timeLimit, addition));
     this.latestOrder.value = found?.detail ?? this.latestOrder.value;
     const latest = this.latestOrder.value?.order;

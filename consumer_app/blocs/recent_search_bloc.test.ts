@@ -16,7 +16,7 @@ const add = (text: string) => new RecentSearchEventAdd(text);
 const searchesOf = async (bloc: RecentSearchBloc) =>
   (await statesAfter(bloc, new RecentSearchEventGet())).at(-1)?.searches;
 
-test('lists each search once, latest first, even if several are added at once', async () => {
+test('lists the recent searches from latest to oldest, and each text once', async () => {
   scriptedBackEnd({});
   const bloc = RecentSearchBloc.instance();
   for (const text of ['rioja', ' malbec ', 'Rioja', '  ', 'rioja']) bloc.emitEvent(add(text));
@@ -34,7 +34,7 @@ test('lists each search once, latest first, even if several are added at once', 
   expect(empty?.searches).toEqual([]);
 });
 
-test('deletes the searches on sign-out, even if one is still being stored', async () => {
+test('deletes the recent searches on sign-out, even if one is still being stored', async () => {
   const { session } = scriptedBackEnd({ 'POST login': signedIn('other') });
   await startSession(session, 'first');
   RecentSearchBloc.instance().emitEvent(add('a present for Daniel'));

@@ -23,7 +23,7 @@ async function loadedBloc(options: { cacheResults?: boolean } = {}) {
   return { ...shop, bloc, names, requests };
 }
 
-test('loads each page once, up to the last one', async () => {
+test('loads each page of recommendations once, and ends after the last one', async () => {
   const { bloc, names, requests } = await loadedBloc();
   const usual = 'preferenceLevel=LIKE&limit=10&filterPreviousPurchases=true';
   expect(requests()).toEqual([usual]);
@@ -42,7 +42,7 @@ test('loads each page once, up to the last one', async () => {
   expect(requests()).toEqual([]);
 });
 
-test("leaves out products that can't be bought, and loads the next page if none is left", async () => {
+test("leaves out products that can't be bought, and loads another page if none is left", async () => {
   const { answers, bloc, names } = await loadedBloc();
   const page = (productId: number, lastProductId?: number) => ({
     data: { recommendations: [null, { productId }], lastProductId },
@@ -62,7 +62,7 @@ test("leaves out products that can't be bought, and loads the next page if none 
   expect(names()).toEqual(['rioja']);
 });
 
-test('applies one filter at a time, a category or a style', async () => {
+test('filters the recommendations by one category or one style at a time', async () => {
   const { bloc, requests } = await loadedBloc();
   const [red] = bloc.categoryFilters;
   const rose = bloc.styleFilters.find(({ value }) => value === 'ROSE');
@@ -97,7 +97,7 @@ test('ignores a stale response after the filter was changed', async () => {
   expect(names()).toEqual(first);
 });
 
-test('reuses a cached list on a new visit, until it is refreshed', async () => {
+test('keeps a cached list on later visits, until it is refreshed', async () => {
   const { bloc, names, requests } = await loadedBloc({ cacheResults: true });
   const { length } = names()!;
   await statesAfter(bloc, next());

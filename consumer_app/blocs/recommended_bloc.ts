@@ -19,7 +19,7 @@ import { RecommendedState } from './states/bloc_recommended_state';
 
 const limit = 10;
 
-/** Marks the first page, which has no product before it. */
+/** The place of the first page. Later pages begin after a product, but the first one has none before it. */
 const first = Symbol('first');
 
 /** A product in the catalogue that the shop uses for its own tests. */

@@ -39,13 +39,13 @@ export interface SavedItemsState<T> {
   readonly isRemoved?: boolean;
   /** The item to remove, while the customer still has to move its subscriptions to another one. */
   readonly transferring?: T;
-  /** The reason if its subscriptions could not be moved. */
+  /** Why the subscriptions of `transferring` could not be moved. */
   readonly refusal?: string | undefined;
 }
 
 /**
- * Queues changes of the default item, so that the latest one wins. All pages share the queue: the customer can reopen a
- * page while its change is in flight.
+ * Queues changes of the default card or address, so that the latest choice wins. All pages share the queue: the
+ * customer can reopen a page while its change is in flight.
  */
 const newDefaults = singleton('customer', () => ({
   queue: new KeyedSerialQueue<string>(),
@@ -53,8 +53,7 @@ const newDefaults = singleton('customer', () => ({
 }));
 
 /**
- * Notifies open pages when a change completes after its own page was closed: they may have loaded before it was
- * applied.
+ * Notifies open pages of a change whose own page was closed before it was saved: they may have loaded the old values.
  */
 const laterPages = singleton('customer', () => new Listeners<object>());
 
@@ -74,7 +73,7 @@ export abstract class SavedItemsBloc<
     if (left.constructor === this.constructor) this.reload();
   });
 
-  /** The fields of a subscription that can hold the id of such an item, such as `creditCardId`. */
+  /** The fields of a subscription that can hold the id of an item, such as `creditCardId`. */
   protected abstract readonly linkNames: readonly string[];
   protected abstract stateOf(values: SavedItemsState<T>): S;
   /** Sends the event that loads the list. */
@@ -123,7 +122,7 @@ export abstract class SavedItemsBloc<
     }
     const isDone = outcome === 'done';
     yield isDone ? this.stateOf({ isRemoved: true }) : this.failureState();
-    // With `fetchAfterRemove`, reload after a refused removal, too: the item's subscriptions may have moved before it.
+    // With `fetchAfterRemove`, reload even if the removal was refused: the item's subscriptions may have moved before.
     const isIncomplete = fetchAfterRemove || (isDone ? isDefault : outcome === 'lost');
     if (isIncomplete || this.isDisposed) this.loadAfter(caller.event);
   }
@@ -148,8 +147,8 @@ export abstract class SavedItemsBloc<
   }
 
   /**
-   * Moves an item's subscriptions to another item, and then removes it, even if the page was closed. Ignores a double
-   * tap.
+   * Moves an item's subscriptions to another item, and then removes the first one, even if the page was closed. Ignores
+   * a double tap.
    */
   protected async *transfer(
     { linkedCustomerSubscriptions = [] }: T,
@@ -166,7 +165,7 @@ export abstract class SavedItemsBloc<
   }
 
   private loadAfter(event: BlocEvent): void {
-    // A reload would prompt for the password again.
+    // After "Cancel" in the password prompt, don't reload: that would open the prompt again.
     if (isCancelled(event)) return;
     if (this.isDisposed) laterPages().notify(this);
     else this.reload();

@@ -72,7 +72,7 @@ function searcher(banner: ResponseOrHandler = { status: 404 }) {
       for (const event of events) bloc.emitEvent(event);
       await settled();
     },
-    /** Responds to the request with this index, in the order of sending. */
+    /** Responds to a request. `index` is its position among all requests that were sent. */
     async answer(index: number, page: Page = {}) {
       const { query, answer } = waiting[index]!;
       const words = query.get('query');
@@ -212,7 +212,7 @@ test.each<[string, (search: Searcher) => Promise<void>, number]>([
   expect(search.reports).toHaveLength(told);
 });
 
-test('reloads the latest search on "Retry", but ignores "Retry" for a replaced one', async () => {
+test('repeats a failed search on "Retry", unless the customer has begun another one', async () => {
   const search = searcher();
   const first = text('rioja');
   await search.send(first);
@@ -241,7 +241,7 @@ describe('the list of results', () => {
     return search;
   }
 
-  test('ends after the number of pages that the total requires, even if some were short', async () => {
+  test('ends after as many pages as the total requires, even if some had fewer results', async () => {
     const search = await started({ count: 9, total: 30 });
     for (const page of [1, 2]) {
       expect(search.bloc.pages.list.hasMore).toBe(true);
@@ -254,7 +254,7 @@ describe('the list of results', () => {
     expect(search.bloc.pages.list.hasMore).toBe(false);
   });
 
-  test('drops a stale page that arrives after the results were filtered', async () => {
+  test('drops a page that arrives after the results were filtered', async () => {
     const search = await started();
     await search.send(next());
     await search.send(red());
@@ -264,7 +264,7 @@ describe('the list of results', () => {
     expect(names(search)).toHaveLength(3);
   });
 
-  test('keeps the loaded results when a page fails, and reloads that page', async () => {
+  test('keeps the loaded results when the next page fails, and can retry it', async () => {
     const search = await started();
     await search.send(next());
     await search.lose(1);
@@ -275,7 +275,7 @@ describe('the list of results', () => {
     expect(names(search)).toHaveLength(20);
   });
 
-  test('loads more results while the filters are on top, but ignores new searches', async () => {
+  test('loads more results while the filter page is open, but ignores new searches', async () => {
     const search = await started();
     await search.send(
       new SearchEventSearchPageVisibilityChanged(false),
@@ -290,7 +290,7 @@ describe('the list of results', () => {
   });
 });
 
-test('starts the search of a link while the filters of another search are on top', async () => {
+test('starts the search of a link, even if the filter page of another search is open', async () => {
   const search = searcher();
   await search.send(
     new SearchEventSearchPageVisibilityChanged(false),
@@ -306,7 +306,7 @@ describe('the banner for wines', () => {
   const titleOf = ({ bloc }: Searcher) => bloc.banners.of(SearchType.Wine)?.title;
   const askedFor = ({ calls }: Searcher) => calls.filter((call) => call.includes('-wine-banner'));
 
-  test('appears above the results once loaded, and is requested only once', async () => {
+  test('shows the banner once it has loaded, and requests it only once', async () => {
     let show = () => {};
     const page = { objects: [{ name: 'title', objectType: 's', labelText: 'A dozen' }] };
     const search = searcher(() => new Promise((resolve) => (show = () => resolve({ data: page }))));
@@ -325,7 +325,7 @@ describe('the banner for wines', () => {
     expect(askedFor(search)).toHaveLength(1);
   });
 
-  test('stays hidden, without an error, if it fails to load', async () => {
+  test('hides the banner, without an error, if it fails to load', async () => {
     const search = searcher(noResponse);
     await search.send(text('rioja'));
     await search.answer(0);
@@ -335,7 +335,7 @@ describe('the banner for wines', () => {
   });
 });
 
-test('replaces the messages above the search when they are reloaded', async () => {
+test('shows each message above the search once, even after a reload', async () => {
   const objects = [{ name: 'topMessage1', objectType: 's', labelText: 'Scan the label' }];
   const search = searcher({ data: { objects } });
   await search.send(new SearchEventFetchTopMessage());
@@ -346,11 +346,14 @@ test('replaces the messages above the search when they are reloaded', async () =
 test.each([
   ['cases', { totalCases: 3, totalMakers: 1 }, 'Cases'],
   ['winemakers', { totalMakers: 1 }, 'Winemakers'],
-])('searches for %s if the response has only their total', async (_, totals, view) => {
-  const { calls } = await searched({ data: { search: { ...emptyResult, ...totals } } });
-  expect(calls).toHaveLength(2);
-  expect(calls[1]).toContain(`view=${view}`);
-});
+])(
+  'searches for %s if the response to a general search has only their number',
+  async (_, totals, view) => {
+    const { calls } = await searched({ data: { search: { ...emptyResult, ...totals } } });
+    expect(calls).toHaveLength(2);
+    expect(calls[1]).toContain(`view=${view}`);
+  },
+);
 
 async function searched(response: ScriptedResponse) {
   let replies = 0;
@@ -363,7 +366,7 @@ async function searched(response: ScriptedResponse) {
   return { ...backEnd, bloc };
 }
 
-test('reports a failure if a result page lacks a list', async () => {
+test('shows an error if the response lacks a list of results', async () => {
   const { reports, bloc } = await searched({ data: { search: { wines: [] } } });
   expect(bloc.state.latest?.hasNetworkFailure).toBe(true);
   expect(reports).toHaveLength(1);

@@ -33,8 +33,8 @@ import { SearchState } from './states/bloc_search_state';
 const topMessagesPath = 'mobile-app-search-messaging.html';
 
 /**
- * The customer's current search: its text and filters, and the results loaded so far. Views read the fields, and render
- * them again after each state.
+ * The customer's current search: its text and filters, and the results loaded so far. Views read these fields when a
+ * new state is published.
  */
 export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
   static readonly instance = singleton('customer', () => new SearchBloc());
@@ -119,7 +119,8 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
       yield new SearchState({ focusSearchBar: true });
       return;
     }
-    // Set this before the search starts: the previous results page is closing, and would clear the new search.
+    // Set this before the search starts. Otherwise the previous results page, which is closing, would clear the new
+    // search.
     this.awaitsResultsPage = true;
     const search = searchOfArguments(tabArguments);
     this.emitEvent(new SearchEventFetch({ ...search, requiresVisiblePage: false }));

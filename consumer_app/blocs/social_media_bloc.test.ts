@@ -72,7 +72,7 @@ test.each<
   expect(JSON.stringify(properties)).not.toContain('facebook-token');
 });
 
-test('links nothing if the customer cancels the Facebook login', async () => {
+test('links no account if the customer cancels the Facebook login', async () => {
   const { calls } = await localShop();
   facebookLogin.result = { status: 'cancelled' };
   const states = await statesAfter(new SocialMediaBloc(), new Link());

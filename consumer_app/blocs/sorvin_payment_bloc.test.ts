@@ -81,7 +81,7 @@ test.each<
   ['the change never arrives', { fault: 'drop' }, 60, 10, 30, [unreachable]],
   ['the back end refuses the change', undefined, 600, 0, 30, [refusal]],
 ])(
-  'shows the amount that the back end collects if %s',
+  'shows the monthly amount that the back end has stored when %s',
   async (_, fault, amount, time, saved, told) => {
     const { bloc, control, shop, ...savings } = await openSavings();
     if (fault) {
@@ -97,7 +97,7 @@ test.each<
   },
 );
 
-test('shows no amount while it is unknown whether a change was applied', async () => {
+test('shows no amount while it is unknown whether a change was saved', async () => {
   const { answers, bloc, control, saved, update } = await openSavings();
   await control('fault', { method: 'POST', path: 'account/sorvin/payments.json', fault: 'lost' });
   answers[read] = noResponse;
@@ -112,7 +112,7 @@ test('shows no amount while it is unknown whether a change was applied', async (
   expect(saved()).toEqual([60, 2]);
 });
 
-test('ignores savings that were requested before a change', async () => {
+test('ignores a stale response after the customer has changed the amount', async () => {
   const { bloc, hold, saved, update } = await openSavings();
   const release = hold(read);
   bloc.emitEvent(new SorvinPaymentEventFetch());
@@ -125,7 +125,7 @@ test('ignores savings that were requested before a change', async () => {
   expect(saved()[0]).toBe(60);
 });
 
-test('clears the previous failure when the page is opened again', async () => {
+test('clears the error when the customer opens the page again', async () => {
   const { answers, bloc } = await openSavings({ [read]: noResponse });
   expect(bloc.hasFailed).toBe(true);
   delete answers[read];

@@ -25,8 +25,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
   monthlyPaymentOptions: readonly number[] | undefined;
   isSaving = false;
   /**
-   * True if loading or saving has failed. Don't use the latest state for this: it can still be that of the previous
-   * visit.
+   * True if loading or saving has failed. Read this instead of the latest state, which can be from the previous visit.
    */
   hasFailed = false;
   private readonly requests = new RequestSequence();
@@ -44,7 +43,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
   }
 
   private async *fetch(event: SorvinPaymentEventFetch) {
-    // The response would be stale once the change in flight is applied.
+    // Don't load while a change is in flight: the response would be stale once the change is applied.
     if (this.isSaving) return;
     this.sorvinDetails = undefined;
     this.hasFailed = false;
@@ -84,7 +83,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     const updated = outcome === 'done';
     // After a refusal, the previous details are still correct.
     if (outcome === 'refused') details ??= this.sorvinDetails;
-    // "Retry" can resend the change while the details are unknown: load them.
+    // After a "Retry", the details can still be unknown. Load them then.
     if (updated) details ??= await service.fetchSorvinDetails(caller);
     this.isSaving = false;
     this.sorvinDetails = updated && details ? details.changedBy(change) : details;

@@ -202,7 +202,7 @@ test.each<[string, ResponseOrHandler[], string]>([
   expect(reports).toEqual([]);
 });
 
-test('shows the list first, and adds each next case when it has loaded', async () => {
+test('shows the list of subscriptions first, and adds each next case when it has loaded', async () => {
   const { bloc, hold, send } = await customer({});
   const release = hold(wines(1));
   const states = await send();
@@ -248,7 +248,7 @@ test.each<[string, Record<string, ResponseOrHandler>, string, string, string[]]>
   expect(bloc.subscriptionWinesCache.has(1)).toBe(found !== 'nothing');
 });
 
-test('reloads a known next case only if `refresh` is set, and keeps values that the response lacks', async () => {
+test('reloads a loaded next case only if `refresh` is set, and keeps values that the response lacks', async () => {
   const { bloc, calls, send } = await customer({});
   await send();
   const [customerSubscription] = bloc.subscriptionsResponse!.runningSubscriptions;
@@ -275,11 +275,14 @@ test('reloads a known next case only if `refresh` is set, and keeps values that 
 test.each([
   [5, ['isLoaded', 'subscriptionWines']],
   [6, ['hasNetworkFailure']],
-])("looks for the customer's subscription to the offer %i", async (subscriptionId, flags) => {
-  const { send } = await customer({});
-  const states = await send(new SubscriptionEventFetchWines({ subscriptionId, refresh: true }));
-  expect(flagsSet(states.at(-1)!)).toEqual(flags);
-});
+])(
+  'finds the next case by the id of the subscription on offer: %i',
+  async (subscriptionId, flags) => {
+    const { send } = await customer({});
+    const states = await send(new SubscriptionEventFetchWines({ subscriptionId, refresh: true }));
+    expect(flagsSet(states.at(-1)!)).toEqual(flags);
+  },
+);
 
 const { WineCellaro } = SubscriptionCode;
 
@@ -292,7 +295,7 @@ test.each<[object, Record<string, ResponseOrHandler>, string[]]>([
     ['subscription', 'isIncomplete'],
   ],
   [{}, { 'GET subscriptions/WINE_CELLARO/code': { status: 404 } }, ['isIncomplete']],
-])('loads the sign-up details requested with %j', async (wanted, answers, found) => {
+])('loads only the requested details for a sign-up: %j', async (wanted, answers, found) => {
   const { bloc, send } = await customer(answers);
   await send(new SubscriptionEventFetchSignupDetails(WineCellaro, wanted));
   const { addresses, cards, isIncomplete, subscription } = bloc.signupDetails;

@@ -37,13 +37,13 @@ import type { TransferredSubscriptions } from './subscription/subscription_store
 import { SubscriptionStore, withId } from './subscription/subscription_store';
 
 /**
- * The customer's subscriptions. All views share its states, so they read the fields, and find a subscription by its id
- * or code. `changes` has the result of each change.
+ * The customer's subscriptions, shared by all views. A state can be the result of another view's event. So views read
+ * the fields, and find their subscription by its id or code. `changes` has the result of each change.
  */
 export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, SubscriptionState> {
   static readonly instance = singleton('customer', () => new SubscriptionBloc());
 
-  /** The wines that can replace a bottle in the next case. For the subscription that was requested last. */
+  /** The wines that can replace a bottle in the next case of the subscription that was requested last. */
   swapOptions = new Loadable<SubscriptionSwapOptions>();
   readonly signupDetails = new SignupDetails(this);
 
@@ -104,7 +104,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   private fetchSwaps(event: SubscriptionEventFetchSwapBottles): AsyncGenerator<SubscriptionState> {
     const { customerSubscription, free } = event;
     const caller = { event, bloc: this };
-    // The previous options can include a bottle that is in the case by now.
+    // Drop the previous options: they can include a bottle that is in the case by now.
     this.swapOptions = new Loadable();
     return this.swapOptions.load(
       () => SubscriptionService.instance().fetchSwapOptions(customerSubscription, free, caller),

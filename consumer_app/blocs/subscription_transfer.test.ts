@@ -70,7 +70,7 @@ async function openNamelessCards() {
   return { ...shop, bloc, remove };
 }
 
-test('moves subscriptions that the record of a card does not list', async () => {
+test("moves the subscriptions of a card, even if the card's record doesn't list them", async () => {
   const { bloc, control, password, remove, session, shop } = await openNamelessCards();
   // The session expires: after the password prompt, the removal continues with the same card.
   await control('expire');
@@ -86,7 +86,7 @@ test('moves subscriptions that the record of a card does not list', async () => 
   );
 });
 
-test('keeps a card if the subscriptions that use it are not found', async () => {
+test("keeps a card if the app can't find the subscriptions that use it", async () => {
   const { answers, bloc, calls, remove, reports } = await openNamelessCards();
   answers['GET account/subscriptions'] = { data: { customerSubscriptionList: [] } };
   const states = await remove();
@@ -96,7 +96,7 @@ test('keeps a card if the subscriptions that use it are not found', async () => 
   expect(bloc.cards).toHaveLength(2);
 });
 
-test('removes a card whose page was closed while its subscriptions were moving', async () => {
+test('removes a card even if its page was closed while its subscriptions were moving', async () => {
   const { calls, hold } = await localShop({}, { emailAddress });
   const bloc = new MyCardsBloc();
   await statesAfter(bloc, new MyCardsEventFetch());
@@ -110,7 +110,7 @@ test('removes a card whose page was closed while its subscriptions were moving',
   expect(calls).toContain(`POST customer/remove_card?creditcardId=${visa!.id}`);
 });
 
-test('reloads a card whose removal was refused after its subscriptions had moved', async () => {
+test('reloads a card if its subscriptions were moved, but its removal was refused', async () => {
   const { control } = await localShop({}, { emailAddress });
   const bloc = new MyCardsBloc();
   await statesAfter(bloc, new MyCardsEventFetch());
@@ -123,7 +123,7 @@ test('reloads a card whose removal was refused after its subscriptions had moved
   expect(bloc.cards![0]).toMatchObject({ id: visa!.id, isLinkedToSubscription: false });
 });
 
-test('shows moved subscriptions at once, and reloads their addresses after one was removed', async () => {
+test('shows the new address of moved subscriptions at once', async () => {
   const { answers } = await localShop({}, { emailAddress });
   const subscriptions = SubscriptionBloc.instance();
   await statesAfter(subscriptions, new SubscriptionEventFetch());
@@ -148,7 +148,7 @@ test('shows moved subscriptions at once, and reloads their addresses after one w
   expect(offered).toEqual(bloc.addresses!.map(({ id }) => id));
 });
 
-test('keeps an address while local laws forbid moving its subscriptions', async () => {
+test('keeps an address if local laws forbid moving its subscriptions', async () => {
   const { calls, reports } = await localShop({}, { emailAddress });
   const bloc = new MyAddressesBloc();
   await statesAfter(bloc, new MyAddressesEventFetch(false));

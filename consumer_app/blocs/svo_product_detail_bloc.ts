@@ -16,13 +16,14 @@ import { Loadable } from './pieces/loadable';
 const brasko = '12-bottle-brasko';
 
 /**
- * A product that can be reserved, and the terms. The back end calls reservations SVO, and sends most terms as texts.
+ * A product that can be reserved, and the terms of the reservation. The back end calls reservations SVO, and sends most
+ * terms as texts.
  */
 export interface SvoProductDetail {
   readonly product: Product;
   /** The number of cases in a year. */
   readonly caseFrequency: string | undefined;
-  /** The text after the word "every". */
+  /** The period between two cases: the text after the word "every". */
   readonly caseFrequencyPeriod: string | undefined;
   readonly casePriceLabel: string | undefined;
   /** The number of bottles in a case. */
@@ -51,8 +52,8 @@ export class SvoProductDetailBloc extends BlocEventStateBase<SvoProductDetailEve
 }
 
 /**
- * Returns `undefined` if the terms of a club's case fail to load. Other parts are left out if they fail, without an
- * error.
+ * Returns the product with the terms of its reservation. Returns `undefined` if the terms of a club's case fail to
+ * load. Leaves out other parts that fail, without an error.
  */
 async function describe(product: Product, caller: Caller): Promise<SvoProductDetail | undefined> {
   const isCase = product.productTypeEnum === ProductType.Case;

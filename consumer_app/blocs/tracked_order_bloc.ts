@@ -12,7 +12,7 @@ class TrackedOrderState extends blocState({ order: absent<TrackedOrder>() }) {}
 
 class TrackedOrderDetail extends jsonModel({ order: record(() => TrackedOrder) }) {}
 
-/** Loads the latest order. Separate from `RecentOrdersBloc`, whose code is not loaded at launch. */
+/** Loads the latest order for the home tab. Separate from `RecentOrdersBloc`, whose code isn't loaded at launch. */
 export class TrackedOrderBloc extends BlocEventStateBase<
   TrackedOrderEventFetch,
   TrackedOrderState

@@ -32,7 +32,7 @@ test.each([
   ['unreadable response', { body: 'Done' }, [], basketLoads, 'app_network_error'],
   ['session expired', { status: 401 }, [], [], 'request_reauth'],
 ])(
-  'reports the result of a removal, and reloads the basket if the result is unknown: %s',
+  'publishes the result of a removal, and reloads the basket if that is unknown: %s',
   async (_, answer, outcome, loads, event) => {
     const { calls, tracked } = scriptedBackEnd({ ...basket, 'DELETE cart/remove': answer });
     const states = await statesAfter(new UpdateCartBloc(), remove);
@@ -47,14 +47,14 @@ test.each([
   ['response lost', noResponse, undefined],
   ['unreadable response', { body: 'Done' }, undefined],
   ['refused', { status: 500 }, add],
-])('offers "Retry" for an addition only if it was not applied: %s', async (_, answer, offered) => {
+])('offers "Retry" only if the product was certainly not added: %s', async (_, answer, offered) => {
   const { reports } = scriptedBackEnd({ ...basket, 'POST cart/add': answer });
   await statesAfter(new UpdateCartBloc(), add);
   const [report, ...others] = reports as AuthenticationEventNetworkError[];
   expect([report?.request.event, others]).toEqual([offered, []]);
 });
 
-test('tracks where a product was added, and passes on the redirect to the checkout', async () => {
+test('sends the page on which a product was added to analytics, and then opens the checkout', async () => {
   const { calls, tracked } = scriptedBackEnd({ 'POST cart/add': {} });
   const buildEventProperties = () => ({ product: 'Rioja', style: 'Big Red' });
   const event = new UpdateCartEventAdd({ ...wine, quantity: 3, buildEventProperties });
@@ -73,7 +73,7 @@ test('tracks where a product was added, and passes on the redirect to the checko
   });
 });
 
-test('sends nothing for the product that is not for sale', async () => {
+test('sends no request for the dummy product that recommendations still contain', async () => {
   scriptedBackEnd({});
   const event = new UpdateCartEventAdd({ productId: 256, path: 'wine' });
   const states = await statesAfter(new UpdateCartBloc(), event);
@@ -89,7 +89,7 @@ test('adds a product twice after two quick taps', async () => {
   expect(calls).toHaveLength(2);
 });
 
-test('ignores changes of basket lines, which BasketBloc handles', async () => {
+test("ignores changes of the basket's lines, which `BasketBloc` handles", async () => {
   scriptedBackEnd({});
   const bloc = new UpdateCartBloc();
   expect(await statesAfter(bloc, new UpdateCartEventIncrease(line, 1, 'basket'))).toEqual([]);

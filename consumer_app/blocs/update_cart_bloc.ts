@@ -26,17 +26,14 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
         await BasketService.instance().decreaseQuantity(event, { event, bloc: this }),
       );
     }
-    // `BasketBloc` handles the other events, which change lines of the basket.
+    // `BasketBloc` handles the other events.
   }
 
   protected override failureState(): UpdateCartState {
     return new UpdateCartState();
   }
 
-  /**
-   * Returns the state that follows a change. After a lost response, the content of the basket is unknown, so it is
-   * reloaded.
-   */
+  /** Returns the state after a change. Reloads the basket after a lost response, since its content is then unknown. */
   private settle({ isRejected, outcome }: BasketOutcome, redirectToCheckout = false) {
     if (outcome === 'lost') {
       BasketBloc.instance().emitEvent(new BasketEventFetch({ isUncertain: true }));

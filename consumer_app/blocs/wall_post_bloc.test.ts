@@ -42,13 +42,13 @@ async function ownWall({ isLoaded = true } = {}) {
 
 const idsOf = (posts: readonly WallPost[] = []) => posts.map(({ id }) => id);
 
-test('loads page after page, and drops responses from before a restart or another filter', async () => {
+test('loads page after page, and drops responses from before a reload or another filter', async () => {
   const { calls, fetch, hold, posts } = await ownWall();
   const first = posts.items!;
   const answer = hold(readWall);
   const next = { lastPost: first.at(-1) };
   await fetch(next);
-  // A row that is mounted again requests the same page again.
+  // The list requests a page again when its last row is mounted again.
   await fetch(next);
   expect(calls).toHaveLength(2);
   await fetch({ restart: true });
@@ -84,7 +84,7 @@ test('reloads an empty wall, but not a loaded one, when its section is mounted a
   expect(calls).toHaveLength(3);
 });
 
-test('continues a wall after the last post that another page has shown', async () => {
+test('continues a wall after the last post that another page has loaded', async () => {
   const { posts } = await ownWall();
   const shown = posts.items!;
   const next = await ownWall({ isLoaded: false });
@@ -94,7 +94,7 @@ test('continues a wall after the last post that another page has shown', async (
   expect(ids.filter((id) => idsOf(shown).includes(id))).toEqual([]);
 });
 
-test('shares the record of a post between wall and thread, and drops the stale response of another thread', async () => {
+test('shares the record of a post between a wall and its thread', async () => {
   const { bloc, find, hold } = await ownWall();
   const [film, birthday] = [find('Picking began'), find('We drove down')];
   const answer = hold(`GET wall/${film.id}/replies`);
@@ -105,21 +105,21 @@ test('shares the record of a post between wall and thread, and drops the stale r
   expect(bloc.thread.replies.value?.threadPosts).toHaveLength(birthday.replyCount!);
 });
 
-test('loads the image path with a thread opened by a link, and keeps it if a later page has none', async () => {
+test('loads the path of the pictures for a thread that a link opens', async () => {
   const { bloc, calls } = await ownWall({ isLoaded: false });
   await statesAfter(bloc, new WallPostEventFetchReplies(879_900));
   const { kImagePath } = WallService.instance();
   expect(kImagePath).toMatch(/^\/\/.+\/$/);
   expect(calls).toHaveLength(2);
 
-  // A response without an image path keeps the known one.
+  // If the response has no path for pictures, the app keeps the previous one.
   const { answers, fetch } = await ownWall();
   answers[readWall] = { data: { wallPosts: [] } };
   await fetch({ restart: true });
   expect(WallService.instance().kImagePath).toBe(kImagePath);
 });
 
-test('shows each quick like at once, and sends only the first and the latest value', async () => {
+test('shows each quick tap on "Like" at once, and sends only the first and the latest value', async () => {
   const { bloc, calls, find, hold, shop } = await ownWall();
   const post = find('one very patient photographer');
   const { likes = 0 } = post;
@@ -135,7 +135,7 @@ test('shows each quick like at once, and sends only the first and the latest val
   expect(shop.shop.walls.find(post.id!)!.likedBy.size).toBe(likes);
 });
 
-test('applies a like in flight to the list of likers and to reloaded posts', async () => {
+test('shows a like in flight in the list of likers, and on reloaded posts', async () => {
   const { answers, bloc, fetch, find, ownResponse } = await ownWall();
   const post = find('one very patient photographer');
   let arrive = () => {};
@@ -146,7 +146,7 @@ test('applies a like in flight to the list of likers and to reloaded posts', asy
   const likers = async () =>
     (await statesAfter(new WallPostBloc(), new WallPostEventGetLikes(post))).at(-1)!.likers!;
   await statesAfter(bloc, new WallPostEventToggleLikeStatus(post));
-  // Neither response includes the like yet.
+  // These two responses don't include the like yet.
   await fetch({ restart: true });
   await statesAfter(bloc, new WallPostEventFetchReplies(post.id!));
   expect(post.liked).toBe(true);
@@ -178,20 +178,23 @@ test('rolls back a failed like, and sends it again after "Retry"', async () => {
 test.each([
   ['the response is lost', 'lost'],
   ['the phone resends the request', 'lostSilently'],
-])('keeps a deleted post off the wall when a page was in flight and %s', async (_, fault) => {
-  const { bloc, control, fetch, find, hold, posts, reports } = await ownWall();
-  await control('fault', { method: 'DELETE', path: 'wall/remove_wall_post', fault });
-  const post = find('We drove down');
-  const answer = hold(readWall);
-  await fetch({ restart: true });
-  const states = await statesAfter(bloc, new WallPostEventDeletePost(post));
-  expect(states.at(-1)!.postDeleted).toBe(true);
-  expect(reports).toEqual([]);
-  await answer(0);
-  expect(idsOf(posts.items)).not.toContain(post.id);
-});
+])(
+  'keeps a deleted post off the wall if a page was loading during the deletion, and %s',
+  async (_, fault) => {
+    const { bloc, control, fetch, find, hold, posts, reports } = await ownWall();
+    await control('fault', { method: 'DELETE', path: 'wall/remove_wall_post', fault });
+    const post = find('We drove down');
+    const answer = hold(readWall);
+    await fetch({ restart: true });
+    const states = await statesAfter(bloc, new WallPostEventDeletePost(post));
+    expect(states.at(-1)!.postDeleted).toBe(true);
+    expect(reports).toEqual([]);
+    await answer(0);
+    expect(idsOf(posts.items)).not.toContain(post.id);
+  },
+);
 
-test('deletes a post by "Retry" after its page was closed, and removes it from other walls', async () => {
+test('deletes a post on "Retry", even if its page was closed, and removes it from other walls', async () => {
   const { answers, bloc, find, reports, shop } = await ownWall();
   const post = find('We drove down');
   const other = new WallPostBloc();
@@ -216,7 +219,7 @@ test.each([
     { status: 503, body: '{"metaData":{"responseCode":503}}' },
   ],
   ['a proxy responds with 404', { status: 404, body: '<h1>Not found</h1>' }],
-])('keeps a post whose deletion fails when %s', async (_, answer) => {
+])('keeps a post on the wall if its deletion fails because %s', async (_, answer) => {
   const { answers, bloc, fetch, find, posts, reports } = await ownWall();
   const post = find('We drove down');
   answers['DELETE wall/remove_wall_post'] = answer;
@@ -311,7 +314,7 @@ test('queues edits of the same post, and sends a repeated deletion once', async 
   expect(post.replyCount).toBe(replyCount - 1);
 });
 
-test('sends one report if a post is reported again while the first report is in flight', async () => {
+test('sends one report if the customer reports the same post twice', async () => {
   const { bloc, calls, find, hold } = await ownWall();
   const post = find('We drove down');
   const answer = hold('POST wall/wall_post_report_spam');
@@ -324,7 +327,7 @@ test('sends one report if a post is reported again while the first report is in 
   expect(calls.filter((call) => call.startsWith('POST'))).toHaveLength(1);
 });
 
-test('counts a reply once if its wall is reloaded while the reply is in flight', async () => {
+test('counts a reply only once if the wall is reloaded while the reply is in flight', async () => {
   const { bloc, fetch, find, hold } = await ownWall();
   const post = find('Picking began');
   const { replyCount = 0 } = post;

@@ -22,8 +22,8 @@ import { WallLoader } from './wall/wall_loader';
 
 /**
  * One wall, with the thread that was opened from it. A page with a wall creates one bloc, and passes it to the cards,
- * the composer and the thread. Views read the posts from `wall` and `thread` at any time; the states only return the
- * outcome of an event.
+ * the composer and the thread. Views read the posts from `wall` and `thread`. The states only have the result of an
+ * event.
  */
 export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostState> {
   private readonly known = PostCache.instance();

@@ -16,7 +16,7 @@ const offer = 'GET subscriptions/WINE_CELLARO/code';
 const upTo10 = new SubscriptionPricePoint({ id: 5 });
 const above15 = new SubscriptionPricePoint({ id: 8 });
 
-test('loads a first case with its price, and with the id of the product to order', async () => {
+test('loads a first case, its price, and the id of the product to order', async () => {
   await localShop();
   const bloc = new WineCellaroBloc();
   await statesAfter(bloc, new WineCellaroEventFetchFirstCase(6, upTo10));
@@ -30,7 +30,7 @@ test.each<[string, Record<string, ResponseOrHandler>, SubscriptionPricePoint, st
   ['no wines match the price', {}, above15, [page, build]],
   ['loading its price fails', { [price]: noResponse }, upTo10, [page, build, price]],
   ['loading the subscription fails', { [offer]: noResponse }, upTo10, [page, build, price]],
-])('offers no case when %s', async (_, answers, pricePoint, expected) => {
+])('offers no first case when %s', async (_, answers, pricePoint, expected) => {
   const { calls } = await localShop(answers);
   const event = new WineCellaroEventFetchFirstCase(6, pricePoint);
   const bloc = new WineCellaroBloc();
@@ -40,7 +40,7 @@ test.each<[string, Record<string, ResponseOrHandler>, SubscriptionPricePoint, st
   expect(made).toEqual(expected);
 });
 
-test('keeps the latest case when a stale request fails after it', async () => {
+test('keeps the latest case when an earlier request fails after it', async () => {
   const { answers, hold } = await localShop();
   const bloc = new WineCellaroBloc();
   answers[build] = { status: 500 };
@@ -58,7 +58,7 @@ test('keeps the latest case when a stale request fails after it', async () => {
   expect(new Set(styles)).toEqual(new Set(['Big Red']));
 });
 
-test('shows no error for a case whose page was closed, and loads the next one', async () => {
+test('ignores a first case whose page was closed, and loads that of the next page', async () => {
   const { hold, reports } = await localShop();
   const release = hold(build);
   const left = new WineCellaroBloc();

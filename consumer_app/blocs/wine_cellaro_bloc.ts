@@ -13,7 +13,7 @@ interface FirstCase extends FirstCaseChoice {
   readonly subscription: Subscription;
 }
 
-/** Builds and prices a first case for customers who are joining Wine Cellaro, a wine subscription. */
+/** Loads a first case, and its price, for customers who are joining Wine Cellaro, a wine subscription. */
 export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, FieldsChanged> {
   /** Recreated for each request, so that stale responses are dropped. */
   offer = new Loadable<FirstCase>();
@@ -28,8 +28,8 @@ export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, Fields
   }
 
   /**
-   * The back end only prices the case that it built last. So this stops once another case is requested or the page is
-   * closed.
+   * Has the back end build a case, and then loads its price. Stops if another case was requested by then, since the
+   * back end knows only the price of the latest one. Also stops if the page was closed.
    */
   private async build(
     event: WineCellaroEvent,

@@ -46,7 +46,7 @@ test.each([
   ['response lost, applied 8 s later', { fault: 'late', value: 8_000 }, 1, ['skipped'], 1, 0],
   ['request lost', { fault: 'drop' }, 1, ['hasNetworkFailure', 'needsReload'], 0, 1],
   ['double tap', undefined, 2, ['skipped'], 1, 0],
-])('skips one case at most: %s', async (_, fault, taps, flags, skips, told) => {
+])('skips no more than one case: %s', async (_, fault, taps, flags, skips, told) => {
   const { bloc, changes, control, model, readModel, reports } = await customer();
   const { id: first = 0 } = model.nextBatch!;
   if (fault) await control('fault', { method: 'POST', path: skipping, ...fault });
@@ -63,7 +63,7 @@ test.each([
   expect(model.batchAssortment?.caseCutOffDate).toEqual(model.nextBatch?.cutOffDate);
 });
 
-test('sends a change once if the plan is reopened while the change is in flight, and queues the next one', async () => {
+test('sends a change once, even if the customer reopens the plan while the change is in flight', async () => {
   const { changes, control, model, readModel, send } = await customer();
   await control('fault', { method: 'POST', path: skipping, fault: 'late', value: 8_000 });
   await control('fault', { method: 'POST', path: editing, fault: 'late', value: 8_000 });
@@ -82,13 +82,13 @@ test('sends a change once if the plan is reopened while the change is in flight,
   await settled();
   again.emitEvent(new WinePlanEventEdit(model, { tierId: 1 }));
   await settled();
-  // Back to the value of the first edit, which is still in flight.
+  // This is the same value as in the first edit, which is still in flight.
   new WinePlanBloc(model).emitEvent(new WinePlanEventEdit(model, { tierId: 3 }));
   await jest.advanceTimersByTimeAsync(20_000);
   expect((await readModel()).tier?.id).toBe(3);
 });
 
-test('skips a case once if the app was closed while the skip was in flight', async () => {
+test('skips a case once, even if the app was closed while the skip was in flight', async () => {
   const { changes, control, readModel, send } = await customer();
   await control('fault', { method: 'POST', path: skipping, fault: 'late', value: 8_000 });
   jest.useFakeTimers();
@@ -128,7 +128,7 @@ test.each<[string, (customer: Customer) => Promise<() => WinePlanEvent>, string]
     'swapped',
   ],
 ])(
-  'sends no %s if the case on the screen was skipped on the website, and shows the next case',
+  'sends no %s if the displayed case was skipped on the website, and shows the next one',
   async (_, prepare, done) => {
     const opened = await customer();
     const { changes, model, onWebsite, readModel, reports, send } = opened;
@@ -146,7 +146,7 @@ test.each<[string, (customer: Customer) => Promise<() => WinePlanEvent>, string]
   },
 );
 
-test('reports a failed change after the plan was closed', async () => {
+test('shows an error if a change fails after the plan was closed', async () => {
   const { answers, bloc, model, reports } = await customer();
   answers[readPlan] = noResponse;
   bloc.emitEvent(new WinePlanEventEdit(model, { tierId: 3 }));
@@ -156,7 +156,7 @@ test('reports a failed change after the plan was closed', async () => {
   expect(reports).toHaveLength(1);
 });
 
-test('sends no second skip after one with an unknown result, and requests a reload if the next case is unknown', async () => {
+test('sends no second skip while the result of the first one is unknown', async () => {
   const { answers, changes, control, model, ownResponse, readModel, send } = await customer(
     'ravi.chandrasekaran@example.com',
   );
@@ -175,7 +175,7 @@ test('sends no second skip after one with an unknown result, and requests a relo
   expect(changes()).toHaveLength(2);
 });
 
-test('shows only saved options, keeps those changed on the website, and removes a cancelled plan', async () => {
+test('shows new options only once they are saved, and keeps those that were changed on the website', async () => {
   const { control, model, onWebsite, readModel, reports, send } = await customer();
   const ids = ({ optionForm }: WinePlanModel) =>
     [optionForm?.winePlanCaseSize, optionForm?.winePlanFrequencies, optionForm?.winePlanTier].map(
@@ -203,7 +203,7 @@ test('shows only saved options, keeps those changed on the website, and removes 
   expect((await readModel()).container).toBeUndefined();
 });
 
-test('keeps the position of a swapped wine, and drops stale options for another wine', async () => {
+test('shows a new wine in the position of the one that it has replaced', async () => {
   const { bloc, hold, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
   const before = bloc.winePlan.value!.mobileProducts!.map(({ id }) => id!);
@@ -242,12 +242,12 @@ test.each([
     [4, 3, 2, 1],
   ],
   [[], [2, 1], [2, 1]],
-])('shows the case %p, which is reloaded as %p, in the order %p', (held, found, shown) => {
+])('shows the wines %p, which are reloaded as %p, in the order %p', (held, found, shown) => {
   const wines = (ids: number[]) => ids.map((id) => new Product({ id }));
   expect(keepOrder(wines(held), wines(found))?.map(({ id }) => id)).toEqual(shown);
 });
 
-test('reports a refused swap though another wine was swapped for the same one on the website', async () => {
+test('reports a refused swap, although the new wine has replaced another one on the website', async () => {
   const { answers, bloc, ownResponse, reports, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
   const [first = 0, second = 0] = bloc.winePlan.value!.mobileProducts!.map(({ id }) => id);
@@ -264,7 +264,7 @@ test('reports a refused swap though another wine was swapped for the same one on
   expect(reports).toMatchObject([{ error: 'This case cannot be changed any more.' }]);
 });
 
-test('applies two swaps that are sent at once', async () => {
+test('applies two swaps that the customer makes at the same time', async () => {
   const { bloc, changes, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
   const [first = 0, second = 0] = bloc.winePlan.value!.mobileProducts!.map(({ id }) => id);
@@ -278,7 +278,7 @@ test('applies two swaps that are sent at once', async () => {
   expect(mobileProducts!.slice(0, 2).map(({ id }) => id)).toEqual([one, other]);
 });
 
-test('keeps an edited option when a stale plan arrives', async () => {
+test('keeps an edited option when a stale response arrives', async () => {
   const { hold } = await customer();
   const subscriptions = SubscriptionBloc.instance();
   await statesAfter(subscriptions, new SubscriptionEventFetch());
@@ -286,12 +286,12 @@ test('keeps an edited option when a stale plan arrives', async () => {
   await statesAfter(subscriptions, new SubscriptionEventFetch());
   const model = subscriptions.winePlanModel!;
   await statesAfter(new WinePlanBloc(model), new WinePlanEventEdit(model, { tierId: 3 }));
-  // Both loads of the plan are held: the edit has started one, too.
+  // The edit has also loaded the plan, so there are two responses.
   for (const index of [1, 0]) await release(index);
   expect(subscriptions.winePlanModel?.tier?.id).toBe(3);
 });
 
-test('does not reload the plan if the response to a skip is lost and the customer cancels the password prompt', async () => {
+test('doesn\'t reload the plan after "Cancel" in the password prompt', async () => {
   const { answers, control, model, send } = await customer();
   answers[`POST ${skipping}`] = async () => {
     await control('expire');

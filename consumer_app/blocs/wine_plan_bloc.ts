@@ -77,7 +77,7 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
     );
   }
 
-  /** Ignores a change while the same one is in flight, such as after a double tap. */
+  /** Sends a change. Ignores it while the same change is in flight, such as after a double tap. */
   private async *change(event: WinePlanChange): States {
     const caller = { event, bloc: this };
     const { done, isApplied, idempotencyKey, posting, send } = requestOf(

@@ -39,8 +39,8 @@ const operations = {
 };
 
 /**
- * The customer's wine profile, and the quizzes about their taste. The shared instance has the profile; each quiz
- * creates its own bloc. Handlers yield only what changes, and `change` merges that into the state.
+ * The customer's wine profile, and the quizzes about their taste. The shared instance has the profile, and each quiz
+ * creates its own bloc. Event handlers yield only the values that change, and `change` merges them into the state.
  */
 export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WineProfileState> {
   static readonly instance = singleton('customer', () => new WineProfileBloc());
@@ -62,19 +62,19 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
     return this.walk.flatProfile;
   }
 
-  /** Stays alive while the results of a closed quiz are being saved, so that "Retry" can resend them. */
+  /** Does nothing while the results of a closed quiz are being saved, so that "Retry" can resend them. */
   override dispose(): void {
     if (!this.end.isSending) super.dispose();
   }
 
   protected async *eventHandler(event: WineProfileEvent): AsyncGenerator<WineProfileState> {
-    // Merged here, so that concurrent handlers don't overwrite each other's values.
+    // Merge the changes here, so that concurrent handlers don't overwrite each other's values.
     for await (const changes of this.changesBy(event)) yield this.change(changes);
   }
 
   protected override failureState(event: WineProfileEvent, error: unknown) {
     const operation = Object.entries(operations).find(([, kind]) => event instanceof kind)?.[0];
-    // Let the quiz continue with the current question.
+    // After an error in any other event, let the quiz continue.
     if (operation === undefined) return this.change({ nextQuestion: true });
     const caller = { event, bloc: this };
     HttpService.instance().handleNetworkError(error as Error, undefined, caller);

@@ -28,25 +28,22 @@ test.each<[string, Record<string, ResponseOrHandler>, boolean]>([
   ['refused', { [call]: { status: 404 } }, false],
   ['unreadable response', { [call]: { body: '<html>' } }, false],
   ['response lost', { [call]: noResponse }, false],
-])(
-  'shows what the back end has stored after a follow request: %s',
-  async (_, answers, isFollowed) => {
-    const { bloc, choice } = await loadedBloc(answers);
-    jest.useFakeTimers();
-    await statesAfter(bloc, new WinemakerDetailEventFollow(bloc.maker.value!, true));
-    expect(choice).toMatchObject({ shown: isFollowed, isSaving: false });
-    expect(bloc.maker.value?.firstName).toBe('Ana');
-  },
-);
+])('shows whether the back end has saved a follow: %s', async (_, answers, isFollowed) => {
+  const { bloc, choice } = await loadedBloc(answers);
+  jest.useFakeTimers();
+  await statesAfter(bloc, new WinemakerDetailEventFollow(bloc.maker.value!, true));
+  expect(choice).toMatchObject({ shown: isFollowed, isSaving: false });
+  expect(bloc.maker.value?.firstName).toBe('Ana');
+});
 
-test('keeps a follow whose response was lost if the back end has applied it', async () => {
+test('shows a follow as saved if only its response was lost', async () => {
   const { answers, bloc, choice } = await loadedBloc({ [call]: noResponse });
   answers['GET winemaker/ana'] = makerIs(true);
   await statesAfter(bloc, new WinemakerDetailEventFollow(bloc.maker.value!, true));
   expect(choice.shown).toBe(true);
 });
 
-test('follows a winemaker by "Retry" after their page was closed', async () => {
+test('follows a winemaker on "Retry", even if their page was closed', async () => {
   const { answers, bloc, choice } = await loadedBloc({ [call]: noResponse });
   const follow = new WinemakerDetailEventFollow(bloc.maker.value!, true);
   jest.useFakeTimers();
@@ -57,7 +54,7 @@ test('follows a winemaker by "Retry" after their page was closed', async () => {
   expect(choice.shown).toBe(true);
 });
 
-test('keeps a new follow when a stale response arrives', async () => {
+test('still shows that the customer follows a winemaker when a stale response arrives', async () => {
   let release = () => {};
   const { answers, bloc, calls, choice } = await loadedBloc({ [call]: {} });
   answers['GET winemaker/ana'] = async () => {

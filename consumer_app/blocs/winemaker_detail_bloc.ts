@@ -53,7 +53,7 @@ export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent
       () => new FieldsChanged(),
       ({ activeProducts }) => void (products = definedItems(activeProducts)),
     );
-    // Which wines can be reserved is loaded last, so that the page doesn't wait for it.
+    // Load last which wines can be reserved: the page doesn't have to wait for that.
     if (products.length === 0) return;
     await SubscriptionService.instance().appendSubscriptionsToProducts(products, caller);
     yield new FieldsChanged();

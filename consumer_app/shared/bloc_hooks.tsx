@@ -44,7 +44,7 @@ export function useBlocEffect<S>(
   useEffect(() => {
     latestReaction.current = reaction;
   });
-  // Read while rendering, to include a state that is published before the effect runs.
+  // Remember the latest state while rendering: a state published before the effect runs then still counts as new.
   const seen = useMemo(() => ({ place: bloc.state.place, isHandled: !replay }), [bloc, replay]);
 
   useEffect(() => {
@@ -73,10 +73,7 @@ export function useBlocEffect<S>(
   }, [bloc, seen]);
 }
 
-/**
- * Creates a bloc that is disposed when the view unmounts. The bloc begins to handle `firstEvent` during the first
- * render.
- */
+/** Creates a bloc, and disposes it when the view unmounts. The bloc handles `firstEvent` during the first render. */
 export function useOwnedBloc<E, B extends { dispose(): void; begin(event: E): void }>(
   create: () => B & { begin(event: E): void },
   firstEvent?: () => E,

@@ -1,6 +1,6 @@
 /**
- * Emits the values of the first `timeLimit` milliseconds together, in one array, or earlier if the source ends. Emits
- * each later value in an array of its own.
+ * Collects the values of the first `timeLimit` milliseconds, and emits them as one array. Emits each later value in an
+ * array of its own. If the source ends within the time limit, emits the array at once.
  */
 export async function* bufferInitial<T>(
   source: AsyncGenerator<T>,

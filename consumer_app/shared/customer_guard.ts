@@ -1,15 +1,15 @@
 import { singleton } from './singletons';
 
-/** Returns the same object until the customer signs out, or another one signs in. */
+/** Identifies the session: returns the same object until the customer signs out, or another one signs in. */
 const presentCustomer = singleton('customer', () => ({}));
-/** The customer who caused each event. */
+/** For each event, the result of `presentCustomer` when it was emitted. */
 const askedBy = new WeakMap<object, object>();
 
-/** Counts the calls of `cancelEvents`. */
+/** How often `cancelEvents` was called. */
 let cancellations = 0;
-/** The value of `cancellations` when each event was caused. */
+/** For each event, the value of `cancellations` when it was emitted. If that has increased, the event is cancelled. */
 const cancelledBefore = new WeakMap<object, number>();
-/** Events that were marked by `followUp`, and are not yet handled. */
+/** Events that were marked by `followUp`, and are not yet emitted. */
 const followUps = new WeakSet<object>();
 
 /** Stores which customer has caused the event, so that its requests are never sent in the next customer's session. */
@@ -44,8 +44,8 @@ export const isFromPreviousCustomer = (event: object): boolean => {
 };
 
 /**
- * Call before a request. The returned function is false once the customer has signed out, or another one has signed in.
- * Then drop the response.
+ * Detects that another customer has signed in while a request was in flight. Call this before the request. The returned
+ * function returns false once the customer has signed out, or another one has signed in: then drop the response.
  */
 export const createCustomerGuard = (): (() => boolean) => {
   const customer = presentCustomer();

@@ -1,11 +1,12 @@
 import { isWithinLast } from './is_within_last';
 
-/** In milliseconds. A second tap within this time belongs to a double tap, even if a page is closing in between. */
+/** In milliseconds. A second tap within this time belongs to a double tap. */
 export const doubleTapWindow = 500;
 
 /**
- * Returns a function that returns false for the second tap of a double tap. Use it if the screen doesn't change at
- * once, such as for a tap that opens the mail app. Otherwise `DoubleTapGuard` is enough.
+ * Returns a filter for taps. Call the filter on each tap: it returns false for the second tap of a double tap. Use it
+ * if the screen doesn't change at once, such as for a button that opens the mail app. Otherwise `DoubleTapGuard` is
+ * enough.
  */
 export function createDoubleTapFilter(): () => boolean {
   let latest: number | undefined;

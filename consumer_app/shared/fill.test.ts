@@ -4,7 +4,7 @@ import { fill, fillCount, fillKnown } from './fill';
 test.each([
   ['Emma', 'Hi Emma, thanks'],
   ['null', 'Hi, thanks'],
-])('greets a customer whose first name is stored as %p', (stored, greeting) => {
+])('greets a customer by name, or without one: %p', (stored, greeting) => {
   const { firstName = '' } = Customer.fromJson({ firstName: stored });
   expect(fill('Hi #firstName, thanks', { firstName })).toBe(greeting);
 });
@@ -15,7 +15,7 @@ test('removes the number sign if an order has no number', () =>
 test.each([
   ['Arrives on #day', undefined],
   ['Arrives soon', 'Arrives soon'],
-])('turns "%s" into %p if the day is missing', (text, filled) =>
+])('turns "%s" into %p if the value of "#day" is missing', (text, filled) =>
   expect(fillKnown(text, { day: undefined })).toBe(filled),
 );
 

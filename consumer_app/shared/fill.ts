@@ -17,7 +17,7 @@ export const fillCount = (
   values?: Readonly<Record<string, string>>,
 ): string => fill(text, { count: String(count ?? ''), plural: count === 1 ? '' : 's', ...values });
 
-/** Like `fill`, but returns `undefined` if the text contains the name of a missing or empty value. */
+/** Like `fill`, but returns `undefined` if a value that the text needs is missing or empty. */
 export function fillKnown(
   text: string,
   values: Readonly<Record<string, string | undefined>>,

@@ -49,7 +49,7 @@ const films = {
 };
 
 test.each(Object.entries(films))(
-  'removes the place of recording from a film %s, and reads only its metadata',
+  "removes the location from a film %s, and reads only the film's metadata",
   async (_, film) => {
     const bytes = Uint8Array.from(film(place), (sign) => sign.charCodeAt(0));
     let wasRead = 0;

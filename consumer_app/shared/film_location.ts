@@ -1,4 +1,4 @@
-/** A film's open file. Reading and writing start at `offset`, and move it. */
+/** A film's open file. Reads and writes begin at `offset`, and advance it. */
 export interface FilmFile {
   offset: number | null;
   readonly size: number | null;
@@ -39,7 +39,7 @@ async function* boxesIn(film: FilmFile, start: number, end: number): AsyncGenera
     const head = await read(film, place, Math.min(place + 16, end));
     const length = numberIn(head, 0);
     const isLong = length === 1 && head.length === 16;
-    // A length of 0 means that the last box reaches to the end.
+    // A length of 0 means that the box reaches to the end of the film.
     const size = isLong ? numberIn(head, 8) * 2 ** 32 + numberIn(head, 12) : length || end - place;
     const box = {
       kind: textOf(head.subarray(4, 8)),
@@ -54,7 +54,8 @@ async function* boxesIn(film: FilmFile, start: number, end: number): AsyncGenera
 }
 
 /**
- * Returns the names from the `keys` box. Entries of the `ilst` box beside it refer to them by number, beginning with 1.
+ * Returns the names of the metadata, from the `keys` box. The `ilst` box has their values, with the number of the name:
+ * 1 for the first one.
  */
 async function namesIn(film: FilmFile, start: number, end: number): Promise<string[]> {
   const names: string[] = [];
@@ -74,7 +75,7 @@ async function cleanEntries(film: FilmFile, list: Box, names: readonly string[])
     const number = numberIn(bytesOf(kind), 0);
     if (!isPlace(kind) && !names[number - 1]?.includes('location')) continue;
     for await (const value of boxesIn(film, start, end)) {
-      // Skips the type and the language of the value.
+      // The value begins with its type and language, 8 bytes together.
       const text = value.start + 8;
       if (text < value.end) await write(film, text, new Uint8Array(value.end - text));
     }
@@ -98,7 +99,7 @@ async function clean(film: FilmFile, start: number, end: number): Promise<void> 
 }
 
 /**
- * Removes the place where a film was recorded, which phones store in the file. Overwrites it with zeros: the film
- * refers to its pictures by their offset, so nothing may move. Reads only the metadata, since films are large.
+ * Removes the location that phones store in a film. Overwrites it with zeros, so that the file keeps its length: the
+ * film refers to its pictures by their offset. Reads only the metadata, since films are large.
  */
 export const removeLocation = (film: FilmFile): Promise<void> => clean(film, 0, film.size ?? 0);

@@ -6,7 +6,10 @@ export class InFlight<K, T> {
     return this.work.get(key);
   }
 
-  /** For keys that are objects: two different objects can describe the same request. */
+  /**
+   * Returns the request whose key `isMeant` accepts. For keys that are objects, since two objects can describe one
+   * request.
+   */
   findBy(isMeant: (key: K) => boolean): Promise<T> | undefined {
     return [...this.work].find(([key]) => isMeant(key))?.[1];
   }
@@ -22,7 +25,7 @@ export class InFlight<K, T> {
 
 /**
  * Deduplicates changes in flight where a new choice replaces the previous one. Repeating the latest choice shares its
- * promise. Going back to an earlier choice sends a new request.
+ * promise. Any other choice sends a new request, also one that was sent before.
  */
 export class LatestInFlight<K, T> {
   private readonly latest = new Map<K, { choice: unknown; work: Promise<T> }>();

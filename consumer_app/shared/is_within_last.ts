@@ -1,6 +1,6 @@
 /**
  * True if `moment` is less than `duration` milliseconds ago. False if it is in the future, which happens when the
- * phone's clock is set back. Otherwise it would count as recent for hours.
+ * phone's clock was set back.
  */
 export function isWithinLast(duration: number, moment = -Infinity): boolean {
   const age = Date.now() - moment;

@@ -78,7 +78,7 @@ interface JsonModel {
 interface ModelClass<V, M> {
   new (values?: V): M;
   fromJson<R>(this: new () => R, json: unknown): R;
-  /** Returns a base class that has these keys in addition to those of this class. */
+  /** Returns a base class with the keys of this class and those of `readers`. */
   with<W, R, F extends FieldReaders>(
     this: new (values?: W) => R,
     readers: F,
@@ -114,7 +114,7 @@ function modelClass(
   return class Model extends Base {
     constructor(values?: object) {
       super();
-      // A single call: setting up to sixty keys one by one takes several times as long.
+      // Set all keys in one call: up to sixty single assignments take several times as long.
       Object.assign(this, absentValues, values);
     }
 

@@ -1,8 +1,7 @@
 import type { ComponentType } from 'react';
 
 /**
- * A view whose code is loaded when it is first needed. Unlike React's `lazy`, it never loads the code twice at once.
- * After a failure, it can load the code again.
+ * A view whose code is loaded when first needed. Unlike with React's `lazy`, loading can be retried after a failure.
  */
 export interface LazyComponent<P extends object> {
   /** `undefined` until the code is loaded. */

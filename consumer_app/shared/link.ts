@@ -8,7 +8,7 @@ export interface Link {
   readonly query: Readonly<Record<string, string>>;
 }
 
-/** Returns the text unchanged if it is not encoded correctly, such as "50% off". */
+/** Decodes "%20" and the like. Returns a text that is not encoded correctly unchanged, such as "50% off". */
 export function decoded(text: string): string {
   try {
     return decodeURIComponent(text);
@@ -29,7 +29,7 @@ function valuesOf(queryText: string): Record<string, string> {
   );
 }
 
-/** Returns `undefined` if the text is not a URL. */
+/** Parses a URL. Returns `undefined` for any other text. */
 export function readLink(text: string): Link | undefined {
   const url = /^[a-z][a-z0-9+.-]*:\/\/[^/?#\s]*((?:\/[^?#]*)?)(?:\?([^#]*))?(?:#[^]*)?$/i.exec(
     text,
@@ -55,7 +55,7 @@ export function toWebUrl(text: string): string | undefined {
   return text === '' || hasOtherScheme ? undefined : `https://${text.replace(/^\/+/, '')}`;
 }
 
-/** Sets one query parameter, and leaves the others as they are encoded. */
+/** Sets one query parameter, and keeps the encoding of all others. */
 export function withQueryValue(url: string, name: string, value: string): string {
   const [, start = '', queryText = '', end = ''] =
     /^([^?#]*)(?:\?([^#]*))?(#[^]*)?$/.exec(url) ?? [];

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 const pending = new Set<object>();
 const waiting: (() => void)[] = [];
 
-/** Registers a picture while it is loading. `waitForPictures` waits for it. */
+/** Registers a picture as loading, for `waitForPictures`. */
 export function usePendingPicture(isPending: boolean): void {
   useEffect(() => {
     if (!isPending) return;
@@ -18,12 +18,12 @@ export function usePendingPicture(isPending: boolean): void {
 }
 
 /**
- * Resolves when the last loading picture has loaded or failed. Call this while a page opens: without a loading picture,
- * the promise never resolves.
+ * Resolves as soon as no picture is loading any more. Call this while a page opens. On a page without pictures, the
+ * promise doesn't resolve.
  */
 export const waitForPictures = (): Promise<void> => new Promise((resolve) => waiting.push(resolve));
 
-/** Limits the wait for a page without pictures, or with pictures that load slowly. */
+/** In milliseconds. Ends the wait on pages without pictures, or with pictures that load slowly. */
 const longestWait = 3_000;
 
 /**

@@ -2,14 +2,14 @@ const minPause = 1_000;
 const maxPause = 8_000;
 
 /**
- * Calls `ask` until it returns a value. The pauses grow from 1 s to 8 s. The last call, with `isLast`, comes after
- * `timeLeft` milliseconds: whatever hasn't arrived by then never will.
+ * Calls `ask` until it returns a value, or until `timeLeft` milliseconds are over. Pauses between two calls, first for
+ * 1 s, later for up to 8 s. `isLast` is true for the call at the end of the time limit.
  */
 export async function pollUntil<T>(
   timeLeft: number,
   ask: (isLast: boolean) => Promise<T | undefined>,
 ): Promise<T | undefined> {
-  // Unlike `Date.now()`, this can't jump when the phone's clock is set.
+  // Unlike `Date.now()`, this doesn't change when the phone's clock is set.
   const end = performance.now() + timeLeft;
   for (let pause = minPause; ; pause = Math.min(pause * 2, maxPause)) {
     const isLast = performance.now() >= end;
@@ -21,8 +21,8 @@ export async function pollUntil<T>(
 }
 
 /**
- * Returns how much of the time limit is left since `since`. Never more than the limit, even if the phone's clock was
- * set back.
+ * Returns how many milliseconds are left of a time limit that began at `since`. Never more than `limit`, even if the
+ * phone's clock was set back.
  */
 export const timeLeftOf = (limit: number, since: number): number =>
   Math.min(since + limit - Date.now(), limit);

@@ -9,7 +9,7 @@ import { endLifetime, singleton } from './singletons';
 
 const turn = () => Promise.resolve();
 
-test('drops an auto-disposed value after its last watcher has unsubscribed, and keeps other values', async () => {
+test('drops only auto-disposed values when their last watcher unsubscribes', async () => {
   const container = new ProviderContainer();
   const kept = permanentProvider(() => ({}));
   const brief = autoDisposedProvider(() => ({}));
@@ -33,7 +33,7 @@ test('keeps the value if its only watcher unsubscribes and immediately subscribe
   expect(container.read(brief)).toBe(value);
 });
 
-test('recreates a value and notifies its watcher when another provider that it uses changes', () => {
+test('recreates a value, and notifies its watcher, when another value that it is made of changes', () => {
   let name = 'Emma';
   let change!: () => void;
   const source = permanentProvider((ref) => {

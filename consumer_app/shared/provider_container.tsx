@@ -5,9 +5,9 @@ import type { Singleton } from './singletons';
 type Unsubscribe = () => void;
 
 interface ProviderRef {
-  /** Returns the provider's current value. */
+  /** Returns another provider's current value. */
   read<T>(provider: Provider<T>): T;
-  /** Returns the provider's value. When that changes, the value of this provider is recreated, too. */
+  /** Returns another provider's value. When that value changes, the value of this provider is recreated, too. */
   watch<T>(provider: Provider<T>): T;
   /** Recreates the value of this provider when `subscribe` reports a change from outside the container. */
   follow(subscribe: (onChange: () => void) => Unsubscribe): void;
@@ -23,7 +23,7 @@ interface Override {
   readonly create: () => unknown;
 }
 
-/** Declares a value that is created when first needed, and kept until the app terminates. */
+/** Declares a value that is created when first needed, and kept even if no view watches it any more. */
 export const permanentProvider = <T,>(create: (ref: ProviderRef) => T): Provider<T> => ({
   isKept: true,
   create,
@@ -53,8 +53,8 @@ interface Entry {
 }
 
 /**
- * Creates the values that views share, such as blocs, and notifies the views when a value is replaced. Tests and single
- * parts of the app can override each value.
+ * Creates the values that views share, such as blocs. Notifies the views when a value is replaced. Tests, and a
+ * `ProviderScope` around some views, can override values.
  */
 export class ProviderContainer {
   private readonly entries = new Map<Provider<unknown>, Entry>();
@@ -75,12 +75,12 @@ export class ProviderContainer {
     entry.watchers.add(onChange);
     return () => {
       entry.watchers.delete(onChange);
-      // A view that React moves elsewhere unsubscribes and subscribes again at once. It must get the same value.
+      // React can unsubscribe a view and subscribe it again at once. Wait, so that the view keeps the same value.
       if (!provider.isKept) queueMicrotask(() => owner.forgetUnwatched(provider, entry));
     };
   }
 
-  /** Recreates the value, also for the views that watch it. */
+  /** Recreates the value, and notifies the views that watch it. */
   refresh<T>(provider: Provider<T>): T {
     const owner = this.ownerOf(provider);
     owner.remake(provider);

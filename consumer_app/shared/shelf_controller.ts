@@ -15,7 +15,9 @@ export class ShelfController {
     this.page = new Animated.Value(initialPage);
   }
 
-  /** Called by the shelf, with the function that scrolls it. Returns a function that removes this one. */
+  /**
+   * Called by the shelf when it is mounted. `scrollTo` scrolls the shelf. Returns a function that detaches the shelf.
+   */
   attach(scrollTo: (page: number) => void): () => void {
     this.scrollTo = scrollTo;
     return () => {
@@ -50,10 +52,10 @@ export function usePageSelector<T extends number | boolean>(
   return useSyncExternalStore(subscribe, readPage, readPage);
 }
 
-/** A shelf can come to rest a few hundredths of a page off. */
+/** In pages. A shelf can stop this far beside a page, which doesn't count as scrolling. */
 const noise = 0.02;
 
-/** Returns the index of the visible page. With `up`, returns the next page as soon as that starts to scroll in. */
+/** Returns the index of the visible page. With `up`, that is the next page as soon as a part of it is visible. */
 export function useCurrentPage(
   controller: ShelfController,
   count: number,

@@ -1,6 +1,6 @@
 import { Listeners } from './listeners';
 
-/** `customer`: until the customer signs out, or another one signs in. `app`: until the root view is remounted. */
+/** `customer` ends when the customer signs out, or another one signs in. `app` ends when the root view is remounted. */
 type Lifetime = 'customer' | 'app';
 
 interface Disposable {
@@ -9,7 +9,7 @@ interface Disposable {
 
 export interface Singleton<T> {
   (): T;
-  /** Calls `onEnd` when the instance was dropped. Mounted views then switch to the next instance. */
+  /** Calls `onEnd` each time an instance is dropped. Views then switch to the next instance. */
   follow(onEnd: () => void): () => void;
 }
 

@@ -1,8 +1,8 @@
 import { reportError } from './error_reporter';
 
 /**
- * A published state, with a link to the next one. The stream itself only refers to the latest, so states that all
- * listeners have read are freed.
+ * A published state, with a link to the next one. The stream refers only to the latest state, so earlier ones are freed
+ * once all listeners have read them.
  */
 export interface PublishedState<S> {
   readonly state: S | undefined;
@@ -10,7 +10,7 @@ export interface PublishedState<S> {
 }
 
 /**
- * Publishes the states of a bloc in order. A listener can follow the links from the last state that it has read. So it
+ * Publishes the states of a bloc in order. Each listener follows the links from the state that it read last, so it
  * misses none, even if two are published at once.
  */
 export class StateStream<S> {

@@ -1,6 +1,6 @@
 /**
- * Returns the host with its port, in lower case. Detects URLs that imitate ours: ignores a name before "@", and ends
- * the host at a backslash, as browsers do.
+ * Returns the host with its port, in lower case. Finds the same host as browsers do, so that no URL can imitate ours:
+ * ignores a name before "@", and ends the host at a backslash.
  */
 export const hostOf = (url: string | undefined): string =>
   (/^[a-z][a-z0-9+.-]*:\/\/([^/\\?#]*)/i.exec(url ?? '')?.[1] ?? '')
@@ -35,11 +35,11 @@ export function queryText(query: Query): string {
 }
 
 /**
- * Encodes a value as one segment of a path. A slash or question mark in an untrusted value can't redirect the request.
+ * Encodes a value as one segment of a path, so that a slash or question mark in it can't change where the request goes.
  */
 export const pathSegment = (value: string | number): string => encodeURIComponent(String(value));
 
-/** A path at the back end in which all values are encoded. Create one with the tag below. */
+/** A path at the back end in which all values are encoded. Create it with the tag `path`. */
 export type Path = string & { readonly _path: true };
 
 /** Encodes each value as one segment: path`wines/${productUrl}`. */
@@ -55,9 +55,9 @@ export const encodedPath = (path: string): string =>
   path.replace(/[^A-Za-z0-9\-._~!$&'()*+,;=:@/%]/gu, encodeURIComponent);
 
 /**
- * True if the URL could lead elsewhere than intended, by a segment "." or "..", or by an encoded slash. Servers may
- * decode such a slash. Browsers treat a backslash as a slash, and drop tabs and line breaks. Encoding doesn't help
- * against any of these, so never send such a request.
+ * True if the URL contains "..", an encoded slash, or another character by which a server or browser may find a
+ * different path. Browsers treat a backslash as a slash, and drop tabs and line breaks. Encoding doesn't prevent this,
+ * so never send such a request.
  */
 export const hasPathTraversal = (url: string): boolean =>
   /\/(?:\.|%2e){1,2}(?=\/|$)|%2f|%5c|[\\\t\n\r]/i.test(url.replace(/[?#][^]*/, ''));

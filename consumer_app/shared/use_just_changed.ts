@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { doubleTapWindow } from './double_taps';
 
 /**
- * True for 500 ms after each change of `value`. A tap in that time may be meant for the previous content. Set `before`
- * to another value to start with true.
+ * True for 500 ms after each change of `value`: a tap in that time may be meant for the previous content. Also true for
+ * the first 500 ms if `before` differs from `value`.
  */
 export function useJustChanged<T>(value: T, before = value): boolean {
   const [settled, setSettled] = useState(before);

@@ -1,4 +1,4 @@
-/** Resolves when the app has nothing more urgent to do, after 300 ms at the latest. */
+/** Resolves when the app is idle, or after 300 ms. */
 export const waitForIdle = (): Promise<void> =>
   new Promise((resolve) => {
     if ('requestIdleCallback' in globalThis) requestIdleCallback(() => resolve(), { timeout: 300 });

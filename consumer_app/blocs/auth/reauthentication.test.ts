@@ -96,7 +96,7 @@ const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 120));
 const question = ['needsReauthenticating', 'allowCancelReauth', 'event'];
 
 test.each(ways)(
-  'resends requests exactly once, whether refused before, during or after the password prompt: %j',
+  'resends each request once, whether it was refused before, during or after the password prompt: %j',
   async (asking) => {
     const { bought, buy, refuse, submit } = await expiredSession(undefined, asking);
     buy('before');
@@ -131,7 +131,7 @@ test.each(ways)(
   },
 );
 
-test('keeps the purchase after wrong passwords, and buys once after a double tap with the right one', async () => {
+test('buys once when the customer enters the right password after two wrong ones', async () => {
   const logins = [refused, refused, signedIn('new'), signedIn('newer')];
   const { bloc, bought, buy, refuse, submit } = await expiredSession(logins);
   buy('rioja');
@@ -149,7 +149,7 @@ test('keeps the purchase after wrong passwords, and buys once after a double tap
   expect(bought).toEqual(['rioja']);
 });
 
-test('drops all earlier purchases after "Cancel", also slow ones, and ignores the sign-in in flight', async () => {
+test('drops all purchases made before "Cancel", even if the back end refuses them later', async () => {
   let answer!: (response: ScriptedResponse) => void;
   const late = new Promise<ScriptedResponse>((resolve) => (answer = resolve));
   const { bloc, bought, buy, refuse, session, submit } = await expiredSession([
@@ -222,7 +222,7 @@ test('drops all purchases when the login page opens', async () => {
 });
 
 test.each(ways)(
-  "drops the previous customer's purchases if another customer signs in at the password prompt: %j",
+  'drops the purchases if another customer signs in at the password prompt: %j',
   async (asking) => {
     const basket = singleton('customer', () => ({ owner: 'Emma', dispose: jest.fn() }));
     const { bloc, bought, buy, expired, ordering, refuse, submit } = await expiredSession(

@@ -34,7 +34,7 @@ class PendingRequests {
 export class Reauthentication {
   /** `undefined` while no password prompt is open. */
   private waiting: PendingRequests | undefined;
-  /** The expired tokens with which requests of each event were refused. */
+  /** For each event, the expired tokens with which the back end refused its requests. */
   private readonly refusals = new WeakMap<BlocEvent, Set<string>>();
   /** The sign-in in flight. */
   private attempt: Promise<unknown> | undefined;
@@ -90,7 +90,7 @@ export class Reauthentication {
     const { waiting } = this;
     if (!state.isAuthenticated) {
       const next = waiting && !hasDialog ? askForPassword(state) : state;
-      // The login page opens. A sign-in there must not resend the waiting requests.
+      // The login page opens, so drop the waiting requests. Its sign-in must not resend them.
       if (next.notAuthenticated) this.giveUp();
       yield next;
       return;
@@ -126,8 +126,8 @@ export class Reauthentication {
 }
 
 /**
- * Returns the state that opens the password prompt after a failed sign-in by face or fingerprint. Contains no error if
- * the back end has refused the stored password. It was changed elsewhere, so the prompt is enough.
+ * Returns the state that opens the password prompt after a failed sign-in by face or fingerprint. If the customer has
+ * changed their password on another device, the prompt opens without an error.
  */
 const askForPassword = (failure: AuthenticationState) => {
   const { allowCancelReauth, bloc, event, networkError, serverMessage } = failure;

@@ -21,7 +21,7 @@ test.each<[string, string, Start]>([
   ['if the preferences cannot be written', 'shell', { isFull: true }],
   ['if the tour cannot be loaded', 'shell', { hasTourCode: false }],
   ['if the session has ended', 'login', { isAuthenticated: false }],
-])('opens the right first page %s: "%s"', async (_, name, start) => {
+])('chooses the first page %s: "%s"', async (_, name, start) => {
   const { hasTourCode = true, isAuthenticated = true, isFull, showOnboarding } = start;
   const { session } = scriptedBackEnd({});
   jest

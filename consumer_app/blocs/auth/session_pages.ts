@@ -19,14 +19,14 @@ export class SessionPages {
   constructor(private readonly bloc: EventReceiver) {}
 
   /**
-   * Keeps an expired session from opening the login page while the customer reads an order confirmation. Returns a
-   * function that ends this.
+   * Keeps an order confirmation open if the session expires: the login page opens only after it was closed. Call the
+   * returned function when the confirmation closes.
    */
   keepOpen(): () => void {
     this.pagesToRead++;
     return () => {
       this.pagesToRead--;
-      // Wait a frame, since another page that must stay open may replace this one.
+      // Wait a frame: another order confirmation may replace this one.
       afterFrame(() => {
         const end = this.postponedEnd;
         this.postponedEnd = undefined;
@@ -35,13 +35,13 @@ export class SessionPages {
     };
   }
 
-  /** True if the session must not end yet. Its end is then emitted again when the last order confirmation closes. */
+  /** Returns true if an order confirmation is open. Then emits `end` again when the last one closes. */
   postpones(end: AuthenticationEventLogout): boolean {
     if (this.pagesToRead > 0) this.postponedEnd = end;
     return this.pagesToRead > 0;
   }
 
-  /** Opens the first page after launch. Called by the decision page. */
+  /** Opens the first page after launch. Called by `DecisionPage`. */
   checkForInitialPageRoute(state: AuthenticationState): void {
     if (this.lastRoutedState?.isAuthenticated) return;
     this.lastRoutedState = state;

@@ -12,7 +12,7 @@ import {
 import type { UpdateCartEventUndo } from '../events/bloc_update_cart_event';
 import type { BasketLoader } from './basket_loader';
 
-/** Changes lines of the basket, and reloads the basket whatever the outcome. */
+/** Changes lines of the basket. Reloads the basket after each change, even if the change failed. */
 export class BasketChanges {
   private readonly undoneRemovals = new WeakSet<CartItem>();
 
@@ -62,7 +62,8 @@ export class BasketChanges {
     const isDecrease = event instanceof UpdateCartEventDecrease;
     const takesLineOut = isDecrease && event.takesLineOut;
     const reload = new BasketEventFetch({
-      // Set for every decrease: several quick taps can remove the line together, though none of them does it alone.
+      // Set for every decrease, to offer undo if the line is gone after it: several quick taps can remove a line
+      // together.
       undoCartItem: isDecrease && !isRejected ? cartItem : undefined,
       updatedCartItem: cartItem,
       ...(takesLineOut && { removal: outcome === 'done' ? 'done' : 'failed' }),

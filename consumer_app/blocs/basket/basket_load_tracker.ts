@@ -3,7 +3,7 @@ type LineId = number | string | undefined;
 
 /**
  * Detects stale responses. Loads of the basket overlap with each other and with the customer's changes, so they are
- * numbered in the order in which they start. A stale one never undoes a newer change.
+ * numbered in the order in which they start. A stale response never undoes a newer change.
  */
 export class BasketLoadTracker {
   private begun = 0;

@@ -17,7 +17,7 @@ import { BasketLoadTracker } from './basket_load_tracker';
 
 const recently = 5_000;
 
-/** How long the first basket waits for the editors' message about it. */
+/** In milliseconds. The first basket waits this long for the shop's messages that are shown above it. */
 const timeLimit = 2_000;
 
 const nameOf = (message: ExpiredCartItem | undefined) => `message ${message?.id}`;
@@ -73,10 +73,10 @@ export class BasketLoader {
     const response = await BasketService.instance().fetchCart(caller, event.isSilent ? silent : {});
     let cart = loads.isStale(load) ? undefined : response?.cart;
     const newMessage = cart && BasketContentService.instance().fetchMessage(cart, caller);
-    // Only the first basket waits for its message. Later ones are shown at once.
+    // Only the first basket waits for its messages. Show later ones at once.
     const message =
       bloc.cart || !newMessage ? undefined : await resultWithin(timeLimit, newMessage);
-    // A newer basket may have loaded while this one waited for its message.
+    // A newer basket may have loaded while this one waited for its messages.
     if (loads.isStale(load)) cart = undefined;
 
     if (updatedCartItem) bloc.updatingItems.delete(updatedCartItem.id);
@@ -88,7 +88,7 @@ export class BasketLoader {
       bloc.emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
     }
     if (!response?.cart) {
-      // The basket is missing or outdated, so the next visit or "Retry" has to reload it, however soon.
+      // The basket is missing or outdated, so reload it on the next visit, even within five seconds.
       this.lastFetchTime = undefined;
       bloc.hasFailed = !bloc.cart;
       if (bloc.cart) this.loadOnceConnected();
@@ -99,7 +99,7 @@ export class BasketLoader {
       yield this.stateAfter(event);
     } else {
       this.showCart(cart, load);
-      // Keep the previous message if the new one can't be loaded: it may say that the checkout is closed.
+      // Keep the previous messages if the new ones can't be loaded: they may say that the checkout is closed.
       bloc.basketMessage = message ?? bloc.basketMessage;
       yield this.stateAfter(event);
       const latestMessage = await newMessage;
@@ -115,7 +115,7 @@ export class BasketLoader {
       if (bloc.currentState) yield bloc.currentState;
       return;
     }
-    // The quantity changed on another page, so the next visit to the basket has to reload it.
+    // The quantity has changed on another page, so reload the basket on the next visit, even within five seconds.
     if (!event.skipIfRecent) this.lastFetchTime = undefined;
     this.lastSummaryFetchTime = Date.now();
     const load = this.loads.begin();
@@ -150,7 +150,7 @@ export class BasketLoader {
     const { bloc, loads } = this;
     const busy = bloc.cart?.expiredCartItems?.filter((message) => message?.isUpdating);
     bloc.cart = cart;
-    // Keep the record of a line that is being replaced. A new one would accept a second tap.
+    // Keep the record of a sold-out line that is being replaced. A new record would accept a second tap.
     cart.expiredCartItems = cart.expiredCartItems?.map(
       (message) => busy?.find((each) => each?.id === message?.id) ?? message,
     );
@@ -176,7 +176,7 @@ export class BasketLoader {
     });
   }
 
-  /** Reloads when a change whose response was lost can no longer reach the back end. */
+  /** Reloads after 10 s. A change whose response was lost can't reach the back end any more by then. */
   private loadOnceCertain(): void {
     clearTimeout(this.certainty);
     this.certainty = setTimeout(this.loadQuietly, defaultProcessingTime);
@@ -196,7 +196,7 @@ export class BasketLoader {
     this.bloc.electronicItems = cart.presentItems.filter((item) => item.electronic);
   }
 
-  /** Reports the result of the change that caused this load, even if the load itself failed. */
+  /** Returns the state after a load. It has the result of the change that caused the load, even if the load failed. */
   private stateAfter(event: BasketEventFetch, hasFailed = false): BasketState {
     const { additionRefused, removal, undoCartItem, updatedCartItem = undoCartItem } = event;
     const line = this.loadedItems?.find((item) => item?.id === updatedCartItem?.id);

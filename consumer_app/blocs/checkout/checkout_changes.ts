@@ -16,7 +16,7 @@ import type { CheckoutLoader } from './checkout_loader';
 
 /** Applies what the customer chooses. Reloads the checkout if prices or delivery dates depend on it. */
 export class CheckoutChanges {
-  /** The delivery instruction that was selected before a signature was required. */
+  /** The delivery instruction that was selected before "Signature required". Selected again when that is turned off. */
   private previousInstructionId: number | undefined;
 
   constructor(
@@ -109,12 +109,13 @@ export class CheckoutChanges {
     const store = await HoldLocationService.instance()
       .setHoldLocation(newHoldLocation, shippingAddressId, { event, bloc })
       .finally(() => {
-        // The customer may have chosen another store or address while this request was in flight.
+        // The customer may have chosen another store or address while this request was in flight. Then ignore the
+        // response.
         if (bloc.wantedStore !== newHoldLocation) return;
         isWanted = true;
         bloc.wantedStore = undefined;
       });
-    // The delivery address stays as it was.
+    // Keep the previous delivery address if the store was not saved, or if the customer has chosen another one by now.
     if (!store || !isWanted) yield this.unchanged();
     else if (preorder) {
       bloc.preorderHoldLocation = store;

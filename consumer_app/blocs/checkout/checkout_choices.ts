@@ -56,7 +56,8 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   isOutdatedBy(counted: number | undefined): boolean {
     const shown = this.checkout?.cart?.totalQuantity;
     if (counted === undefined || shown === undefined) return false;
-    // The badge catches up later with what the checkout has added. Once it has, any other quantity is a new change.
+    // The badge shows products that the checkout has added only after a delay. Once it shows them, any other quantity
+    // is a change made elsewhere.
     if (counted === shown) this.countedBefore = counted;
     return counted !== this.countedBefore;
   }

@@ -23,7 +23,7 @@ export class CheckoutLoader {
 
   constructor(private readonly bloc: CheckoutChoices) {}
 
-  /** The flags of the current load. Changes that need no reload publish them unchanged. */
+  /** Whether the checkout is loading, loaded or has failed. A change that needs no reload publishes this again. */
   get progress(): Partial<CheckoutState> {
     if (this.isLoading) return { isFetching: true };
     return this.hasFailed ? { hasNetworkFailure: true } : { isLoaded: true };
@@ -34,7 +34,7 @@ export class CheckoutLoader {
     yield new CheckoutState({ isFetching: true });
     const state = await this.load(event);
     if (state) yield state;
-    // The editors' texts are added whenever they have loaded.
+    // Show the editors' texts once they have loaded. The checkout doesn't wait for them.
     const isShown = (await hasNewContent) && this.bloc.currentState?.isLoaded;
     if (isShown) yield new CheckoutState({ isLoaded: true });
     if (state?.isLoaded) this.trackDeliveryRange();
@@ -59,7 +59,7 @@ export class CheckoutLoader {
       query,
       { event, bloc },
       {
-        // Prompt for the password without leaving the page: signing out would lose the customer's choices.
+        // Prompt for the password without leaving the page: the login page would lose the customer's choices.
         allowReauthCancel: bloc.currentState?.isPlacingOrder || (bloc.checkout && 'inPlace'),
         onRefused: () => {
           // A retry with the refused delivery option would be refused, too.
@@ -112,8 +112,8 @@ export class CheckoutLoader {
   }
 
   /**
-   * Replaces addresses and cards that no longer exist: the customer could not see where the order goes, or what pays
-   * for it.
+   * Replaces addresses that no longer exist, and deselects a card that doesn't. Otherwise the customer could not see
+   * where the order goes, or what pays for it.
    */
   private removeUnavailable({ cards = [], cart }: Checkout, shown: Cart | undefined): void {
     if (!cart) return;

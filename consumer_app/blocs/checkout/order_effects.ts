@@ -6,9 +6,7 @@ import { HeapEventSetNewExisting } from '../events/bloc_heap_event';
 import { FreeBottleBloc } from '../free_bottle_bloc';
 import { HeapBloc } from '../heap_bloc';
 
-/**
- * Removes what was ordered from the basket on all pages, then reloads it. Silent: after a payment, no error is shown.
- */
+/** Empties the basket on all pages, then reloads it. A failure shows no error to a customer who has just paid. */
 export function reloadBasket(): void {
   const load = { showFetching: true, isBought: true, skipIfRecent: false, isSilent: true };
   BasketBloc.instance().emitEvent(new BasketEventFetch(load));

@@ -107,14 +107,14 @@ test.each([
   ['never received', { fault: 'drop' }, 91, nothing],
   ['stopped by a proxy', { fault: 'status', value: 502 }, 91, nothing],
   ['answered with an HTML page', { fault: 'text', value: '<html>' }, 91, nothing],
-])('tells the customer the true result when an order is %s', async (_, fault, time, outcome) => {
+])('shows the customer the actual result when an order is %s', async (_, fault, time, outcome) => {
   const checkout = await checkoutOf();
   const { bloc, buy, dialogs, orders, told } = checkout;
   if (fault) await checkout.fault(fault);
   buy();
   buy();
   await seconds(time / 2);
-  // Meanwhile, the customer refreshes and taps "Buy" again.
+  // While the order is in flight, the customer refreshes the page and taps "Buy" again.
   bloc.emitEvent(new CheckoutEventFetch());
   buy();
   await seconds(time / 2);
@@ -122,7 +122,7 @@ test.each([
   expect(dialogs()).toEqual([]);
 });
 
-test('stops checking for a lost order after 90 s, even if the clock was set back', async () => {
+test("stops checking for an order after 90 s, even if the phone's clock was set back", async () => {
   const { buy, fault, told } = await checkoutOf();
   await fault({ fault: 'drop' });
   buy();
@@ -156,18 +156,21 @@ test.each<[string, (checkout: Awaited<ReturnType<typeof checkoutOf>>) => unknown
     ({ customer }) => void (customer.chosenMethod = 'NEXT_DAY'),
     true,
   ],
-])('orders only what the customer saw, after a change of: %s', async (_, change, isAsSeen) => {
-  const checkout = await checkoutOf();
-  const { bloc, buy, orders, told } = checkout;
-  await change(checkout);
-  buy();
-  await seconds(0.1);
-  const first = { orders: orders(), told: [...told], canBuy: canBuy(bloc) };
-  expect(first).toEqual(isAsSeen ? confirmed : { orders: 0, told: ['changed'], canBuy: true });
-  buy();
-  await seconds(0.1);
-  expect([orders(), told.at(-1)]).toEqual([1, 'confirmation']);
-});
+])(
+  'places no order that differs from what the customer saw, after a change of: %s',
+  async (_, change, isAsSeen) => {
+    const checkout = await checkoutOf();
+    const { bloc, buy, orders, told } = checkout;
+    await change(checkout);
+    buy();
+    await seconds(0.1);
+    const first = { orders: orders(), told: [...told], canBuy: canBuy(bloc) };
+    expect(first).toEqual(isAsSeen ? confirmed : { orders: 0, told: ['changed'], canBuy: true });
+    buy();
+    await seconds(0.1);
+    expect([orders(), told.at(-1)]).toEqual([1, 'confirmation']);
+  },
+);
 
 test.each([
   ['adds nothing to the basket while an order is in flight', true, [1, 0]],
@@ -183,7 +186,7 @@ test.each([
   expect([orders(), additions]).toEqual(expected);
 });
 
-test('adds an offered product once when the checkout is reopened while it is being added', async () => {
+test('adds the offered product once if the customer reopens the checkout and adds it again', async () => {
   const { bloc, customer, shop } = await checkoutOf();
   const { id } = shop.shop.catalogue.byUrl('wine-film')!;
   await control(shop, 'fault', { method: 'POST', path: 'cart/add', fault: 'late', value: 5_000 });
@@ -197,7 +200,7 @@ test('adds an offered product once when the checkout is reopened while it is bei
   expect(next.bloc.hasAddedUpsell).toBe(true);
 });
 
-test("places an order only after the bank's card check, if that has become necessary", async () => {
+test("places no order without the bank's card check if that has become necessary", async () => {
   const { bloc, buy, customer, orders, told } = await checkoutOf();
   Object.assign(customer, { needsCardCheck: true });
   buy();
@@ -230,7 +233,7 @@ test.each<[string, ResponseOrHandler]>([
   ['no connection', noResponse],
   ['an expired session', { status: 401 }],
 ])(
-  'shows no error and stays signed in after an order when the reloads fail with %s',
+  'shows only the confirmation when the reloads after an order fail with %s',
   async (_, answer) => {
     const { answers, buy, reports, told } = await checkoutOf();
     for (const call of ['cart/details', 'content/assortment', 'customer/free-bottle-detail/all']) {
@@ -255,7 +258,7 @@ test('stores an order until its confirmation was shown', async () => {
   expect(await PendingOrderService.instance().findUnread()).toBeUndefined();
 });
 
-test('shows the back end’s reason for a refusal, and can order again', async () => {
+test('shows why the back end has refused an order, and lets the customer order again', async () => {
   const { buy, bloc, dialogs, fault, orders, told } = await checkoutOf();
   await fault({ fault: 'status', value: 950, message: 'Your bank has declined the payment.' });
   buy();
@@ -279,7 +282,7 @@ test.each([
   calls.length = 0;
   buy();
   await seconds(20);
-  // Any further request would sign the customer out behind the password prompt.
+  // The order was the last request: another one would sign the customer out behind the password prompt.
   expect(calls.at(-1)).toMatch(call);
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
   expect([orders(), canBuy(bloc)]).toEqual([0, true]);
@@ -291,7 +294,7 @@ test.each([
   expect([orders(), told]).toEqual([1, ['confirmation']]);
 });
 
-test('returns to the checkout after the password prompt when the session expires during the reload before an order', async () => {
+test('orders nothing until the customer taps again if the session expires during the reload before the order', async () => {
   const { answers, bloc, buy, orders, reports, told } = await checkoutOf();
   answers['GET cart/checkoutdetails'] = { status: 401 };
   buy();
@@ -306,7 +309,7 @@ test('returns to the checkout after the password prompt when the session expires
   expect([orders(), told]).toEqual([1, ['confirmation']]);
 });
 
-test('orders what the customer saw even if the back end sorts its lists differently each time', async () => {
+test("places an order even if the back end sorts the checkout's lists differently after a reload", async () => {
   const { answers, buy, customer, orders, ownResponse, told } = await checkoutOf(
     'ravi.chandrasekaran@example.com',
   );
@@ -331,7 +334,7 @@ test('orders what the customer saw even if the back end sorts its lists differen
 test.each<[string, ResponseOrHandler, number]>([
   ['at once', noResponse, 0.1],
   ['after ten seconds', () => new Promise(() => {}), 10.1],
-])('orders nothing without a connection, and says so %s', async (...values) => {
+])('reports a missing connection %s, and orders nothing', async (...values) => {
   const [, answer, time] = values;
   const { answers, bloc, buy, dialogs, orders } = await checkoutOf();
   answers['GET v1/customer/orders/last'] = answer;
@@ -340,7 +343,7 @@ test.each<[string, ResponseOrHandler, number]>([
   expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, [unreachable], true]);
 });
 
-test('orders nothing when the checkout can’t be reloaded first, and "Retry" only reloads it', async () => {
+test('orders nothing if the checkout can’t be reloaded first, not even on "Retry"', async () => {
   const { answers, bloc, buy, dialogs, orders, reports } = await checkoutOf();
   answers['GET cart/checkoutdetails'] = noResponse;
   buy();
@@ -353,7 +356,7 @@ test('orders nothing when the checkout can’t be reloaded first, and "Retry" on
   expect([orders(), canBuy(bloc)]).toEqual([0, true]);
 });
 
-test('confirms a reserved order, and reports an unknown result when its response is lost', async () => {
+test('confirms a reservation, and reports an unknown result if its response is lost', async () => {
   const first = await checkoutOf(samuel);
   first.buy();
   await seconds(0.1);
@@ -370,7 +373,7 @@ test('confirms a reserved order, and reports an unknown result when its response
   expect([second.told, canBuy(second.bloc)]).toEqual([[], false]);
 });
 
-test('confirms a lost order that appears after an error, instead of ordering again', async () => {
+test('confirms an order that is found after an error, instead of ordering again', async () => {
   const { buy, customer, fault, orders, shop, told } = await checkoutOf();
   await fault({ fault: 'late', value: 100_000 });
   buy();
@@ -386,7 +389,7 @@ test('confirms a lost order that appears after an error, instead of ordering aga
   expect([orders(), next.told]).toEqual([1, ['confirmation']]);
 });
 
-test("doesn't mistake an order from the website for the lost one", async () => {
+test("doesn't mistake an order placed on the website for the one whose response was lost", async () => {
   const { bloc, buy, customer, fault, told } = await checkoutOf();
   const basket = BasketBloc.instance();
   basket.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: false }));
@@ -404,25 +407,22 @@ test("doesn't mistake an order from the website for the lost one", async () => {
 test.each([
   ['the order was placed', { fault: 'slow', value: 30_000 }, confirmed],
   ['there is no order', { fault: 'drop' }, nothing],
-])(
-  'reports the result in one of two open checkouts, and stops waiting in both, when %s',
-  async (_, fault, outcome) => {
-    const first = await checkoutOf();
-    await first.fault(fault);
-    first.buy();
-    await seconds(1);
-    const second = await openCheckout();
-    const slow = { method: 'GET', path: 'cart/checkoutdetails', fault: 'slow', value: 1_000 };
-    await control(first.shop, 'fault', { ...slow, times: 10 });
-    await seconds(120);
-    const told = [...first.told, ...second.told];
-    expect([first.orders(), told]).toEqual([outcome.orders, outcome.told]);
-    const states = [first, second].map(({ bloc }) => flagsSet(bloc.currentState!));
-    expect(states).toEqual([['isLoaded'], ['isLoaded']]);
-  },
-);
+])('reports the result in only one of two open checkouts when %s', async (_, fault, outcome) => {
+  const first = await checkoutOf();
+  await first.fault(fault);
+  first.buy();
+  await seconds(1);
+  const second = await openCheckout();
+  const slow = { method: 'GET', path: 'cart/checkoutdetails', fault: 'slow', value: 1_000 };
+  await control(first.shop, 'fault', { ...slow, times: 10 });
+  await seconds(120);
+  const told = [...first.told, ...second.told];
+  expect([first.orders(), told]).toEqual([outcome.orders, outcome.told]);
+  const states = [first, second].map(({ bloc }) => flagsSet(bloc.currentState!));
+  expect(states).toEqual([['isLoaded'], ['isLoaded']]);
+});
 
-test('resumes the check for a lost order after the password prompt', async () => {
+test('continues to check for an order after the password prompt', async () => {
   const { answers, bloc, buy, fault, orders, reports, told } = await checkoutOf();
   await fault({ fault: 'late', value: 2_000 });
   buy();
@@ -454,24 +454,27 @@ test.each([
   ['the back end responds', { fault: 'slow', value: 30_000 }, confirmed],
   ['the order is placed after a delay', { fault: 'late', value: 30_000 }, confirmed],
   ['there is no order', { fault: 'drop' }, nothing],
-])('reports the result once after the app was restarted when %s', async (_, fault, outcome) => {
-  const left = await checkoutOf();
-  await left.fault(fault);
-  left.buy();
-  await seconds(10);
-  left.bloc.dispose();
-  // After a restart, the app only knows what is stored on the device.
-  endLifetime('app');
-  const { bloc, buy, told } = await openCheckout();
-  await seconds(15);
-  buy();
-  expect(canBuy(bloc)).toBe(false);
-  await seconds(66);
-  const all = { orders: left.orders(), told: [...left.told, ...told], canBuy: canBuy(bloc) };
-  expect(all).toEqual(outcome);
-});
+])(
+  'reports the result of an order after the app was restarted, when %s',
+  async (_, fault, outcome) => {
+    const left = await checkoutOf();
+    await left.fault(fault);
+    left.buy();
+    await seconds(10);
+    left.bloc.dispose();
+    // Simulate a restart: only data that is stored on the device remains.
+    endLifetime('app');
+    const { bloc, buy, told } = await openCheckout();
+    await seconds(15);
+    buy();
+    expect(canBuy(bloc)).toBe(false);
+    await seconds(66);
+    const all = { orders: left.orders(), told: [...left.told, ...told], canBuy: canBuy(bloc) };
+    expect(all).toEqual(outcome);
+  },
+);
 
-test('places one order when the checkout is closed and reopened before the order is sent', async () => {
+test('places one order if the customer reopens the checkout before the order is sent', async () => {
   const { bloc, buy, calls, dialogs, orders, shop, told } = await checkoutOf();
   const open = await openCheckout();
   const slow = { method: 'GET', path: 'v1/customer/orders/last', fault: 'slow', value: 8_000 };

@@ -18,7 +18,7 @@ import { trackOrder } from './order_tracking';
 import { prepareOrder } from './order_preparation';
 import { basketLines, completionOf } from './ordered_basket';
 
-/** Tells the customer the result of an order, even if they have left the checkout. */
+/** Shows the result of an order to the customer, even if they have left the checkout. */
 export interface OrderListener {
   ordered(response: OrderPlacedResponse, cartItems: readonly CartItem[]): void;
   /**
@@ -32,15 +32,15 @@ interface Sent {
   readonly complete?: (response: OrderPlacedResponse) => OrderPlacedResponse;
   readonly basket?: Cart | undefined;
   /**
-   * Set if the back end refused the order. The OS may have resent it after a lost response, so the first one may have
-   * succeeded.
+   * Set if the back end refused the order. This may be the second of two requests: after a lost response, the OS can
+   * resend an order that has already succeeded.
    */
   readonly refusal?: Failure;
 }
 
 /** Places an order exactly once, even if its response is lost. */
 export class OrderPlacement {
-  /** True from the tap on the button until it is certain that nothing was ordered. */
+  /** True from the tap on "Buy" until the customer may try again. Stays true after a successful order. */
   isInFlight = false;
 
   constructor(
@@ -94,7 +94,8 @@ export class OrderPlacement {
       case 'sessionExpired':
         PendingOrderService.instance().giveUp(pending);
         this.isInFlight = false;
-        // With the expired token, any request would sign the customer out behind the password prompt.
+        // Don't reload the checkout: with the expired token, that would sign the customer out behind the password
+        // prompt.
         yield new CheckoutState({ isLoaded: true });
         return;
       case 'signedOut':
@@ -102,8 +103,8 @@ export class OrderPlacement {
   }
 
   /**
-   * Checks whether an order was placed: after a lost response, or after a refusal, which may be for a duplicate that
-   * the OS has sent.
+   * Checks whether an order was placed, after a lost response or a refusal. A refusal can be for a duplicate: the OS
+   * may have sent a successful order twice.
    */
   async *search(pending: PendingOrder, { basket, complete, refusal }: Sent = {}) {
     this.isInFlight = true;
@@ -125,7 +126,7 @@ export class OrderPlacement {
 
   private async *finish(response: OrderPlacedResponse, pending: PendingOrder, basket?: Cart) {
     if (!PendingOrderService.instance().confirm(pending)) {
-      // Another open checkout has told the customer already.
+      // Another open checkout has already shown the result.
       this.reload();
       return;
     }
@@ -137,7 +138,7 @@ export class OrderPlacement {
   }
 
   /**
-   * Ends the check when no order was found. If the basket has changed, the result stays unknown: the order may have
+   * Ends the check when no order was found. If the basket has changed, the result stays unknown: an order may have
    * emptied it.
    */
   private async *giveUp(pending: PendingOrder, event: CheckoutEventFetch) {

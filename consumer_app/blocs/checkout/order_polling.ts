@@ -8,7 +8,7 @@ import { RecentOrdersService } from '../../services/recent_orders_service';
 import type { Caller } from '../bloc_event_state_base';
 import { pollUntil, timeLeftOf } from '../../shared/poll_until';
 
-/** Fail early, so that the waiting customer soon learns that there is no connection. */
+/** Without a connection, fail early: the customer is waiting for the result. */
 export const pollOptions = { allowReauthCancel: true, timeLimit: 10_000, noRetryOnTimeout: true };
 
 async function checkForOrder(

@@ -12,7 +12,7 @@ import { basketLines, orderText } from './ordered_basket';
 import { pollOptions } from './order_polling';
 
 interface Preparation {
-  /** The order to send. If missing, nothing may be ordered. */
+  /** The order to send. If this is missing, don't order. */
   pending?: PendingOrder | undefined;
   /** An earlier order that was reported as failed, but was placed after all. */
   delayedOrder?: Order;
@@ -22,8 +22,8 @@ interface Preparation {
 }
 
 /**
- * Loads the customer's latest order, to tell it from the new one. Then reloads the checkout and compares it with what
- * the customer saw: the basket may have changed on another device, or during the bank's card check.
+ * Loads the customer's latest order, to recognise a newer one later. Then reloads the checkout, and compares it with
+ * what the customer saw: the basket may have changed on another device, or during the bank's card check.
  */
 export async function prepareOrder(
   event: CheckoutEventPlaceOrder,

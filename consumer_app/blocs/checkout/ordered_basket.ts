@@ -10,7 +10,7 @@ export const basketLines = (cart: Cart | undefined): string[] =>
     .map(({ productUrl, quantity }) => lineText(quantity, productUrl))
     .sort();
 
-/** Returns a text that identifies an order. It changes if the order's items, price or delivery change. */
+/** Returns a text that changes if the items, the price or the delivery of the order change. */
 export function orderText(bloc: CheckoutChoices): string {
   const { cart, options = [] } = bloc.checkout ?? {};
   const delivery = options.find((option) => option && option.code === cart?.selectedMethod);
@@ -24,8 +24,8 @@ export function orderText(bloc: CheckoutChoices): string {
 }
 
 /**
- * Returns a function that completes the response to an order with values that only the checkout has. Call this before
- * the order, while the checkout is still loaded.
+ * Returns a function that adds values to the response to an order, such as the name on the delivery address. Call this
+ * before the order, while the checkout still has these values.
  */
 export function completionOf(bloc: CheckoutChoices) {
   const { cart, selectedBillingAddress, selectedShippingAddress } = bloc.checkout ?? {};

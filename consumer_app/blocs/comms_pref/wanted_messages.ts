@@ -31,8 +31,8 @@ async function readAll(caller: Caller): Promise<CommunicationPreference[] | unde
 }
 
 /**
- * Which messages the customer wants. Shared by all visits to the page, so that a change in flight shows after the page
- * is reopened. Changes are sent one at a time, because "all on" or "all off" affects each of them.
+ * Which messages the customer wants. Shared, so that a change in flight still shows after the page was reopened.
+ * Changes are queued, because "all on" and "all off" change every preference.
  */
 export class WantedMessages extends SharedToggles<CommunicationPreference> {
   static readonly instance = singleton('customer', () => new WantedMessages());
@@ -50,13 +50,13 @@ export class WantedMessages extends SharedToggles<CommunicationPreference> {
     });
   }
 
-  /** Turns all messages on or off, for every channel. Later changes are sent after this one. */
+  /** Turns all messages on or off, for every channel. Changes made after this one are sent after it. */
   chooseAll(
     active: boolean,
     shown: readonly CommunicationPreference[],
     caller: Caller,
   ): Promise<ChangeOutcome> {
-    // Toggles that are still being saved send their next value after this change, so make it the same.
+    // A toggle that is still being saved sends its latest value after this change. So set it to the same value.
     for (const choice of shown.map((each) => this.toggleFor(keyOf(each)))) {
       if (choice.isSaving) choice.shown = active;
     }
@@ -65,7 +65,7 @@ export class WantedMessages extends SharedToggles<CommunicationPreference> {
         isApplied: async () => (await readAll(caller))?.every((each) => each.active === active),
       });
       if (outcome === 'refused' || outcome === 'givenUp') return outcome;
-      // Reload the preferences: the retailer may not have changed all of them, as some may not count as marketing.
+      // Reload the preferences: the back end may have changed only those that count as marketing.
       const found = await this.read(
         () => readAll(caller),
         (preferences) => preferences,

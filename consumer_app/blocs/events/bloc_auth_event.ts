@@ -20,8 +20,8 @@ export class AuthenticationEventLogout extends BlocEvent {
   protected readonly _kind = 'logout';
 
   /**
-   * `token`: signs out only if this is still the session's token. `request`: the request that the back end refused with
-   * it.
+   * Set `token` to sign out only if the session still uses it. `request` has the event whose request the back end
+   * refused with this token.
    */
   constructor(
     readonly preserveData: boolean,
@@ -46,8 +46,8 @@ export class AuthenticationEventRequestReauth extends BlocEvent {
      */
     readonly token?: string,
     /**
-     * Called with true once the customer has signed in again, or with false if they won't. Set for requests that are
-     * resent without emitting `event` again.
+     * Called with true after the customer has signed in again, or with false if that won't happen. Set for requests
+     * that are resent without emitting `event` again.
      */
     readonly onAnswer?: (hasSignedIn: boolean) => void,
   ) {

@@ -22,7 +22,10 @@ interface FetchValues {
   readonly skipIfRecent?: boolean;
   /** Set to load the summary, too, once the basket has loaded. */
   readonly withSummary?: boolean;
-  /** Set if the response to a change was lost. Reloads everything again once the change can no longer arrive. */
+  /**
+   * Set if the response to a change was lost. Reloads the basket and its summary again once the change can no longer
+   * reach the back end.
+   */
   readonly isUncertain?: boolean;
   /** Set to load in the background. A failure shows no dialog, only the error on the basket page. */
   readonly isSilent?: boolean;
@@ -77,7 +80,7 @@ export class BasketEventAcknowledgeMessage extends BlocEvent {
 
   constructor(
     readonly expiredCartItem: ExpiredCartItem,
-    /** Set if the product or its replacement was added to the basket, which has to reload. */
+    /** Set to reload the basket as well, because the product or its replacement was added to it. */
     readonly reloadBasket = false,
   ) {
     super();

@@ -38,7 +38,7 @@ export class CheckoutEventFetchHoldLocations extends BlocEvent {
   }
 }
 
-/** Has the order delivered to a pick-up store, or only its pre-orders if `preorder` is set. */
+/** Delivers the order to a pick-up store, or only its pre-orders if `preorder` is set. */
 export class CheckoutEventSetHoldLocation extends BlocEvent {
   protected readonly _kind = 'setHoldLocation';
 
@@ -66,7 +66,7 @@ export class CheckoutEventSetGiftOrder extends BlocEvent {
 export class CheckoutEventToggleSignatureRequired extends BlocEvent {
   protected readonly _kind = 'toggleSignatureRequired';
 
-  /** Toggles the current value if `signatureRequired` is missing. */
+  /** True requires a signature. Any other value toggles the current one. */
   constructor(readonly signatureRequired?: boolean) {
     super();
   }
@@ -80,7 +80,7 @@ export class CheckoutEventSetBirthday extends BlocEvent {
   }
 }
 
-/** Adds the product that the checkout has offered to the basket. */
+/** Adds to the basket the product that the checkout has offered. */
 export class CheckoutEventAddUpsell extends BlocEvent {
   protected readonly _kind = 'addUpsell';
 

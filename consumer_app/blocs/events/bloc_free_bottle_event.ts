@@ -15,10 +15,7 @@ export class FreeBottleEventFetch extends BlocEvent {
   }
 }
 
-/**
- * Adds a free sample to the basket, in place of the one that this offer had there. Also sent for the preselected
- * sample.
- */
+/** Adds a free sample to the basket. Replaces the sample that the customer had chosen from the same offer. */
 export class FreeBottleEventSwap extends BlocEvent implements Swap {
   protected readonly _kind = 'swap';
 

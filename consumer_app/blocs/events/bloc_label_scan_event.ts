@@ -16,7 +16,7 @@ export class LabelScanEventFetchRules extends BlocEvent {
 export class LabelScanEventDetect extends BlocEvent {
   protected readonly _kind = 'detect';
 
-  /** `path`: the file of the photo. The bloc deletes it. */
+  /** `path` is the photo's file. The bloc deletes the file when it is no longer needed. */
   constructor(readonly path: string) {
     super();
   }
@@ -26,7 +26,7 @@ export class LabelScanEventCancelDetect extends BlocEvent {
   protected readonly _kind = 'cancel';
 }
 
-/** Stores the wine that the customer has chosen from the results in their recent scans. */
+/** Adds a wine to the customer's recent scans. Sent when they choose it from the results. */
 export class LabelScanEventRecord extends BlocEvent {
   protected readonly _kind = 'record';
 

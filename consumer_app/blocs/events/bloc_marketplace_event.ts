@@ -10,8 +10,8 @@ export class MarketplaceEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
   /**
-   * Loads one group deal, which the back end calls a pitch. `isSilent` reloads it in the background when it begins or
-   * ends.
+   * `pitchId` is the id of the group deal. Set `isSilent` to reload the deal in the background after it has begun or
+   * ended.
    */
   constructor(
     readonly pitchId: number,

@@ -23,8 +23,8 @@ export class MyProductsEventFetch extends BlocEvent {
   readonly search: string;
   readonly forceReload: boolean;
   /**
-   * The id of a wine that the customer has just removed. Removed from the shown list at once, before the new one has
-   * loaded.
+   * The id of a wine that the customer has just removed. It disappears from the list at once, even before the reload
+   * ends.
    */
   readonly without: number | undefined;
 

@@ -12,7 +12,7 @@ export class RecommendedEventFetch extends BlocEvent {
   }
 }
 
-/** Selects a filter, or clears it if it was selected. Only one can be selected at a time. Without a value, none is. */
+/** Selects one filter instead of the previous one. Selects none if `filterValue` is missing or already selected. */
 export class RecommendedEventFilterChange extends BlocEvent {
   protected readonly _kind = 'filterChange';
 

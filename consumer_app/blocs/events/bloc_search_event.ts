@@ -22,7 +22,7 @@ interface FetchOptions {
   readonly requiresVisiblePage?: boolean;
 }
 
-/** Starts a search. Values that are missing here stay as they are, or stay empty after a reset. */
+/** Starts a search. If `resetSearch` is false, missing options keep their current values. By default, it is true. */
 export class SearchEventFetch extends SearchEventBase {
   protected readonly _kind = 'fetch';
   override readonly resetSearch: boolean;

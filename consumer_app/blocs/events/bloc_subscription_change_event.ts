@@ -66,8 +66,8 @@ export class SubscriptionEventChangeNextCaseDetails extends ChangeEvent {
 }
 
 /**
- * Changes the addresses and the card of the next case, of later cases, or of both, as far as the next case's status
- * allows.
+ * Changes the addresses and the card of the next case. Changes them for all cases if `changeForAllDeliveries` is set,
+ * or if the next case can't be changed itself (`caseVisible` is false).
  */
 export class SubscriptionEventChangeCaseDetails extends ChangeEvent {
   protected readonly _kind = 'changeCaseDetails';
@@ -104,7 +104,7 @@ export class SubscriptionEventPostpone extends ChangeEvent {
 
   constructor(
     readonly customerSubscription: CustomerSubscription,
-    /** The new date in milliseconds. The next case lists the possible ones. */
+    /** The new date in milliseconds. The record of the next case lists the possible dates. */
     readonly postponeDate: number,
   ) {
     super();

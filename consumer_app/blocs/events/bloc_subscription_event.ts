@@ -45,7 +45,7 @@ export class SubscriptionEventFetchWines extends BlocEvent {
   }
 }
 
-/** Loads the customer's subscription that a link names by its code, with its next case. */
+/** Loads the customer's subscription with this code, and its next case. Links name subscriptions by their code. */
 export class SubscriptionEventFetchFirstWithCode extends BlocEvent {
   protected readonly _kind = 'fetchFirstWithCode';
 
@@ -68,7 +68,7 @@ interface SignupDetails {
   readonly fetchAddresses?: boolean;
 }
 
-/** Loads a subscription that the customer can sign up to, and the cards and addresses to choose from, if wanted. */
+/** Loads a subscription that the customer can sign up to. Also loads their cards and addresses, if requested. */
 export class SubscriptionEventFetchSignupDetails extends BlocEvent {
   protected readonly _kind = 'fetchSignupDetails';
   readonly fetchCards: boolean;

@@ -1,6 +1,9 @@
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Loads a wine that can be reserved. The back end calls that SVO: the customer gets each new vintage. */
+/**
+ * Loads a product that the customer can reserve: a wine with each new vintage, or the cases of a club. The back end
+ * calls this SVO.
+ */
 export class SvoProductDetailEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 

@@ -31,7 +31,7 @@ export class UpdateCartEventAdd extends BlocEvent {
   }
 }
 
-/** Increases the quantity of a line in the basket. */
+/** Increases a line of the basket by `quantity`. */
 export class UpdateCartEventIncrease extends BlocEvent {
   protected readonly _kind = 'increase';
 
@@ -48,7 +48,7 @@ export class UpdateCartEventIncrease extends BlocEvent {
   }
 }
 
-/** Decreases the quantity of a line. Removes the line if `quantity` is all of it. */
+/** Reduces a line of the basket by `quantity`. Removes the line if nothing is left. */
 export class UpdateCartEventDecrease extends BlocEvent {
   protected readonly _kind = 'decrease';
 

@@ -48,9 +48,7 @@ export interface NewPost extends Wall {
   readonly parentPost?: WallPost | undefined;
 }
 
-/**
- * Publishes a post. Photos and films uploaded by a failed attempt aren't uploaded again if they are the same objects.
- */
+/** Publishes a post. A retry with the same `MediaFile` objects doesn't upload them again. */
 export class WallPostEventPostToWall extends BlocEvent {
   protected readonly _kind = 'postToWall';
 
@@ -82,7 +80,7 @@ export class WallPostEventDeletePost extends BlocEvent {
   }
 }
 
-/** Likes the post, or removes the like. The bloc updates the record at once, so the card only sends this event. */
+/** Likes the post, or removes the like. The bloc updates the post's record at once, so views don't have to. */
 export class WallPostEventToggleLikeStatus extends BlocEvent {
   protected readonly _kind = 'toggleLikeStatus';
   /** The wanted value. Set once, because "Retry" sends the same event again and must not toggle it back. */
@@ -102,7 +100,7 @@ export class WallPostEventReportPost extends BlocEvent {
   }
 }
 
-/** Turns notifications about the post on or off. Like `liked` above, the wanted value is set once. */
+/** Turns notifications about the post on or off. The wanted value is set once, for the same reason as `liked` above. */
 export class WallPostEventToggleSubscribeStatus extends BlocEvent {
   protected readonly _kind = 'toggleSubscribeStatus';
   readonly unsubscribed: boolean;

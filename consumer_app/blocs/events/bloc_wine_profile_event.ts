@@ -7,7 +7,7 @@ import { BlocEvent } from '../bloc_event_state_base';
 export class WineProfileEventFetchProfile extends BlocEvent {
   protected readonly _kind = 'fetchProfile';
 
-  /** `refresh` shows a spinner in place of the profile, because it is known to be outdated. */
+  /** Set `refresh` to show a spinner instead of the current profile, because that is outdated. */
   constructor(readonly refresh: boolean) {
     super();
   }
@@ -65,7 +65,7 @@ export class WineProfileEventPreviousQuestionTransitionStarted extends BlocEvent
   protected readonly _kind = 'previousQuestionTransitionStarted';
 }
 
-/** Sent when the animation back to the previous question has ended. Removes the question that the customer left. */
+/** Sent when the animation back to the previous question has ended. Goes back to that question. */
 export class WineProfileEventPreviousQuestionTransitionFinished extends BlocEvent {
   protected readonly _kind = 'previousQuestionTransitionFinished';
 }

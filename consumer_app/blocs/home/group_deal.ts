@@ -5,7 +5,7 @@ import { WebPromoService } from '../../services/web_promo_service';
 import type { Caller } from '../bloc_event_state_base';
 import type { HomeUpdate } from './home_content';
 
-/** Yields nothing if the request fails, so that the current deal stays. */
+/** Loads the group deal for the carousel. Yields nothing if the request fails, so that the current deal stays. */
 export async function* findGroupDeal(
   caller: Caller,
   options: ContentOptions,
@@ -24,7 +24,7 @@ export async function* findGroupDeal(
   track();
   const page = 'app-marketplace-promo.html';
   const promo = await WebPromoService.instance().fetchWebPromo(caller, page, options);
-  // Analytics count a deal a second time if it has a promotion to show.
+  // The analytics expect a second event if the deal has a promotion to show.
   if (promo) track();
   const isShown = promo && (promo.applyOverrides ?? true);
   yield { groupDeal: isShown ? { pitch, promo } : undefined, changesCarousel: true };

@@ -30,7 +30,7 @@ export type PromoEntry =
   | { readonly kind: HomePromo.marketplace; readonly item: GroupDeal }
   | { readonly kind: HomePromo.web; readonly item: WebPromoData };
 
-/** Returns what identifies a promotion, even after its content has changed. */
+/** Returns a value that identifies a promotion. Usually, it is an id that stays the same after a reload. */
 function identity({ kind, item }: PromoEntry): unknown {
   switch (kind) {
     case HomePromo.freeBottle:

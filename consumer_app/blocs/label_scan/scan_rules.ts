@@ -10,7 +10,7 @@ import type { Caller } from '../bloc_event_state_base';
 const page = 'mobile-app-label-scan-rules.html';
 
 /**
- * Loads the editors' settings for label scans, on top of the previous ones. If that fails, scanning works with those.
+ * Loads the editors' settings for label scans. A setting that is missing or can't be loaded keeps its previous value.
  */
 export async function readScanRules(
   previous: LabelScanRules,

@@ -8,7 +8,10 @@ import { CommsPrefGroup } from './comms_pref_group';
 
 const page = (group: string) => `order-confirmation/order-conf-${group}-cp.html`;
 
-/** The kinds of messages that the customer can subscribe to. A group is absent if none of its types exist for them. */
+/**
+ * The groups of messages that the customer can subscribe to. A group is `undefined` if the customer has none of its
+ * preferences.
+ */
 export interface OptIn {
   readonly commsPrefConfig: CommunicationPreferencesConfig | undefined;
   readonly showFreeSamples: boolean;
@@ -19,7 +22,7 @@ export interface OptIn {
   readonly offersGroup: CommsPrefGroup | undefined;
 }
 
-/** Returns `undefined` if the preferences could not be loaded. */
+/** Loads the groups of messages to offer. Returns `undefined` if that fails. */
 export async function prepareOptIn(caller: Caller): Promise<OptIn | undefined> {
   const service = CommsPrefService.instance();
   const [response, config, showFreeSamples, showCommunityNews, showOffers] = await Promise.all([

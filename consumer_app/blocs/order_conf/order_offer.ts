@@ -52,8 +52,8 @@ export interface SorvinPaymentOffer {
 export type OrderOffer = SvoOffer | CaseSvoOffer | WineCellaroOffer | SorvinPaymentOffer;
 
 /**
- * Loads an offer. Returns `undefined` if the customer has already accepted it elsewhere, or if something can't be
- * loaded. No error is shown to a customer who has just paid.
+ * Loads an offer. Returns `undefined` if it doesn't apply, such as for a customer who has already accepted it
+ * elsewhere. Also does so if something can't be loaded: a customer who has just paid sees no error.
  */
 export async function prepareOffer(
   rule: OrderConfRule,
@@ -115,7 +115,7 @@ async function prepareClub(
   const service = SubscriptionService.instance();
   const subscription = await service.fetchSubscriptionByCode(code, caller, silent);
   if (!subscription || subscription.isCustomerSubscribed) return undefined;
-  // The editors' page may still name an earlier year's subscription.
+  // Use the id of the current subscription: the editors' page may still have that of an earlier year.
   const { id: subscriptionId = upsellProduct.subscriptionId, subscriptionAttributes } =
     subscription;
   const isForMembers = subscriptionAttributes?.sorvinOnly ?? false;

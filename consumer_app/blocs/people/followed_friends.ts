@@ -3,7 +3,7 @@ import type { SharedToggles } from '../pieces/shared_toggles';
 import { FollowedMakers } from '../winemaker/followed_makers';
 import { FollowedPeople } from './followed_people';
 
-/** Returns the toggles that hold whether the customer follows this person or winemaker. */
+/** Returns the toggles that say which winemakers the customer follows, or which other people. */
 export const followTogglesFor = ({
   isWinemaker,
 }: Pick<Buddy, 'isWinemaker'>): SharedToggles<never> =>

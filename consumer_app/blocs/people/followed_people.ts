@@ -42,7 +42,10 @@ export class FollowedPeople extends SharedToggles<Buddy | PublicProfile> {
   }
 }
 
-/** Searches the list of people whom the customer follows. A private profile doesn't say whether they do. */
+/**
+ * Checks whether the customer follows someone whose profile is private, and doesn't say so. Searches the list of all
+ * people whom the customer follows.
+ */
 async function isAmongFollowed(urlString: string, caller: Caller): Promise<boolean | undefined> {
   const { CustomersIFollow } = FriendsEventFetchType;
   const fetch = (place: number) =>

@@ -19,7 +19,7 @@ class ChangeState extends blocState({
   outcome: absent<ChangeOutcome>(),
 }) {}
 
-/** Saves the change that a sheet or page makes. Ignores further taps while saving, to prevent duplicates. */
+/** Saves the change that a sheet or page makes. While saving, ignores further taps, to prevent duplicates. */
 export class ChangeBloc extends BlocEventStateBase<ChangeEvent, ChangeState> {
   protected override readonly outlivesPage = () => true;
   private isSaving = false;

@@ -18,7 +18,7 @@ export class FailedRequests {
     if (!isKnown) this.callers.push({ bloc, event });
   }
 
-  /** Emits the events again, and clears the list. So a double tap on "Retry" sends nothing twice. */
+  /** Emits the events again, and clears the list, so that a double tap on "Retry" sends nothing twice. */
   send(): void {
     for (const { bloc, event } of this.callers.splice(0)) bloc.emitEvent(event);
   }

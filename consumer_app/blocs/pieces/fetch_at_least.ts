@@ -1,8 +1,8 @@
 import type { Page } from './paged_list';
 
 /**
- * Loads pages until they contain `least` items. Use it to reload a list to its previous length. In a shorter list, the
- * customer would lose their scroll position.
+ * Loads pages until they contain `least` items, and returns them as one page. Use it to reload a list to its previous
+ * length, so that the customer keeps their scroll position.
  */
 export async function fetchAtLeast<T, P>(
   fetch: (place: P) => Promise<Page<T, P> | undefined>,
@@ -10,7 +10,7 @@ export async function fetchAtLeast<T, P>(
   least: number,
 ): Promise<Page<T, P> | undefined> {
   const page = await fetch(place);
-  // A next page at the same place would return the same items for ever.
+  // If the next page begins at the same place, stop: it would return the same items for ever.
   const isEnd = page?.next === undefined || page.next === place;
   if (isEnd || page.items.length >= least) return page;
   const rest = await fetchAtLeast(fetch, page.next, least - page.items.length);

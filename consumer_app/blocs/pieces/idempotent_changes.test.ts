@@ -41,14 +41,14 @@ async function bidder() {
   return { ...backEnd, bid, bids: () => bids };
 }
 
-test('does not resend a change that was applied although its response was lost', async () => {
+test("doesn't resend a change that was applied, although its response was lost", async () => {
   const { answers, bid, bids } = await bidder();
   answers[read] = () => ({ data: bids() });
   expect(await bid()).toBe('done');
   expect(bids()).toBe(2);
 });
 
-test('prompts for the password before the next attempt, and reports an unknown result after "Cancel"', async () => {
+test('reports an unknown result if the customer cancels the password prompt before the check', async () => {
   const { answers, bid, bids, reports } = await bidder();
   answers[read] = { status: 401 };
   reports.length = 0;

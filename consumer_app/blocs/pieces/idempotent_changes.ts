@@ -10,7 +10,7 @@ interface IdempotentChange<Before> {
   readonly idempotencyKey: string;
   readonly caller: Caller;
   readonly send: (check: ChangeOptions) => Promise<ChangeOutcome>;
-  /** The state before the change, for `isApplied`. If `send` loads that state itself, it can complete this object. */
+  /** The state before the change, for `isApplied`. `send` may update this object if it loads a newer state first. */
   readonly before: Before;
   /**
    * Compares the current state with `before`, to check whether the change was applied. When the change is retried after
@@ -24,7 +24,9 @@ interface IdempotentChange<Before> {
  * attempt was lost, checks whether the change was applied before sending it again.
  */
 export class IdempotentChanges<Before = undefined> {
-  /** The `before` of each change whose response was lost. A newly loaded state could already include the change. */
+  /**
+   * The `before` of each change whose response was lost. A state that is loaded later could already include the change.
+   */
   private readonly unconfirmed = new Map<string, Before>();
 
   async make(change: IdempotentChange<Before>): Promise<ChangeOutcome> {

@@ -37,7 +37,7 @@ test('keeps the value while reloading, and after a failed reload', async () => {
   expect(wine).toMatchObject({ value: 'Rioja', hasFailed: true, isLoading: false });
 });
 
-test('uses an older response until a newer one arrives, and drops it after that', async () => {
+test('uses the response to an earlier request only until a newer one arrives', async () => {
   const { answer, load, seen, wine } = loaded();
   for (let request = 0; request < 4; request++) void load();
   await answer(1, 'second');
@@ -50,7 +50,7 @@ test('uses an older response until a newer one arrives, and drops it after that'
   expect(seen).toEqual(['second', 'last']);
 });
 
-test('reports a request that throws, and counts it as failed', async () => {
+test('reports an exception in a request, and counts the request as failed', async () => {
   const reported: unknown[] = [];
   installErrorHandler((error) => reported.push(error));
   const { answer, load, wine } = loaded();

@@ -5,7 +5,8 @@ import { OptimisticValue } from './optimistic_value';
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
 /**
- * Sets up a toggle with a simulated back end. `tap` changes the toggle, and `answer` responds to the oldest request.
+ * Sets up a toggle with a simulated back end. `tap` changes the toggle, and `answer` responds to its oldest request in
+ * flight.
  */
 function savedChoice({ canRead = false } = {}) {
   const backEnd = { value: false };
@@ -36,7 +37,7 @@ function savedChoice({ canRead = false } = {}) {
   return { choice, backEnd, sent, reported, outcomes, tap, answer };
 }
 
-test('shows each tap at once, and sends one request at a time, the last choice last', async () => {
+test('shows each tap at once, and sends the latest choice after the first one was saved', async () => {
   const { choice, sent, outcomes, tap, answer } = savedChoice();
   void tap();
   void tap();
@@ -51,7 +52,7 @@ test('shows each tap at once, and sends one request at a time, the last choice l
   expect(outcomes).toEqual(['done']);
 });
 
-test('reports a refused choice unless it was taken back while in flight', async () => {
+test('reports a refused choice, unless the customer has already changed it', async () => {
   const { reported, tap, answer } = savedChoice();
   void tap();
   void tap();
@@ -62,7 +63,7 @@ test('reports a refused choice unless it was taken back while in flight', async 
   expect(reported).toEqual([true]);
 });
 
-test('rolls back after a refusal, and sends nothing more if the choice was already taken back', async () => {
+test('rolls back after a refusal, and sends nothing if the customer has already done so', async () => {
   const { choice, sent, outcomes, tap, answer } = savedChoice();
   void tap();
   await answer('refused');
@@ -75,7 +76,7 @@ test('rolls back after a refusal, and sends nothing more if the choice was alrea
   expect(choice).toMatchObject({ shown: false, isSaving: false });
 });
 
-test('rolls back to the value that was loaded while the choice was in flight', async () => {
+test('rolls back to a value that was loaded while the choice was in flight', async () => {
   const { choice, tap, answer } = savedChoice();
   void tap();
   void tap();
@@ -86,7 +87,7 @@ test('rolls back to the value that was loaded while the choice was in flight', a
   expect(choice).toMatchObject({ shown: true, isSaving: false });
 });
 
-test('shows the current value after a lost response, and sends the next choice even if it looks unchanged', async () => {
+test("shows the back end's value after a lost response, and sends the next choice even if it looks unchanged", async () => {
   const reading = savedChoice({ canRead: true });
   void reading.tap();
   await reading.answer('lost', true);

@@ -6,8 +6,8 @@ interface Options<V> {
   /** Sends a choice to the back end with `changeAtBackEnd`. Add `check` to the options of that call. */
   save: (choice: V, caller: Caller, check: ChangeOptions) => Promise<ChangeOutcome>;
   /**
-   * Loads the current value after a lost response. Must not show an error if it fails. Without `read`, the previous
-   * value is shown after a lost response.
+   * Loads the current value after a lost response. Must not show an error if that fails. If `read` is missing, a lost
+   * response restores the previous value.
    */
   read?: (caller: Caller) => Promise<V | undefined>;
 }
@@ -36,8 +36,8 @@ export class OptimisticValue<V = boolean> {
   }
 
   /**
-   * Call with the value from a newly loaded record. While a choice is being saved, the choice stays visible. The
-   * record's value then only appears if saving fails.
+   * Call this with the value from a newly loaded record. While a choice is being saved, the choice stays visible, and
+   * the record's value appears only if saving fails.
    */
   hold(value: V): void {
     this.saved = value;
@@ -57,7 +57,7 @@ export class OptimisticValue<V = boolean> {
     state: (outcome?: ChangeOutcome) => S,
   ): AsyncGenerator<S> {
     this.shown = value;
-    // "Retry" emits the event of the latest choice.
+    // "Retry" must emit the event of the latest choice.
     this.caller = caller;
     if (this.isSaving) {
       yield state();
@@ -74,8 +74,8 @@ export class OptimisticValue<V = boolean> {
       while (this.shown !== this.saved || !this.isCertain) {
         const sent = this.shown;
         const outcome = await this.save(sent);
-        // The customer may have changed the choice while this one was in flight. Then send the new one, even if this
-        // one failed.
+        // If the customer has changed their choice while this one was in flight, send the new one, even if this one
+        // failed.
         if (outcome !== 'done' && this.shown === sent) return outcome;
       }
       return 'done';

@@ -27,7 +27,7 @@ function pagedList(idOf?: (item: string) => unknown) {
   return { list, asked, load, answer };
 }
 
-test('loads each page once, and retries a failed one', async () => {
+test('loads each page once, and retries a failed page', async () => {
   const { list, asked, load, answer } = pagedList();
   void load();
   void load();
@@ -53,7 +53,7 @@ test('drops duplicates within a page, and items that have moved to the next page
   expect(list.items).toEqual(['a', 'b', 'c', 'd']);
 });
 
-test('drops stale responses after `startOver`, and keeps the old items until new ones arrive', async () => {
+test('drops stale responses after `startOver`, and keeps the items until the new first page has loaded', async () => {
   const { list, asked, load, answer } = pagedList();
   void load();
   await answer(0, { items: ['old'], next: 10 });
@@ -70,7 +70,7 @@ test('drops stale responses after `startOver`, and keeps the old items until new
   expect(list.items).toBeUndefined();
 });
 
-test('skips empty pages, and ends at an empty last one', async () => {
+test('skips an empty page, and ends the list if the last page is empty', async () => {
   const { list, asked, load, answer } = pagedList();
   void load();
   await answer(0, { items: [], next: 10 });
@@ -90,7 +90,7 @@ test('stops reloading a list at an empty last page', async () => {
   expect((await fetchAtLeast(fetch, 0, Infinity))?.items).toEqual([0, 1]);
 });
 
-test('reports a request that throws, and counts the page as failed', async () => {
+test('reports an exception in a request, and counts the page as failed', async () => {
   const reported: unknown[] = [];
   installErrorHandler((error) => reported.push(error));
   const { answer, list, load } = pagedList();

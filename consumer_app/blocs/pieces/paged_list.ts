@@ -17,8 +17,8 @@ export interface ListSource<T> {
 
 /**
  * A list that loads more pages while the customer scrolls (infinite scroll). Never loads a page twice at the same time,
- * and drops stale responses after `startOver`. A place is where a page begins. Depending on the back end, that is a
- * page number, an offset, or the last item before the page.
+ * and drops stale responses after `startOver`. `P` is the type of a place, which says where a page begins: a page
+ * number, an offset, or the last item before the page.
  */
 export class PagedList<T, P = number> implements ListSource<T> {
   /** A new array after each change, so that views notice it. */
@@ -34,7 +34,7 @@ export class PagedList<T, P = number> implements ListSource<T> {
 
   constructor(
     private readonly firstPlace: P,
-    /** Identifies items, to drop duplicates when rows shift between two page loads. */
+    /** Returns the id of an item. Set it to drop duplicates, which occur when rows shift between two page loads. */
     private readonly idOf?: (item: T) => unknown,
   ) {
     this.next = firstPlace;
@@ -45,8 +45,8 @@ export class PagedList<T, P = number> implements ListSource<T> {
   }
 
   /**
-   * Makes the next `load` begin with the first page, or at `place`. Until then, the old items stay. Set `keepsItems` to
-   * false if they don't match the new query.
+   * Makes the next `load` begin with the first page, or at `place`. Until that has loaded, the old items stay. Set
+   * `keepsItems` to false if they don't match the new query.
    */
   startOver({
     keepsItems = true,
@@ -84,8 +84,8 @@ export class PagedList<T, P = number> implements ListSource<T> {
   }
 
   /**
-   * Removes duplicates, which occur when rows shift between two page loads. They can also be within one page, because
-   * `fetchAtLeast` merges several into one.
+   * Removes duplicates, which occur when rows shift between two page loads. Also checks for duplicates within the page,
+   * because `fetchAtLeast` merges several pages into one.
    */
   private withoutKnown(page: Page<T, P> | undefined): Page<T, P> | undefined {
     const { idOf, isFirstPage, items = [] } = this;
@@ -101,8 +101,8 @@ export class PagedList<T, P = number> implements ListSource<T> {
   }
 
   /**
-   * Skips empty pages that have a next page. The customer could not scroll past an empty page, so the list would end
-   * there.
+   * Skips empty pages that have a next page. Otherwise the list would end there, since it loads more only when the
+   * customer scrolls.
    */
   private async fetchFilled(
     fetch: (place: P) => Promise<Page<T, P> | undefined>,
@@ -116,7 +116,7 @@ export class PagedList<T, P = number> implements ListSource<T> {
       from = page.next;
       page = this.withoutKnown(await fetch(from));
     }
-    // Still empty: this is the end of the list, even if the response names a next page.
+    // If the page is still empty, end the list, even if the response names a next page.
     return page?.items.length === 0 ? { items: [] } : page;
   }
 

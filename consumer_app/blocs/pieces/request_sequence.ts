@@ -11,7 +11,8 @@ export class RequestSequence {
       /** True if no newer request has begun. */
       isLatest: (): boolean => request === this.begun,
       /**
-       * Call when the response arrives. Returns false if a newer response has already been kept: then drop this one.
+       * Call when the response arrives. Returns false if the response to a newer request has arrived before: then drop
+       * this one.
        */
       keep: (): boolean => {
         if (request < this.kept) return false;

@@ -3,7 +3,7 @@ import { someCaller } from '../../testing/back_end';
 import { settled } from '../../testing/bloc_states';
 import { SharedToggles } from './shared_toggles';
 
-/** Sets up one toggle. `load` requests its record, and returns a function that delivers the response. */
+/** Sets up one toggle. `load` requests the toggle's record, and returns a function that delivers the response. */
 function ale(outcome: ChangeOutcome = 'done') {
   const sent: boolean[] = [];
   const choices = new SharedToggles<boolean>({
@@ -76,7 +76,7 @@ test.each<[string, boolean, ChangeOutcome, (shared: Switch) => Promise<void>]>([
   expect(shared.shown()).toBe(shown);
 });
 
-test('sends the choice for an item that was never loaded, even if it looks unchanged', async () => {
+test('sends the choice for an item that was never loaded, even if the toggle already has that value', async () => {
   const { sent, shown, tap } = ale();
   expect(shown()).toBe(false);
   await tap(false);

@@ -20,8 +20,9 @@ interface Options<R> {
 }
 
 /**
- * Toggles that several pages show at once, such as which people the customer follows. There is one for each item, so
- * all pages agree. Changes are optimistic. Load records with `read`: otherwise their toggles would always be off.
+ * Toggles that several pages show at once, such as which people the customer follows. There is one toggle for each
+ * item, so all pages agree. Changes are optimistic. Load the items' records with `read`: otherwise their toggles look
+ * turned off.
  */
 export class SharedToggles<R> {
   /** Emits the key of each toggle that changes. */
@@ -31,7 +32,7 @@ export class SharedToggles<R> {
   private readonly choices = new Map<string, OptimisticValue>();
   /** A logical clock, which advances with each change and each read. Comparing its values detects stale responses. */
   private time = 0;
-  /** The `time` of the latest change of each toggle, or of the read that its value comes from. */
+  /** For each toggle, the `time` of its latest change, or of the read that its value comes from. */
   private readonly known = new Map<string, number>();
   /** The function that saves each toggle. A page can pass its own. */
   private readonly ways = new Map<string, SaveToggle>();
@@ -62,7 +63,7 @@ export class SharedToggles<R> {
     return found;
   }
 
-  /** False if the item's record was not loaded with `read`. */
+  /** True if the toggle exists. `read` creates the toggles of all records that it loads. */
   hasToggleFor(key: string): boolean {
     return this.choices.has(key);
   }
@@ -80,9 +81,9 @@ export class SharedToggles<R> {
   }
 
   /**
-   * Returns the number of people who have chosen an item, such as followers. `count` and `value` are from a loaded
-   * record: the number, and the customer's own choice at that time. If the customer has changed it since, corrects the
-   * number. Without `value`, returns `count`, which may already include the customer.
+   * Returns how many people have chosen an item, such as its followers. `count` and `value` come from a loaded record:
+   * the number, and whether the customer had chosen the item then. If they have changed that since, corrects the
+   * number. Without `value`, returns `count`.
    */
   countFor(key: string, value?: boolean, count = 0): number {
     if (value === undefined) return count;
@@ -90,15 +91,17 @@ export class SharedToggles<R> {
   }
 
   /**
-   * Like `choose`, but ignores taps while the toggle is saving. For buttons that show a spinner: a second tap is then
-   * an accident, not a new choice.
+   * Like `choose`, but ignores taps while the toggle is saving. For buttons that show a spinner, where a second tap is
+   * an accident and not a new choice.
    */
   async *press<S>(...choice: Parameters<typeof this.choose<S>>): AsyncGenerator<S> {
     const [key] = choice;
     if (!this.toggleFor(key).isSaving) yield* this.choose(...choice);
   }
 
-  /** Changes a toggle, and saves it. Does nothing if another customer has signed in: "Retry" can come that late. */
+  /**
+   * Changes a toggle, and saves it. Does nothing if another customer has signed in, for example before a late "Retry".
+   */
   async *choose<S>(
     key: string,
     value: boolean,
@@ -109,7 +112,7 @@ export class SharedToggles<R> {
     if (!this.isSameCustomer()) return;
     this.ways.set(key, save);
     const choice = this.toggleFor(key);
-    // Never loaded: assume the opposite, or the choice would look saved and not be sent.
+    // If the value was never loaded, assume the opposite. Otherwise the choice would look saved, and not be sent.
     if (!this.known.has(key)) choice.hold(!value);
     yield* choice.choose(value, caller, (outcome) => {
       this.noteChange(key);
@@ -118,8 +121,8 @@ export class SharedToggles<R> {
   }
 
   /**
-   * Call when the value was changed in another way, for example if the customer follows a winemaker while rating a
-   * wine.
+   * Call when the value was changed by another request, for example when the customer follows a winemaker while rating
+   * a wine.
    */
   note(key: string, value: boolean): void {
     this.changeCount += 1;

@@ -12,7 +12,7 @@ import { ratingTexts as texts } from '../../strings/uk/rating_texts';
 import { fill } from '../../shared/fill';
 import type { Caller } from '../bloc_event_state_base';
 
-/** Leaves out a suggestion whose request fails or takes longer. No error is shown. */
+/** In milliseconds. A suggestion whose request takes longer or fails is left out, without an error. */
 const timeLimit = 5_000;
 
 /** Returns what to suggest to a customer who liked this product. */

@@ -18,7 +18,7 @@ export class ReviewPost {
   stored: Review | undefined;
   private readonly sent = new IdempotentChanges();
 
-  /** Returns `undefined` if the review was not stored. The error has then been shown, and the customer can retry. */
+  /** Returns `undefined` if the review was not stored. The customer has then seen an error, and can retry. */
   async send(
     productUrl: string,
     review: Review,
@@ -50,7 +50,10 @@ export class ReviewPost {
     return answer;
   }
 
-  /** Resends the stored review. The back end expects that for products whose dislikes need no reason. */
+  /**
+   * Sends the stored review again. The back end expects this if the customer doesn't have to give a reason for
+   * disliking the product.
+   */
   async repeat(productUrl: string, caller: Caller): Promise<void> {
     if (this.stored) {
       await RatingService.instance().sendReview(productUrl, this.stored, caller, silent);

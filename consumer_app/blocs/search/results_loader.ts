@@ -32,7 +32,7 @@ export class ResultsLoader {
   constructor(private readonly bloc: CurrentSearch) {}
 
   /**
-   * True if a newer search has replaced that of the event. Happens if the customer presses "Retry" in an old error
+   * True if a newer search has replaced the one that the event belongs to. Happens after "Retry" in an old error
    * dialog.
    */
   isOutdated(event: SearchEventFetch | SearchEventFetchNext): boolean {
@@ -71,8 +71,8 @@ export class ResultsLoader {
   }
 
   /**
-   * After a search for all kinds of products: selects the first kind with results. For cases and winemakers the
-   * response can contain only totals. Then starts a search for that kind, and returns true.
+   * After a search for all kinds of products, selects the first kind with results. If the response has only the number
+   * of its results, starts a search for this kind, and returns true.
    */
   private searchesAgain({ options }: SearchEventFetch): boolean {
     const { bloc } = this;

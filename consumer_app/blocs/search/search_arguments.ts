@@ -12,7 +12,10 @@ const sortNames: Readonly<Partial<Record<SearchType, string>>> = {
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
-/** Returns the search that a link describes. Links are untrusted: their texts can only narrow the search down. */
+/**
+ * Returns the search that a link describes. Links are untrusted, so their texts are used only as search text, filters
+ * and sort order.
+ */
 export function searchOfArguments(tabArguments: TabArguments) {
   const searchType = searchTypeOf(tabArguments);
   const sortName = sortNames[searchType];

@@ -29,8 +29,8 @@ export class SearchPages {
   }
 
   /**
-   * Adds the index of the next page. Pages can have fewer results than requested, so the total of the first page
-   * determines how many there are.
+   * Adds the index of the next page. The number of pages follows from the total in the first one, since a page can have
+   * fewer results than requested.
    */
   pageOf(page: SearchPageResult, index: number): Page<SearchPageResult, number> {
     const first = index === 0 ? page : this.merged;

@@ -101,13 +101,13 @@ test.each<[string, TabArguments, string]>([
   for (const part of parts.split('…')) expect(query).toContain(part);
 });
 
-test('replaces the sort order of a link with the one that the customer selects afterwards', () => {
+test('prefers the sort order that the customer has selected to that of a link', () => {
   const { filters } = searchOfArguments({ sortWines: 'price' });
   const sortOrder = SortOrder.of('sortWines', 'rating');
   expect(searchParameters({ filters, sortOrder }).sortWines).toBe('rating');
 });
 
-test('sends a sort order under the name of its group', () => {
+test('sends a sort order with the key of its group, such as "sortWines"', () => {
   const { sorts } = SearchPageResult.fromJson({
     sorts: [{ name: 'sortWines', values: [{ value: 'price', friendlyName: 'Price' }] }],
   });

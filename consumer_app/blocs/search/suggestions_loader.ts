@@ -10,7 +10,7 @@ const suggestedTypes = new Set(['product', 'case', 'other', 'group', 'winemaker'
 /** True if the text is long enough for suggestions. */
 export const canSuggestFor = (query: string): boolean => query.length > 1;
 
-/** True if one text begins with the other: suggestions for one may then suit the other, too. */
+/** True if one text begins with the other. Suggestions for one of them may then also suit the other. */
 export const isContinued = (text: string, other: string): boolean =>
   text.startsWith(other) || other.startsWith(text);
 
@@ -32,8 +32,8 @@ export class SuggestionsLoader {
 
   async *fetch(event: SearchEventAutocomplete) {
     const { bloc } = this;
-    // Keep the previous suggestions while loading: the customer may be about to tap one. Those for one letter were
-    // never shown.
+    // Keep the previous suggestions while loading: the customer may be about to tap one. Suggestions for a single
+    // letter were never shown.
     const canStay = canSuggestFor(this.answered) && isContinued(this.answered, event.query);
     const previous = canStay ? bloc.currentState?.searchSuggestions : undefined;
     this.latest = event;

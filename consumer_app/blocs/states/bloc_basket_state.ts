@@ -5,7 +5,7 @@ export class BasketState extends blocState({
   /** The line that was just removed. The view that offers undo clears this value, so that undo is offered once. */
   undoCartItem: absent<CartItem>(),
   /**
-   * The line of which the customer can't have more. The view that shows this error clears the value, so that it is
+   * The line whose increase the back end has refused. The view that shows this error clears the value, so that it is
    * shown once.
    */
   refusedItem: absent<CartItem>(),

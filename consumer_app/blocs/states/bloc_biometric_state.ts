@@ -4,7 +4,7 @@ import { absent, blocState } from '../bloc_state';
 
 export class BiometricState extends blocState({
   isFetching: false,
-  /** True if this customer could sign in by face or fingerprint on this device. */
+  /** True if the customer can turn on biometric sign-in on this device. */
   biometricAuthPossible: false,
   biometricEnabled: false,
   biometricMethod: absent<BiometricType>(),

@@ -1,7 +1,7 @@
 import { BlocState } from '../bloc_event_state_base';
 import type { TabArguments } from '../events/bloc_bottom_navigation_event';
 
-/** Names the tab to open, and what to open there. Without `paths` there is nothing to open. */
+/** The tab to open, and what to open there. Nothing is opened if `paths` is missing. */
 export class BottomNavigationState extends BlocState {
   constructor(
     readonly paths?: readonly string[],

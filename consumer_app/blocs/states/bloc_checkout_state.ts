@@ -10,7 +10,10 @@ export class CheckoutState extends blocState({
   isPlacingOrder: false,
   /** The response to the order was lost. The app checks whether the order was placed. */
   isCheckingOrder: false,
-  /** The app can't find out whether the order was placed. The customer has to ask the retailer. */
+  /**
+   * The app could not find out whether the order was placed. With `hasNetworkFailure`, the customer can check again.
+   * Otherwise, they have to ask the shop.
+   */
   isOrderUnclear: false,
   /** The back end refused to add the product that the checkout had offered. */
   isUpsellRefused: false,

@@ -7,7 +7,7 @@ export class InviteFriendsState extends blocState({
   /** True while the device's contacts are being read. */
   loading: false,
   hasPermission: true,
-  /** True while the customer's invitation link is being activated. */
+  /** True while the invitation link is being activated. Until then, people who join by it aren't counted. */
   isFetching: false,
   /** True if the invitation link could not be activated. */
   hasNetworkFailure: false,

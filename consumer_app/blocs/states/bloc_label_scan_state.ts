@@ -3,7 +3,7 @@ import { absent, blocState } from '../bloc_state';
 import type { LabelScanEventDetect } from '../events/bloc_label_scan_event';
 
 export class LabelScanState extends blocState({
-  /** The scan that this state belongs to. Only the page that started the scan reacts. */
+  /** The scan that this state belongs to. Only the page that has started the scan reacts to the state. */
   scan: absent<LabelScanEventDetect>(),
   labelScanResult: absent<LabelScanSearchResult>(),
   isProcessing: false,

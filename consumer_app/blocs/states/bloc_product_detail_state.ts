@@ -1,6 +1,9 @@
 import { absent, blocState } from '../bloc_state';
 
 export class ProductDetailState extends blocState({
-  /** Whether the product was added to the wishlist, or removed. Set only when that change has been saved. */
+  /**
+   * True if the product was just added to the wishlist, and false if it was removed. Missing until the back end has
+   * saved the change.
+   */
   addedToWishlist: absent<boolean>(),
 }) {}

@@ -12,10 +12,13 @@ export class RatingState extends blocState({
   /** The response to the review. Set once the review is stored. */
   ratingResponse: absent<RatingResponse>(),
   likeSuggestions: absent<readonly LikeSuggestion[]>(),
-  /** The product that one of the suggestions adds to the basket. */
+  /** The product that the suggestion "buy an alternative" adds to the basket. */
   alternativeProduct: absent<Product>(),
   isPerformingSuggestions: false,
-  /** True if there is nothing to suggest, or all suggestions have been carried out. */
+  /**
+   * True if there is nothing to suggest, or once the selected suggestions have been carried out, even if some have
+   * failed.
+   */
   suggestionsCompleted: false,
   /** The back end refused to add the suggested product to the basket. */
   itemRejected: false,

@@ -9,15 +9,15 @@ export class SearchState extends blocState({
   /** True if the request in flight is for the next page, not for a new search. */
   isFetchingNext: false,
   hasNetworkFailure: false,
-  /** Tells the pages that show the search to close. */
+  /** Set to close the pages that show the search. */
   shouldPop: false,
   focusSearchBar: false,
   searchCleared: false,
   searchSuggestions: absent<readonly AutocompleteResult[]>(),
 }) {
   /**
-   * Copies the state for content that loads separately, such as messages. Resets the one-time commands to close pages
-   * or focus the search bar.
+   * Returns a copy of the state, to render it again after other content has loaded, such as messages. The copy doesn't
+   * repeat the commands to close pages or focus the search bar.
    */
   again(): SearchState {
     const asked = { shouldPop: false, focusSearchBar: false };

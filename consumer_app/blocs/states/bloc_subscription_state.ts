@@ -5,7 +5,7 @@ import type { SubscriptionChangeEvent } from '../events/bloc_subscription_change
 import { absent, blocState } from '../bloc_state';
 import { networkValues } from './network_state';
 
-/** What is loading, or the result of one event. The bloc's fields hold everything loaded before. */
+/** What is loading, or the result of one event. Everything that has loaded is in the bloc's fields. */
 export class SubscriptionState extends blocState({
   needsReload: false,
   ...networkValues,
@@ -14,7 +14,8 @@ export class SubscriptionState extends blocState({
   isFetchingSignupDetails: false,
   signupConfirmed: false,
   /**
-   * Set with `signupConfirmed` if an earlier sign-up was found, perhaps sent from another page and with other options.
+   * Set with `signupConfirmed` if an earlier sign-up to this subscription was found. It may have other options than
+   * this one.
    */
   isEarlierSignup: false,
   /** Set with `signupConfirmed` if the shop will send a first case. */

@@ -2,10 +2,11 @@ import type { Customer } from '../../model/customer';
 import { absent, blocState } from '../bloc_state';
 import type { WallPostEvent } from '../events/bloc_wall_post_event';
 
-/** The result of one event. The bloc's fields hold the posts of the wall, and whether they are loading. */
+/** The result of one event. The posts are in the bloc's fields. */
 export class WallPostState extends blocState({
   /**
-   * The event that this state reports on. Several views share the bloc, so each one checks that the event is its own.
+   * The event that this state reports on. Several views share the bloc, so each one ignores the states of other views'
+   * events.
    */
   event: absent<WallPostEvent>(),
   hasNetworkFailure: false,

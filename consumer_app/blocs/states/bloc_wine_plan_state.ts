@@ -1,7 +1,7 @@
 import { absent, blocState } from '../bloc_state';
 import type { WinePlanEventSwapBottle } from '../events/bloc_wine_plan_event';
 
-/** `needsReload`: the customer's subscriptions have to be reloaded. */
+/** `needsReload` is true if the view has to reload the customer's subscriptions. */
 export class WinePlanState extends blocState({
   hasNetworkFailure: false,
   needsReload: false,

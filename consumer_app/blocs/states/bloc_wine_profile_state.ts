@@ -12,7 +12,7 @@ const values = {
   completeQuiz: EventState.inactive,
   fetchWineCellaroSettings: EventState.inactive,
   fetchCustomer: EventState.inactive,
-  /** The customer's own profile, or the one that was requested. */
+  /** The customer's own profile, or the profile of another customer that was requested. */
   profile: absent<Profile>(),
   /** Updated in place during the quiz. */
   flatProfile: absent<FlatProfile>(),
@@ -20,9 +20,9 @@ const values = {
   subscription: absent<Subscription>(),
   suggestedAddress: absent<Address>(),
   examples: absent<readonly Product[]>(),
-  /** Tells the quiz page to move on to the next question. The page then resets it. */
+  /** Set to show the next question. The quiz page then resets it. */
   nextQuestion: false,
-  /** Tells the quiz page to move on to what follows the quiz. The page then resets it. */
+  /** Set to show the page after the quiz. The quiz page then resets it. */
   nextPage: false,
   /** The completed part of the quiz, from 0 to 1. */
   progress: absent<number>(),

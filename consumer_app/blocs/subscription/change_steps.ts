@@ -23,13 +23,12 @@ export interface ChangeStep {
   /** Identifies the request. Steps that request the same change have the same name. */
   readonly name: string;
   /**
-   * Called with the current next case before the request is sent. Returning an outcome ends the step without sending
-   * it.
+   * Called with the reloaded next case before the request is sent. If it returns an outcome, the request isn't sent.
    */
   before?(nextCase: SubscriptionWinesResponse, caller: Caller): ChangeOutcome | undefined;
   /**
-   * Set if the request includes all settings of the subscription. They are loaded first, as they can have changed on
-   * the website.
+   * Set if the request includes all settings of the subscription. Loads them first, as they can have changed on the
+   * website.
    */
   readonly sendsSettings?: boolean;
   send(
@@ -38,13 +37,13 @@ export interface ChangeStep {
     latest?: CustomerSubscription,
   ): Promise<ChangeOutcome>;
   /**
-   * True if the loaded data shows that the change was applied. Omitted if no data can show that: such a request is
-   * idempotent.
+   * Checks in the loaded records whether the change was applied. Missing if they can't show that. After a lost
+   * response, the request is then sent again, so it must be idempotent.
    */
   isDone?(): boolean;
   /** Says what the previous steps have saved. Shown after the reason if this step is refused. */
   readonly savedBefore?: string;
-  /** Applies the change to the loaded records, where the response lacks it. */
+  /** Applies the change to the loaded records. Needed if the response doesn't include the new values. */
   keep?(): void;
 }
 
@@ -96,13 +95,16 @@ export class ChangeSteps {
     return this.ofShownCase(this.detailsOfNextCase(details));
   }
 
-  /** Follows `settings` in a change of all cases: an assembled case no longer uses the subscription's settings. */
+  /**
+   * In a change of all cases, this step follows `settings`: an assembled case no longer uses the settings of the
+   * subscription.
+   */
   assembledCaseDetails(details: NextCaseDetails): ChangeStep {
     return {
       ...this.detailsOfNextCase(details),
       savedBefore: laterCasesTexts.saved,
-      // Only needed once the case is assembled. Also sent if the case was locked after the page was opened: the
-      // customer then learns from the refusal that it is too late.
+      // Only an assembled case needs this request. Also send it if the case was locked after the page was opened: the
+      // back end then refuses it, and the customer learns that they are too late.
       before: ({ caseLocked, isCaseAssembled }) =>
         isCaseAssembled || (caseLocked && !this.shown.isLocked) ? undefined : 'done',
     };
@@ -169,8 +171,8 @@ export class ChangeSteps {
   }
 
   /**
-   * Sends the reason for a cancellation. A cancelled subscription can't have changed since, so its settings aren't
-   * loaded first.
+   * Sends the reason for a cancellation. Doesn't load the settings first, since those of a cancelled subscription can't
+   * have changed.
    */
   reason(cancellationReasonId: number, cancellationReasonText: string | undefined): ChangeStep {
     const values = { statusCode: 'Cancelled', cancellationReasonId, cancellationReasonText };
@@ -186,8 +188,8 @@ export class ChangeSteps {
   }
 
   /**
-   * Swaps a bottle of the next case. Applied once the case has more bottles of the new wine than before the request,
-   * and fewer of the old one.
+   * Swaps a bottle of the next case. The swap was applied if the case has more bottles of the new wine than before the
+   * request, and fewer of the old one.
    */
   swap(swap: Swap): ChangeStep {
     const { newProduct, replacedProduct } = swap;
@@ -208,8 +210,8 @@ export class ChangeSteps {
   }
 
   /**
-   * Limits a step to the case that the customer saw. Sends nothing if it is already applied. Refuses it if another case
-   * is next by now.
+   * Limits a step to the case that the customer saw. Refuses it if another case is next by now. Sends nothing if the
+   * change was already applied.
    */
   private ofShownCase(step: ChangeStep): ChangeStep {
     const { shown } = this;
@@ -230,7 +232,7 @@ export class ChangeSteps {
   ): Pick<ChangeStep, 'send' | 'sendsSettings'> {
     return {
       sendsSettings: true,
-      // Some back ends leave cancelled subscriptions out of the list: use the known record then.
+      // Some back ends leave cancelled subscriptions out of the list. Then use the record that is already loaded.
       send: (caller, options, latest = this.subscription) =>
         post(filledUpdateRequest(latest, values), caller, options),
     };

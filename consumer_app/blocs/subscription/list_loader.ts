@@ -12,7 +12,7 @@ import type { SubscriptionStore } from './subscription_store';
 
 type States = AsyncGenerator<SubscriptionState>;
 
-/** One load of the list. `isLatest` returns false once a newer one has started. */
+/** A request for the list. `isLatest` returns false once a newer one has begun. */
 interface Request extends Caller {
   readonly isLatest: () => boolean;
   readonly options: RequestOptions;
@@ -38,7 +38,7 @@ export class ListLoader {
   async *fetch(event: SubscriptionEventFetch): States {
     const { bloc, store } = this;
     const { isLatest } = this.fetches.begin();
-    // If the session has expired, don't replace a list that the customer is reading with the login page.
+    // If the session has expired, keep a list that the customer is reading: don't open the login page.
     const allowReauthCancel = event.isSilent || store.subscriptionsResponse !== undefined;
     const options = { ...(event.isSilent && silent), allowReauthCancel };
     const request: Request = { event, bloc, isLatest, options };
@@ -51,7 +51,10 @@ export class ListLoader {
     }
   }
 
-  /** Marks missing next cases as failed, too, because responses to earlier loads are dropped. */
+  /**
+   * Marks the list as failed. Also marks the next cases that are still missing: earlier requests can't add them, as
+   * their responses are dropped.
+   */
   fail(): void {
     const { subscriptionsResponse, subscriptionWinesCache: nextCases } = this.store;
     this.hasFailed = true;
@@ -61,8 +64,8 @@ export class ListLoader {
   }
 
   /**
-   * Applies the customer's change to the wine plan. `undefined` removes it. Drops responses to requests from before the
-   * change.
+   * Applies the customer's change to the wine plan. `undefined` removes the plan. Drops responses that were requested
+   * before the change.
    */
   keepPlan(values: Partial<WinePlanModel> | undefined): void {
     const { winePlanModel } = this;

@@ -16,7 +16,7 @@ const failed = () => new SubscriptionState({ hasNetworkFailure: true });
 
 /** Loads the next case of a single subscription. */
 export class NextCaseLoader {
-  /** The customer's subscription for each code that a link has named. `undefined` values: not found. */
+  /** The customer's subscriptions, by the code in a link. `undefined` if they have none with this code. */
   readonly subscriptionsByCode = new Map<string, CustomerSubscription | undefined>();
 
   constructor(
@@ -73,7 +73,7 @@ export class NextCaseLoader {
   }
 }
 
-/** Fills in values that are the same for every case: the response can lack them. */
+/** Fills in values that the response can lack, because they are the same for every case. */
 function fillGaps(
   subscription: CustomerSubscription | undefined,
   known: CustomerSubscription | undefined,

@@ -10,14 +10,17 @@ export interface Reservation {
 }
 
 /**
- * The latest known reservations of the customer. They override those in the records of products, which can be stale. So
- * all cards and pages show the same without reloading.
+ * The customer's latest known reservations. They override those in the records of products, which can be stale. So all
+ * cards and pages show the same without reloading.
  */
 export class Reservations {
   static readonly instance = singleton('customer', () => new Reservations());
 
   readonly state = new StateStream<void>();
-  /** By the id of the product family, which all vintages of a wine share. `undefined` values: cancelled. */
+  /**
+   * Reservations by the id of the product family, which all vintages of a wine share. `undefined` if the customer has
+   * cancelled.
+   */
   private readonly known = new Map<number, Reservation | undefined>();
 
   reservationOf({ mobileCustomerSubscriptions, productFamily }: Product): Reservation | undefined {
@@ -27,7 +30,7 @@ export class Reservations {
 
   /** Applies the reservations in these subscriptions. */
   hold(subscriptions: readonly CustomerSubscription[]): void {
-    // Cancelled subscriptions first: the customer can have reserved the same wine again.
+    // Apply cancelled subscriptions first: the customer can have reserved the same wine again.
     for (const isOver of [true, false]) {
       for (const { isCancelled, productIdentifier, quantity } of subscriptions) {
         if (isCancelled === isOver) this.set(productIdentifier, isOver ? undefined : { quantity });

@@ -1,8 +1,8 @@
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 
 /**
- * The due date in the subscription. Identifies a case that has no dates of its own yet, and stays the same while the
- * case is assembled.
+ * Returns the due date in the subscription. It identifies a case that has no dates of its own yet, and stays the same
+ * while the case is assembled.
  */
 const orderDateOf = (nextCase: SubscriptionWinesResponse | undefined) =>
   nextCase?.customerSubscription?.updateRequest?.nextOrderDueDate;
@@ -12,12 +12,15 @@ function hasOwnDays({ batchMembership, caseSkipped }: SubscriptionWinesResponse)
   return !caseSkipped && (postponeDate ?? batchRun?.estimatedDeliveryRangeFrom) !== undefined;
 }
 
-/** Two cases of one subscription are always further apart. */
+/**
+ * In milliseconds. Two cases of one subscription are at least a month apart, so dates that are closer than this belong
+ * to the same case.
+ */
 const twoWeeks = 14 * 24 * 60 * 60 * 1000;
 
 /**
- * The next case that the customer saw when making a change. Detects if another case is next by the time the change is
- * sent.
+ * The next case that the customer saw when they made a change. Detects that another case is next by the time the change
+ * is sent.
  */
 export class ShownCase {
   /** The date as shown to the customer. */
@@ -41,8 +44,8 @@ export class ShownCase {
   }
 
   /**
-   * True if it is the same case with new dates. The customer can have postponed it, and the shop can have updated its
-   * estimate.
+   * True if the latest case is the shown one with new dates: the customer can have postponed it, or the shop can have
+   * updated its estimate.
    */
   private hasMoved({ batchMembership }: SubscriptionWinesResponse): boolean {
     const { batchRun, postponeDates = [] } = this.shown?.batchMembership ?? {};

@@ -42,7 +42,7 @@ async function joiner(emailAddress = isla) {
   return { ...shop, fault, subscriptions };
 }
 
-/** Signs up on a newly opened page. */
+/** Opens a page and signs up there. */
 async function join(addressId = edinburgh) {
   const bloc = new SubscriptionBloc();
   bloc.emitEvent(vellaraTo(addressId));
@@ -50,7 +50,7 @@ async function join(addressId = edinburgh) {
   return bloc;
 }
 
-test('finds a delayed sign-up from before an app restart, with its own address, and sends no second one', async () => {
+test("after a restart, finds a sign-up that arrived late, and doesn't send another", async () => {
   const { answers, calls, fault, subscriptions } = await joiner();
   await fault({ fault: 'late', value: 40_000 });
   await join(inverness);
@@ -68,7 +68,7 @@ test('finds a delayed sign-up from before an app restart, with its own address, 
   expect(subscriptions).toHaveLength(1);
 });
 
-test('resumes polling for a lost sign-up after the password prompt', async () => {
+test('continues to check for a sign-up after the password prompt', async () => {
   const { answers, fault, reports, subscriptions } = await joiner();
   await fault({ fault: 'late', value: 5_000 });
   const bloc = await join();
@@ -83,7 +83,7 @@ test('resumes polling for a lost sign-up after the password prompt', async () =>
   expect(subscriptions).toHaveLength(1);
 });
 
-test('allows another sign-up an hour after a lost one, even if the back end fails for customers without subscriptions', async () => {
+test('allows another attempt an hour after a sign-up that never arrived', async () => {
   const { fault, subscriptions } = await joiner('clara.whitcombe@example.com');
   const herAddress = 310_812;
   await fault({ fault: 'drop' });
@@ -98,7 +98,7 @@ test('allows another sign-up an hour after a lost one, even if the back end fail
   expect(next.signups.status).toBe('confirmed');
 });
 
-test('confirms the same sign-up again until the customer has read the confirmation, and then sends a new one', async () => {
+test('shows the same confirmation again until the customer has read it, and then allows another sign-up', async () => {
   const { subscriptions } = await joiner();
   for (const count of [1, 1]) {
     const bloc = await join();
@@ -111,8 +111,8 @@ test('confirms the same sign-up again until the customer has read the confirmati
   expect(subscriptions).toHaveLength(2);
 });
 
-/** All reservations share one subscription offer. */
-test('distinguishes a lost reservation from that of another wine, and reserves each wine once', async () => {
+/** Reservations of all wines belong to the same subscription offer. */
+test("doesn't mistake a reservation of another wine for the one whose response was lost", async () => {
   const { fault, shop, subscriptions } = await joiner();
   const [reservable, reserved] = ['wine-reservable', 'wine-reserved'].map((url) => {
     const { id: productId, productFamily } = shop.shop.catalogue.byUrl(url)!;
@@ -144,7 +144,7 @@ test('distinguishes a lost reservation from that of another wine, and reserves e
   expect(subscriptions.map(({ itemUrl }) => itemUrl)).toEqual(['wine-reserved', 'wine-reservable']);
 });
 
-test('creates one subscription if two pages sign up at the same time', async () => {
+test('creates one subscription if the customer signs up on two pages at the same time', async () => {
   const { hold, subscriptions } = await joiner();
   const release = hold(post);
   const blocs = [await join(), await join()];

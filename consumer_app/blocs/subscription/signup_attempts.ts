@@ -26,35 +26,36 @@ export class SignupAttempts {
 
   /**
    * Signs the customer up. Calls for the same subscription share one request, even from different pages. Returns `lost`
-   * if an attempt got no response and can still arrive: then call `search`.
+   * if there was no response, and the sign-up can still arrive: then call `search`.
    */
   join(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome | 'lost'> {
     const send = () => this.send(event, caller, onSent);
     return this.inFlight.share(wishOf(event), () => this.queue.run(send));
   }
 
-  /** Polls for a lost sign-up, without resending it. */
+  /** Polls for a sign-up whose response was lost. Doesn't resend it. */
   search(event: Signup, caller: Caller): Promise<SignupOutcome> {
     return this.lost.search(wishOf(event), caller);
   }
 
   /**
-   * Finds a successful sign-up whose confirmation the customer hasn't read. Runs in the background, so it never prompts
-   * for the password.
+   * Finds a successful sign-up whose confirmation the customer hasn't read, for example because they closed the app.
+   * Runs in the background, so it never prompts for the password.
    */
   async searchUnread(caller: Caller): Promise<JoinedSubscription | undefined> {
     const { wish } = (await this.queue.run(() => this.pending.findUnread())) ?? {};
     const outcome = wish === undefined ? undefined : await this.lost.search(wish, caller, false);
     if (wish === undefined || typeof outcome !== 'object') return undefined;
     if (!isForOnce(wish)) return outcome;
-    // A reservation needs no confirmation: the cards and pages of its product show it.
+    // A reservation needs no confirmation, since the cards and pages of the product show it. So look for the next
+    // sign-up.
     await this.pending.forgetJoined(wish);
     return this.searchUnread(caller);
   }
 
   /**
-   * Call it once the customer has read the confirmation. Until then, signing up for the same again only repeats the
-   * confirmation.
+   * Call this once the customer has read the confirmation. Until then, another sign-up to the same subscription sends
+   * nothing, and shows the confirmation again.
    */
   endJoined(event?: Signup): Promise<void> {
     return this.pending.forgetJoined(event && wishOf(event));

@@ -29,7 +29,7 @@ export class SignupDetails {
   cards: readonly CreditCard[] | undefined;
   /** True if part of the latest load has failed. */
   isIncomplete = false;
-  /** The price of the first case, by the id of its delivery address. `undefined` values: failed to load. */
+  /** The price of the first case, by the id of its delivery address. `undefined` if it failed to load. */
   readonly prices = new Map<number, WineCellaroCart | undefined>();
 
   private readonly addressAnswers = new RequestSequence();
@@ -65,7 +65,8 @@ export class SignupDetails {
     const answers = this.priceAnswers.get(addressId) ?? new RequestSequence();
     this.priceAnswers.set(addressId, answers);
     const { isLatest } = answers.begin();
-    // Selecting an address again requests its price again. One successful response is enough, so ignore other failures.
+    // The customer can select an address again, which requests its price again. Ignore a failure if another request has
+    // loaded the price.
     const isMissed = () => isLatest() && !this.prices.get(addressId);
     this.prices.delete(addressId);
     yield new SubscriptionState({ isFetchingSignupDetails: true });
@@ -81,7 +82,7 @@ export class SignupDetails {
   }
 }
 
-/** Returns the list, and whether it is newer than all that have arrived before it. */
+/** Returns the list. `isNewest` is false if the response to a newer request has arrived before. */
 async function latest<T>(answers: RequestSequence, request: Promise<T[] | undefined>) {
   const answer = answers.begin();
   const list = await request;

@@ -10,24 +10,24 @@ import { fulfils, isForOnce } from './wish';
 
 export interface JoinedSubscription {
   readonly response: PostSubscriptionResponse;
-  /** The new subscription in the customer's list. Set if the response was lost. */
+  /** The new subscription, if it was found in the customer's list after a lost response. */
   readonly listed?: CustomerSubscription;
-  /** True if a first case was ordered with it, as far as known. */
+  /** True if the sign-up has also ordered a first case, as far as the app knows. */
   readonly hasFirstCase: boolean;
 }
 
 /**
- * `unclear`: it is unknown whether the customer has joined. `interrupted`: the session has ended. After a password
- * prompt, the same sign-up is sent again.
+ * `unclear`: it is unknown whether the customer has signed up. `interrupted`: the session has ended. The sign-up is
+ * sent again after the password prompt.
  */
 export type SignupOutcome = JoinedSubscription | 'failed' | 'unclear' | 'interrupted';
 
 /** In milliseconds. After a lost connection, the back end can still be processing a sign-up for this long. */
 const maxProcessingTime = 90_000;
 
-/** Finds lost sign-ups in the customer's list of subscriptions. */
+/** Finds sign-ups whose response was lost, in the customer's list of subscriptions. */
 export class SignupSearch {
-  /** Ends the search if another customer signs in: their list is a different one. */
+  /** Ends the search if another customer signs in, as they have a different list. */
   private readonly isSameCustomer = createCustomerGuard();
 
   constructor(private readonly pending: PendingSignupService) {}
@@ -37,7 +37,7 @@ export class SignupSearch {
     const outcome = await pollUntil<SignupOutcome>(await this.timeLeft(wish), async (isLast) => {
       if (!this.isSameCustomer()) return 'interrupted';
       const found = await this.findOutcome(wish, caller, allowReauthCancel);
-      // `interrupted` would resend the sign-up after the password prompt.
+      // Don't return `interrupted`, which would resend the sign-up after the password prompt.
       if (found === 'interrupted') return 'unclear';
       if (isLast && found === 'failed') await this.pending.giveUp(wish);
       return typeof found === 'object' || isLast ? found : undefined;
@@ -73,7 +73,7 @@ export class SignupSearch {
       await this.pending.begin(wish, ids);
       return 'failed';
     }
-    // A missing list can also be an error: it proves nothing while the sign-up can still arrive.
+    // A response without a list can also be an error. While the sign-up can still arrive, it proves nothing.
     if (!list) return pending.canStillArrive ? 'unclear' : 'failed';
     const { formerIds = [], hasFirstCase } = pending;
     const listed = fitting.find(({ id }) => id !== undefined && !formerIds.includes(id));

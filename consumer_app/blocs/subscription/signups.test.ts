@@ -63,25 +63,28 @@ test.each<[string, number, Signup, object, string[]?]>([
     },
   ],
   ['a sign-up without any options', 1, {}, { subscriptionId: 'null', quantity: 1 }],
-])('sends the right request for %s', async (_, quantity, values, expected, more = []) => {
-  let body: unknown;
-  await localShop({
-    [post]: (request: HttpRequest) => {
-      body = JSON.parse(String(request.body));
-      return { data: { customerSubscriptionId: 1 } };
-    },
-  });
-  const event = new SubscriptionEventPostSubscription(quantity, values);
-  const states = await statesAfter(new SubscriptionBloc(), event);
-  expect(body).toEqual(expected);
-  expect(states.map(flagsSet)).toEqual([
-    ['isFetching'],
-    ['needsReload', 'isLoaded', 'signupConfirmed', ...more],
-  ]);
-});
+])(
+  'sends the expected sign-up request for %s',
+  async (_, quantity, values, expected, more = []) => {
+    let body: unknown;
+    await localShop({
+      [post]: (request: HttpRequest) => {
+        body = JSON.parse(String(request.body));
+        return { data: { customerSubscriptionId: 1 } };
+      },
+    });
+    const event = new SubscriptionEventPostSubscription(quantity, values);
+    const states = await statesAfter(new SubscriptionBloc(), event);
+    expect(body).toEqual(expected);
+    expect(states.map(flagsSet)).toEqual([
+      ['isFetching'],
+      ['needsReload', 'isLoaded', 'signupConfirmed', ...more],
+    ]);
+  },
+);
 
 /** Both wines are reserved through the same subscription offer. */
-test('reserves each wine once after the first reservation got an empty response', async () => {
+test('reserves each wine once, even if the first reservation gets an empty response', async () => {
   const { answers, shop } = await localShop({}, isla);
   const customer = shop.shop.customerByEmail(isla.emailAddress)!;
   const [one, other] = ['wine-reservable', 'wine-reserved'].map((url) => {
@@ -103,7 +106,7 @@ test('reserves each wine once after the first reservation got an empty response'
   ]);
 });
 
-test('adds a new subscription to the shared list, and hides failures of the requests that follow', async () => {
+test('adds the new subscription to the list, and shows no error if its next case fails to load', async () => {
   const { answers, reports } = await localShop({}, isla);
   answers['GET v1/customer/wineplan/model'] = noResponse;
   const wines = 'GET v2/account/subscriptions/320001/wines';
@@ -120,7 +123,7 @@ test('adds a new subscription to the shared list, and hides failures of the requ
   expect(reports).toEqual([]);
 });
 
-test('signs up a customer for whom the back end has no list of subscriptions', async () => {
+test('signs up a customer even if the back end returns no list of subscriptions', async () => {
   await localShop({ 'GET account/subscriptions': { data: {} } }, isla);
   const bloc = new SubscriptionBloc();
   const values = { subscriptionId: 5, frequency: -99, addressId: 310_804 };
@@ -142,7 +145,7 @@ test('prompts for the password if the session has expired, and then signs up onc
   expect(shop.shop.customerByEmail(isla.emailAddress)?.subscriptions).toHaveLength(1);
 });
 
-test('does not resend a sign-up on "Retry" if it was applied in spite of an error response', async () => {
+test('sends nothing on "Retry" if the sign-up was applied, although the response was an error', async () => {
   const { answers, ownResponse, reports, shop } = await localShop({}, isla);
   answers[post] = async (request) => {
     await ownResponse(request);
@@ -159,7 +162,7 @@ test('does not resend a sign-up on "Retry" if it was applied in spite of an erro
   expect(shop.shop.customerByEmail(isla.emailAddress)?.subscriptions).toHaveLength(1);
 });
 
-test('stores the price of each address when the responses arrive in reverse order', async () => {
+test('keeps the right price for each address when the responses arrive in reverse order', async () => {
   const { answers, hold } = await localShop({}, isla);
   const price = 'POST customer/temporary-cart';
   answers[price] = ({ body }: HttpRequest) => {
@@ -177,7 +180,7 @@ test('stores the price of each address when the responses arrive in reverse orde
   expect([prices.get(1)?.totalToPay, prices.get(2)?.totalToPay]).toEqual([1, 2]);
 });
 
-test('keeps a loaded price, and shows no error, when an earlier request fails', async () => {
+test('keeps a loaded price, without an error, when an earlier request fails', async () => {
   const { answers, reports } = await localShop({}, isla);
   const price = 'POST customer/temporary-cart';
   let lose = () => {};
@@ -196,7 +199,7 @@ test('keeps a loaded price, and shows no error, when an earlier request fails', 
   expect(reports).toEqual([]);
 });
 
-test('keeps a new address when a stale list arrives', async () => {
+test('keeps a new address when a stale response without it arrives', async () => {
   const { answers, hold } = await localShop({}, isla);
   const book = 'GET customer/addresses';
   const bloc = new SubscriptionBloc();

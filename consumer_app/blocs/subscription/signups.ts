@@ -17,8 +17,8 @@ type States = AsyncGenerator<SubscriptionState>;
 const nextCaseTimeLimit = 4000;
 
 /**
- * Reports an exception and returns `undefined`. Otherwise the customer would wait forever, or see a successful sign-up
- * as failed.
+ * Reports an exception, and returns `undefined`. Otherwise the customer would see an endless spinner, or a successful
+ * sign-up as failed.
  */
 const safely = <T>(work: Promise<T>): Promise<T | undefined> =>
   work.catch((error: unknown) => {
@@ -39,7 +39,7 @@ export class Signups {
     private readonly onConfirmed: () => void,
   ) {}
 
-  /** Also true while polling for a lost sign-up. */
+  /** True while a sign-up is being sent, and while polling for it after a lost response. */
   get isInFlight(): boolean {
     return this.status === 'sent' || this.status === 'lost';
   }
@@ -49,7 +49,10 @@ export class Signups {
     if (this.status === 'failed') this.status = undefined;
   }
 
-  /** Signs up. Ignores a double tap. Also ignores "Retry" if the sign-up was applied in spite of an error response. */
+  /**
+   * Signs the customer up. Ignores a double tap. Also ignores "Retry" if the sign-up was applied, although the response
+   * was an error.
+   */
   async *post(event: SubscriptionEventPostSubscription): States {
     const isDone = this.status === 'confirmed' && this.latest === event;
     if (this.isInFlight || isDone) return;
@@ -81,7 +84,10 @@ export class Signups {
     yield new SubscriptionState({ isFetching: true });
   }
 
-  /** If the session expires, `event` is emitted again after the password prompt, and continues the search. */
+  /**
+   * Polls for a sign-up whose response was lost. If the session expires, `event` is emitted again after the password
+   * prompt, and continues the search.
+   */
   private async *search(
     signup: SubscriptionEventPostSubscription,
     event = new SubscriptionEventCheckSignup(),
@@ -115,10 +121,10 @@ export class Signups {
     const { isReservation, productIdentifier, quantity, values } = signup;
     if (isReservation) {
       Reservations.instance().note(productIdentifier, listed?.quantity ?? quantity);
-      // The cards and pages of the product show the reservation, so it needs no later confirmation.
+      // Don't show a confirmation later: the cards and pages of the product show the reservation.
       void SignupAttempts.instance().endJoined(signup);
     }
-    // A first case is an order. A sign-up found in the list can have included one, too.
+    // Count a first case as an order. A sign-up that was found in the list may have included one, too.
     if (listed || hasFirstCase) RecentOrdersService.placedOrders++;
     this.onConfirmed();
     const { customerSubscriptionId: id } = response;
@@ -128,7 +134,8 @@ export class Signups {
       values.fetchSubscription && id !== undefined
         ? await safely(store.loadNextCase(id, caller, options))
         : undefined;
-    // Show the settings of the new subscription: it can stem from an earlier attempt with other ones.
+    // Show the settings of the subscription that was found. If an earlier attempt has created it, they can differ from
+    // those of this one.
     const subscriptionWines =
       nextCase ?? (listed && new SubscriptionWinesResponse({ customerSubscription: listed }));
     this.status = 'confirmed';

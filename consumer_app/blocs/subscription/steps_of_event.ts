@@ -20,7 +20,7 @@ import type { ChangeStep, ChangeSteps } from './change_steps';
 
 type Steps = Generator<ChangeStep, void>;
 
-/** Yields the requests of a change. Each is created after the previous one has succeeded. */
+/** Yields the requests of a change. Ask for the next one only after the previous one has succeeded. */
 export function* stepsOf(event: SubscriptionChangeEvent, steps: ChangeSteps): Steps {
   if (event instanceof SubscriptionEventEdit) yield steps.settings(event.instructions);
   else if (event instanceof SubscriptionEventChangeDetails) {
@@ -42,7 +42,7 @@ export function* stepsOf(event: SubscriptionChangeEvent, steps: ChangeSteps): St
 
 function* caseDetails(event: SubscriptionEventChangeCaseDetails, steps: ChangeSteps): Steps {
   const { changeForAllDeliveries, details, subscriptionWines } = event;
-  // The customer has only selected which cases to change, and no new values.
+  // Send nothing if the customer has only selected which cases to change, but no new values.
   if (definedEntries(details).length === 0) return;
   if (changeForAllDeliveries || !subscriptionWines.caseVisible) yield* ofAllCases(steps, details);
   else yield steps.nextCaseDetails(nextCaseIdsOf(details));
@@ -70,6 +70,6 @@ const nextCaseIdsOf = ({ billingAddress, card, shippingAddress }: DeliveryDetail
   creditCardId: card?.id,
 });
 
-/** True if the change includes a delivery address, which can be the reason for a refusal. */
+/** True if the change includes a delivery address, whose local laws can be the reason for a refusal. */
 export const sendsAddress = (event: SubscriptionChangeEvent): boolean =>
   'details' in event && event.details.shippingAddress !== undefined;

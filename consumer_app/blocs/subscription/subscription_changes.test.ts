@@ -159,13 +159,13 @@ describe.each(Object.keys(kinds))('a %s', (name) => {
     expect(read(customer) !== before).toBe(progress.outcome === 'done');
     expect(customer.reports).toHaveLength(told);
 
-    // The app shows the same as the back end.
+    // The app must show the same as the back end.
     const shown = read(customer);
     await statesAfter(customer.bloc, new SubscriptionEventFetch());
     expect(read(customer)).toEqual(shown);
   });
 
-  test('appears once the connection is back, and is not resent, if its result was unknown', async () => {
+  test("shows the change after a lost connection, and doesn't send it again", async () => {
     const customer = await hamish();
     const press = await prepare(customer);
     const before = read(customer);
@@ -199,7 +199,7 @@ function loseCaseAfter({ answers, ownResponse }: Hamish, path: string, id?: numb
   };
 }
 
-test('shows a swap once the next case can be reloaded after a lost connection', async () => {
+test('shows a swap as soon as the next case can be reloaded', async () => {
   const customer = await hamish();
   const { answers, bloc, send } = customer;
   const press = await swapOf(customer);
@@ -212,7 +212,7 @@ test('shows a swap once the next case can be reloaded after a lost connection', 
   expect(bottlesOf(customer)).not.toBe(before);
 });
 
-test('swaps a second bottle of the same wine while the first swap is not visible yet', async () => {
+test("swaps a second bottle of the same wine, even if the first swap isn't visible yet", async () => {
   const customer = await hamish();
   const { answers, changes, send } = customer;
   const [path] = kinds['swap']!;
@@ -248,7 +248,7 @@ test.each<[string, Kind[1]]>([
         new SubscriptionEventChangeCaseDetails(wines(), { card }, false),
   ],
 ])(
-  'refuses a %s if another case is next by now, and sends it if the customer repeats it',
+  'refuses a %s if another case is next by now, and applies it if the customer tries again',
   async (_, prepare) => {
     const customer = await hamish();
     const { answers, bloc, changes, onWebsite, reports, send, shop, wines } = customer;
@@ -256,7 +256,7 @@ test.each<[string, Kind[1]]>([
     const [held] = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions;
     const nextCase: NextCase = { ...held!.nextCase, arrivesIn: [71, 75] };
     await onWebsite({ subscriptions: { [cellaro]: { dueIn: 84, nextCase } } });
-    // Only the list reloads, so the customer still sees the previous case.
+    // Only the list can be reloaded, so the customer still sees the previous case.
     answers[readCase()] = noResponse;
     await statesAfter(bloc, new SubscriptionEventFetch(true));
     delete answers[readCase()];
@@ -269,7 +269,7 @@ test.each<[string, Kind[1]]>([
   },
 );
 
-test('recognises the next case after it was assembled, and before it is reloaded after a skip', async () => {
+test('recognises the case that the customer saw after it was assembled', async () => {
   const reserved = 880_000 + 51_008;
   const customer = await hamish(reserved);
   const { answers, onWebsite, send, subscription } = customer;
@@ -287,7 +287,7 @@ test('recognises the next case after it was assembled, and before it is reloaded
   }
 });
 
-test('recognises the next case after its estimated dates have changed, and after a queued postponement', async () => {
+test('recognises the case that the customer saw after its dates have changed', async () => {
   const customer = await hamish();
   const { allAddresses, bloc, onWebsite, reports, send, shop, subscription } = customer;
   const [held] = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions;
@@ -304,7 +304,7 @@ test('recognises the next case after its estimated dates have changed, and after
   expect(reports).toEqual([]);
 });
 
-test('keeps the values that earlier changes have set', async () => {
+test('keeps the values of earlier changes', async () => {
   const customer = await hamish();
   const { allAddresses, bloc, creditCards, send, subscription, wines } = customer;
   const [home, farm, shetland] = allAddresses;
@@ -395,7 +395,7 @@ test.each<[string, (customer: Hamish) => SubscriptionChangeEvent, object]>([
     { isCancelled: true },
   ],
 ])(
-  'keeps settings that were changed on the website before %s in the app',
+  'keeps settings that the customer has changed on the website before %s in the app',
   async (_, change, changes) => {
     const customer = await hamish();
     const { allAddresses, answers, onWebsite, ownResponse, send, shop } = customer;
@@ -413,7 +413,7 @@ test.each<[string, (customer: Hamish) => SubscriptionChangeEvent, object]>([
   },
 );
 
-test('sends one request if two sheets make the same change, and returns the result to both', async () => {
+test('sends one request if the customer makes the same change on two sheets', async () => {
   const { bloc, changes, hold, subscription } = await hamish();
   const release = hold('POST account/skip-customer-subscription');
   bloc.emitEvent(new SubscriptionEventSkip(subscription()));
@@ -425,7 +425,7 @@ test('sends one request if two sheets make the same change, and returns the resu
   expect(changes()).toHaveLength(1);
 });
 
-test('keeps the latest change when an earlier one is delayed', async () => {
+test('keeps the latest change when an earlier one arrives late', async () => {
   const { bloc, control, subscription } = await hamish();
   const path = 'account/update-customer-subscription';
   await control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });
@@ -437,7 +437,7 @@ test('keeps the latest change when an earlier one is delayed', async () => {
   expect(subscription().pricePointId).toBe(8);
 });
 
-test('applies the last of several changes, even if it equals the first one', async () => {
+test('applies the latest of several changes, even if its values equal those of the first one', async () => {
   const { bloc, changes, subscription } = await hamish();
   for (const frequency of [3, 2]) {
     bloc.emitEvent(new SubscriptionEventEdit(subscription(), { frequency }));
@@ -447,7 +447,7 @@ test('applies the last of several changes, even if it equals the first one', asy
   expect(subscription().frequency).toBe(3);
 });
 
-test('reports a cancellation as refused if the response shows a running subscription', async () => {
+test('treats a cancellation as refused if the subscription in the response is still active', async () => {
   const { answers, send, subscription } = await hamish();
   const customerSubscription = { id: cellaro, statusCode: 'Active' };
   answers['POST account/cancel-customer-subscription'] = { data: { customerSubscription } };
@@ -455,7 +455,7 @@ test('reports a cancellation as refused if the response shows a running subscrip
   expect([progress?.outcome, subscription().isCancelled]).toEqual(['refused', false]);
 });
 
-test('finds a lost cancellation in the list if the next case does not load', async () => {
+test("checks the list of subscriptions if the response to a cancellation is lost, and the next case doesn't load", async () => {
   const customer = await hamish();
   const { control, send, subscription } = customer;
   const path = kinds['cancellation']![0];
@@ -466,20 +466,20 @@ test('finds a lost cancellation in the list if the next case does not load', asy
   expect([progress?.outcome, subscription().isCancelled]).toEqual(['done', true]);
 });
 
-test('reloads a list that a change has made stale', async () => {
+test('reloads the list of subscriptions if a change was applied while it was loading', async () => {
   const { bloc, changes, hold, send, subscription } = await hamish();
   const previous = bloc.subscriptionsResponse;
   const release = hold('GET account/subscriptions');
   bloc.emitEvent(new SubscriptionEventFetch());
   await send(new SubscriptionEventEdit(subscription(), { frequency: 3 }));
-  // The change has read the list first.
+  // The change itself also loads the list, so there are three responses.
   for (const index of [0, 1, 2]) await release(index);
   expect(changes()).toHaveLength(1);
   expect(bloc.subscriptionsResponse).not.toBe(previous);
   expect(subscription().frequency).toBe(3);
 });
 
-test('keeps settings that the response lacks, and includes them in the next change', async () => {
+test('keeps the current settings if the response lacks them, and sends them with the next change', async () => {
   const { answers, bloc, ownResponse, send, subscription } = await hamish();
   const path = 'POST account/update-customer-subscription';
   answers[path] = async (request) => {
@@ -498,7 +498,7 @@ test('keeps settings that the response lacks, and includes them in the next chan
   expect([quantity, frequency, split?.map((each) => each.quantity)]).toEqual([12, 3, [12]]);
 });
 
-test('ends a change of all cases at the first refusal, and leaves the next case unchanged', async () => {
+test('leaves the next case unchanged if the back end refuses a change of all cases', async () => {
   const { allAddresses, changes, send, wines } = await hamish();
   const shippingAddress = allAddresses[3];
   await send(new SubscriptionEventChangeCaseDetails(wines(), { shippingAddress }, true));
@@ -506,7 +506,7 @@ test('ends a change of all cases at the first refusal, and leaves the next case 
   expect(wines().batchMembership?.shippingAddressId).toBe(allAddresses[0]!.id);
 });
 
-test('restores a skipped case, and keeps the other subscriptions when the reason for a cancellation is sent', async () => {
+test('restores a skipped case, and sends the reason for a cancellation', async () => {
   const customer = await hamish(880_000 + 51_008);
   const { bloc, changes, control, reports, send, subscription, wines } = customer;
   await send(new SubscriptionEventSkip(subscription()));

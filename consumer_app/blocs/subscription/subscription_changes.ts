@@ -60,7 +60,7 @@ export class SubscriptionChanges {
     if (id === undefined) throw new Error('This subscription has no id');
     const shares = this.latestLike(event);
     if (shares) {
-      // The customer can have reopened the sheet, which then waits for the result, too.
+      // The customer can have closed and reopened the sheet. The new sheet then waits for the same result.
       this.progress.set(event, {});
       const shared = await shares;
       this.progress.set(event, shared);
@@ -80,7 +80,8 @@ export class SubscriptionChanges {
     const isLoaded = outcome === 'done';
     yield new SubscriptionState({ change: event, outcome, isLoaded, hasNetworkFailure: !isLoaded });
 
-    // Load what the back end derives from the change, such as the next date. A lost change may have been applied, too.
+    // Load values that the back end derives from the change, such as the next date. Also do so after a lost response,
+    // as the change may have been applied.
     const canShow = isLoaded || outcome === 'lost';
     if (!canShow || this.store.subscriptionWithId(id)?.isCancelled) return;
     const load = () => this.store.loadNextCase(id, this.callerOf(event), silent);
@@ -93,8 +94,8 @@ export class SubscriptionChanges {
   }
 
   /**
-   * Returns the latest change in flight of this kind, if it is the same. Earlier ones don't count: the customer may be
-   * going back to an earlier value.
+   * Returns the latest change in flight of this kind, if it has the same values. Ignores earlier ones: the customer may
+   * be going back to an earlier value.
    */
   private latestLike(event: SubscriptionChangeEvent): Promise<ChangeProgress> | undefined {
     const latest = [...this.inFlight].findLast(
@@ -138,7 +139,7 @@ export class SubscriptionChanges {
     let refusal: string | undefined;
     const options: SubscriptionChangeOptions = {
       onChanged: (changed) => this.store.keepChange(id, event.customerSubscription, changed),
-      // The panel for the cancellation reason has closed by then, so a dialog shows its errors.
+      // The panel for the cancellation reason is closed by the time it is sent. So its errors appear in a dialog.
       ...(!(event instanceof SubscriptionEventCancelFeedback) && {
         reportFailure: showRefusal((text) => {
           const reason = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
@@ -165,7 +166,7 @@ export class SubscriptionChanges {
     return { outcome };
   }
 
-  /** Loads what a step depends on, in parallel. */
+  /** Loads the records that a step depends on, in parallel. */
   private async readFor(step: ChangeStep, id: number, caller: Caller, options: RequestOptions) {
     const [nextCase, all] = await Promise.all([
       step.before ? this.store.loadNextCase(id, caller, options) : undefined,
@@ -185,7 +186,8 @@ export class SubscriptionChanges {
     if (!step.isDone) return (await step.send(caller, silent)) === 'done';
     if (await this.store.loadNextCase(id, caller, silent)) return step.isDone();
     if (!(event instanceof SubscriptionEventCancel)) return undefined;
-    // A cancelled subscription can lack a next case, and some back ends leave it out of the list.
+    // A cancelled subscription can lack a next case, so check the list. Some back ends leave cancelled subscriptions
+    // out of it.
     const list = await this.store.loadList(caller, silent);
     const all = list?.customerSubscriptionList;
     return all && (all.find((each) => each.id === id)?.isCancelled ?? true);
@@ -197,7 +199,7 @@ function isSame(one: unknown, other: unknown): boolean {
   if (one === other) return true;
   if (!(one instanceof Object && other instanceof Object)) return false;
   if (one.constructor !== other.constructor) return false;
-  // Compare the wine types of a mix with their quantities: their ids are always the same.
+  // For a mix of wine types, compare the quantities, too: the ids of the types are always the same.
   if (Array.isArray(one)) return JSON.stringify(one) === JSON.stringify(other);
   if (!isPlain(one)) return hasSameId(one, other);
   const names = Object.keys(Object.assign({}, one, other)) as (keyof typeof one)[];
@@ -206,6 +208,6 @@ function isSame(one: unknown, other: unknown): boolean {
 
 const isPlain = (value: object) => value instanceof BlocEvent || value.constructor === Object;
 
-/** Reloading creates new records of the same subscription, address or bottle, so compare their ids. */
+/** Compares the ids, since a reload creates new records of the same subscription, address or bottle. */
 const hasSameId = (one: { id?: unknown }, other: { id?: unknown }) =>
   one.id !== undefined && one.id === other.id;

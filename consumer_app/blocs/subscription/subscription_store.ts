@@ -19,7 +19,7 @@ export const withId = <T extends { id?: number }>(
 ): T | undefined => (id === undefined ? undefined : all?.find((each) => each.id === id));
 
 interface LoadOptions extends RequestOptions {
-  /** Called when the response arrives. Returning false drops it. */
+  /** Called when the response arrives. Return false to drop the response. */
   readonly isWanted?: () => boolean;
 }
 
@@ -34,7 +34,7 @@ export interface TransferredSubscriptions {
 /** The customer's subscriptions and their next cases. Keeps each record until a newer one has loaded. */
 export class SubscriptionStore {
   subscriptionsResponse: SubscriptionsResponse | undefined;
-  /** The next cases, by the id of the customer's subscription. `undefined` values: failed to load. */
+  /** The next cases, by the id of the customer's subscription. `undefined` if a case failed to load. */
   readonly subscriptionWinesCache = new Map<number, SubscriptionWinesResponse | undefined>();
   private readonly lists = new RequestSequence();
   private readonly changes = new RevisionTracker();
@@ -51,8 +51,8 @@ export class SubscriptionStore {
   }
 
   /**
-   * Loads the list. Returns the newest one, which another request can have loaded, or `undefined` if this request
-   * failed.
+   * Loads the list. Returns the newest one, even if another request has loaded that. Returns `undefined` if this
+   * request has failed.
    */
   async loadList(
     caller: Caller,
@@ -65,8 +65,8 @@ export class SubscriptionStore {
       options,
     );
     if (!response || !isWanted()) return undefined;
-    // A change was applied while the list was loading. Reload it: this response can have the previous settings, but
-    // also a new address.
+    // If a change was applied while the list was loading, the response can have the previous settings. Reload it
+    // instead of just dropping it, since it can also have new data, such as a new address.
     if (this.changes.hasChangedSince(asked)) return this.loadList(caller, { isWanted, ...options });
     // A response without a list can be a server error, so keep a loaded list.
     const isKnown = this.subscriptionsResponse?.customerSubscriptionList !== undefined;
@@ -79,8 +79,8 @@ export class SubscriptionStore {
   }
 
   /**
-   * Loads the next case. Returns the newest one, which another request can have loaded. After a failure, caches
-   * `undefined` if there was no case before.
+   * Loads the next case. Returns the newest one, even if another request has loaded that. After a failure, caches
+   * `undefined` if no case was loaded before.
    */
   async loadNextCase(
     id: number,
@@ -119,12 +119,12 @@ export class SubscriptionStore {
   }
 
   /**
-   * Applies a newer response to all loaded records of a subscription. Marks requests in flight as stale: their
-   * responses could still have the previous settings.
+   * Applies a newer response to all loaded records of a subscription. Marks requests in flight as stale, since their
+   * responses can have the previous settings.
    */
   keepChange(id: number, given: CustomerSubscription, newer?: CustomerSubscription): void {
     const held = new Set([given, this.subscriptionWithId(id), this.listedSubscription(id)]);
-    // The response can lack unchanged values.
+    // The response can lack unchanged values, so keep the current ones.
     for (const each of held) if (each && newer) assignDefined(each, newer);
     Reservations.instance().hold([this.subscriptionWithId(id) ?? given]);
     this.changes.note();

@@ -11,12 +11,12 @@ export const wishOf = ({
 }: SubscriptionEventPostSubscription): string =>
   [offerId, productIdentifier, isReservation ? once : ''].join('/');
 
-/** True for reservations: customers need only one for each product. */
+/** True for reservations: a customer can have only one for each product. */
 export const isForOnce = (wish: string): boolean => wish.endsWith(`/${once}`);
 
 /**
- * True if the subscription is what the sign-up was for. All reservations share one offer, so this compares their wines,
- * too.
+ * True if the subscription can be the result of the sign-up. All reservations share one offer, so this compares their
+ * wines, too.
  */
 export function fulfils(wish: string, subscription: CustomerSubscription): boolean {
   const [offerId, productIdentifier] = wish.split('/');

@@ -12,10 +12,13 @@ import { WallPostState } from '../states/bloc_wall_post_state';
 /** One optimistic value per post, shared by all walls. */
 const choices = new WeakMap<WallPost, OptimisticValue>();
 
-/** True while a like or its removal is being saved. Until then, loaded records may still have the previous value. */
+/** True while a like, or its removal, is being saved. Loaded records can still have the previous value then. */
 export const isLikeInFlight = (post: WallPost): boolean => choices.get(post)?.isSaving ?? false;
 
-/** Returns the customers who like a post. Applies the customer's own like or its removal if that is still in flight. */
+/**
+ * Returns the customers who like a post. Also applies the customer's own like, or its removal, while that is being
+ * saved.
+ */
 export async function fetchLikers(post: WallPost, caller: Caller): Promise<Customer[] | undefined> {
   const wasInFlight = isLikeInFlight(post);
   const likers = await WallService.instance().fetchLikers(post.id ?? 0, caller);
@@ -52,7 +55,7 @@ export class Likes {
         read: async (caller) => (await WallService.instance().fetchPost(id, caller))?.liked,
       });
     choices.set(post, choice);
-    // The post may have been reloaded since its last like, with another value.
+    // A reload may have changed the value since the last tap.
     if (choice.shown !== liked) choice.hold(liked);
     return choice;
   }

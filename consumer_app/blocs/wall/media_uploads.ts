@@ -8,7 +8,7 @@ import type { NewPost } from '../events/bloc_wall_post_event';
 
 /** Uploads the photos and the film of a post to the services that store them. */
 export class MediaUploads {
-  /** The stored names of finished uploads, so that a retry doesn't upload them again. */
+  /** The names under which finished uploads are stored. A retry uses them instead of uploading again. */
   private readonly stored = new WeakMap<MediaFile, string>();
 
   /** Returns the post's fields for its photos and film. Reports a failed upload and returns `undefined`. */
@@ -41,7 +41,7 @@ export class MediaUploads {
     return name;
   }
 
-  /** An unreadable photo stays unreadable, so the error offers no "Retry". */
+  /** Shows an error without "Retry", as the photo will stay unreadable. */
   private refuse(caller: Caller): undefined {
     HttpService.instance().tellCustomer(wallUploadTexts.unreadablePhoto, caller);
   }

@@ -46,7 +46,7 @@ async function writer() {
   return { ...shop, bloc, post, send, standing, told, walls };
 }
 
-/** Loses one request: the first, or the one after `after` successful ones. */
+/** Loses the response to one request: the first one, or the one after `after` others. */
 const failingOnce =
   (
     ownResponse: (request: never) => Promise<{ body: string; status: number }>,
@@ -58,7 +58,7 @@ const failingOnce =
     return { body, status };
   };
 
-test('sends a post retried after its page was closed, unless another customer has signed in', async () => {
+test('sends a post on "Retry" after its page was closed, but not if another customer has signed in', async () => {
   const { answers, bloc, ownResponse, post, send, standing, told, walls } = await writer();
   answers['GET newwall/customer/emma-harding'] = failingOnce(ownResponse);
   const event = post();
@@ -93,7 +93,7 @@ test.each([
   ['the film', 'POST v2/videos.json', 0],
   ['the post', postCall, 0],
 ])(
-  'uploads only the missing media when a post is retried after the failure of %s',
+  'uploads no photo or film again when the customer retries a post after the failure of %s',
   async (_, call, after) => {
     const { answers, calls, ownResponse, post, send, standing, told } = await writer();
     answers[call] = failingOnce(ownResponse, after);
@@ -137,7 +137,7 @@ test.each([
   ],
 ])('adds a post once when %s', async (_, fault, tries) => {
   const { control, post, reports, send, standing, walls } = await writer();
-  // An older post with the same text.
+  // The wall already has an older post with the same text.
   const author = 'emma-harding';
   walls.add({ kind: 'customer', urlString: author, author, comment: customerTextToHtml(comment) });
   await control('fault', { method: 'POST', path: postCall.slice(5), ...fault });
@@ -152,7 +152,7 @@ test.each([
   expect(standing()).toHaveLength(2);
 });
 
-test('counts a reply and deletes its draft, even if the page was closed while sending', async () => {
+test('counts a reply, and deletes its draft, even if the page was closed', async () => {
   const { bloc, post, send, walls } = await writer();
   const drafts = DraftRepliesSingleton.instance();
   const thread = walls.all.find((each) => each.comment.includes('Picking began'))!;
@@ -181,7 +181,7 @@ test('prompts for the password if the session has expired, then sends the post',
   expect(standing()).toHaveLength(1);
 });
 
-test('shows an error for an unreadable photo, and posts nothing', async () => {
+test("adds no post if one of its photos can't be read", async () => {
   const { post, send, standing, told } = await writer();
   const event = post({ images: [{ uri: 'file:///notes.txt' }] });
   expect((await send(event)).hasNetworkFailure).toBe(true);

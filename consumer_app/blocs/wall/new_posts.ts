@@ -19,11 +19,11 @@ const pollOptions = { timeLimit: 10_000, noRetryOnTimeout: true };
 
 interface Attempt {
   readonly post: NewPost;
-  /** The ids of the customer's earlier posts with the same text in the same place. */
+  /** The ids of the customer's earlier posts with the same text, on the same wall or thread. */
   readonly formerIds: ReadonlySet<number | undefined>;
 }
 
-/** Where a post goes: a wall, or a thread on it if there is a `parentPost`. */
+/** The wall to which a post is sent, or the thread on it, if there is a `parentPost`. */
 type Place = Omit<NewPost, 'comment'>;
 
 const isSamePlace = (one: Place, other: Place): boolean =>
@@ -35,8 +35,8 @@ const isSame = (one: NewPost, other: NewPost): boolean =>
   one.comment === other.comment && isSamePlace(one, other);
 
 /**
- * Makes new posts idempotent. Without a response, only the wall shows whether a post was added. So the wall is read
- * before each attempt, and polled after a lost response.
+ * Makes new posts idempotent. After a lost response, only the wall shows whether the post was added. So the wall is
+ * loaded before each attempt, and polled after a lost response.
  */
 export class NewPosts {
   /** Shared by all pages: the customer can close a wall while posting, and send the same text from another page. */
@@ -56,7 +56,10 @@ export class NewPosts {
     return previous ?? this.inFlight.share(post, () => this.make(post, caller));
   }
 
-  /** For a page that was closed and reopened while a post is in flight. Resolves to true if that post was added. */
+  /**
+   * Finds the post in flight on a wall or thread, for a page that was closed and reopened. Resolves to true if the post
+   * was added.
+   */
   findInFlight(place: Place): Promise<boolean> | undefined {
     return this.inFlight.findBy((post) => isSamePlace(post, place));
   }
@@ -71,7 +74,7 @@ export class NewPosts {
       return true;
     }
     const media = await this.uploads.send(post, caller);
-    // Uploading a film takes minutes. If another customer has signed in by now, drop the post.
+    // Drop the post if another customer has signed in: uploading a film can take minutes.
     return media !== undefined && this.isSameCustomer() && this.submit(attempt, media, caller);
   }
 

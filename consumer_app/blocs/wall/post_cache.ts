@@ -15,7 +15,7 @@ interface PostChange {
   readonly by: object;
 }
 
-/** Call after changing a post: notifies the other walls. */
+/** Call after changing a post, to update the other walls. */
 export type NoteChange = (post: WallPost, what?: ChangeKind) => void;
 
 /**
@@ -46,7 +46,7 @@ export class PostCache {
   adopt(loaded: readonly WallPost[], begun: number): WallPost[] {
     return loaded.flatMap((post) => {
       if (post.id === undefined) return post;
-      // A page that was in flight during the deletion can still contain the post.
+      // A page of posts that was requested before the deletion can still contain the post.
       if (this.isDeleted(post.id)) return [];
       const known = this.posts.get(post.id);
       if (!known) this.posts.set(post.id, post);
@@ -57,8 +57,8 @@ export class PostCache {
   }
 
   /**
-   * Queues the changes of one post, also from different pages. So the last edit wins, and each change can check whether
-   * an earlier one already did the same.
+   * Queues the changes of one post, even if they come from different pages. So the last edit wins, and each change can
+   * check whether an earlier one has already done the same.
    */
   enqueue<T>(post: WallPost, change: () => Promise<T>): Promise<T> {
     return this.queue.run(post, change);
@@ -68,7 +68,10 @@ export class PostCache {
     return id !== undefined && this.deletedIds.has(id);
   }
 
-  /** Call when the customer changes a post, also before the back end has accepted the change. Notifies all walls. */
+  /**
+   * Call each time the record of a post has changed, even if the back end hasn't saved the change yet. Notifies all
+   * walls.
+   */
   noteChange(change: PostChange): void {
     const { id } = change.post;
     if (id !== undefined) this.changes.note(id);

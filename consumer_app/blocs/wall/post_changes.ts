@@ -73,7 +73,7 @@ export class PostChanges {
   private async change(event: ChangeEvent, caller: Caller): Promise<Outcome> {
     const { post } = event;
     if (event instanceof WallPostEventDeletePost) {
-      // Also queue the deletion of a reply with the changes of its parent post, to keep the reply count right.
+      // Queue the deletion of a reply with the changes of its parent post, too, to keep the reply count right.
       const { parentWallPost: parent } = event;
       const remove = () => this.delete(event, caller);
       return parent ? this.known.enqueue(parent, remove) : remove();
@@ -99,8 +99,8 @@ export class PostChanges {
     const { comment, parentPost } = newPost;
     const previousCount = parentPost?.replyCount;
     if (!(await NewPosts.instance().send(newPost, caller))) return failed;
-    // Delete the draft, even if the page was closed. If the customer has written another text by now, keep that text
-    // and only drop the photos and the film that were sent.
+    // Delete the draft, even if the page was closed. If the customer has already begun another text, keep that text,
+    // and delete only the photos and the film that were sent.
     if (!parentPost) {
       const drafts = PostDrafts.instance();
       if (drafts.find(newPost).comment === comment) drafts.delete(newPost);
@@ -133,14 +133,18 @@ export class PostChanges {
     caller: Caller,
     done: Outcome,
   ): Promise<Outcome> {
-    // Already applied: the customer reopened the menu and tapped again while the first change was in flight.
+    // The change is already applied if the customer has reopened the menu and tapped again while the first request was
+    // in flight.
     if (post[mark] === value) return undefined;
     if ((await savePostFlag(post, mark, value, caller)) !== 'done') return failed;
     this.noteChange(post, mark === 'pinned' ? 'moved' : 'changed');
     return done;
   }
 
-  /** Updates the reply count, unless the post was reloaded after `previousCount` and already includes the change. */
+  /**
+   * Updates the reply count of a post. Does nothing if the post was reloaded after `previousCount`, and its new count
+   * already includes the change.
+   */
   private countReplies(parent: WallPost, previousCount = 0, change: number): void {
     const { replyCount } = parent;
     const isKnown = replyCount === undefined || replyCount === previousCount + change;

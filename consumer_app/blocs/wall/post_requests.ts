@@ -27,7 +27,7 @@ export async function editPost(
   return outcome;
 }
 
-/** Also returns `done` if the post had already been deleted elsewhere. */
+/** Deletes a post. Also returns `done` if the post was already deleted elsewhere. */
 export const deletePost = (
   post: WallPost,
   parent: WallPost | undefined,

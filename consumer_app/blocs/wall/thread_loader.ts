@@ -15,7 +15,7 @@ export class ThreadLoader {
   constructor(private readonly known: PostCache) {}
 
   fetch<S>(postId: number, caller: Caller, state: () => S): AsyncGenerator<S> {
-    // A response for the previous thread must not show in this one.
+    // Drop responses for the previous thread.
     if (postId !== this.postId) this.replies = new Loadable();
     this.postId = postId;
     return this.replies.load(() => this.load(postId, caller), state);
@@ -34,7 +34,7 @@ export class ThreadLoader {
   private async load(postId: number, caller: Caller): Promise<RepliesResponse | undefined> {
     const service = WallService.instance();
     const begun = this.known.begin();
-    // A link can open a thread before any wall has loaded the path of the pictures.
+    // Also load the path of the pictures: a link can open a thread before any wall has loaded it.
     const [replies] = await Promise.all([
       service.fetchReplies(postId, caller),
       service.prepareMedia(caller, silentWithTimeout),

@@ -11,7 +11,7 @@ import type { PostCache } from './post_cache';
 
 const everyone = 'ALL';
 
-/** The start of the first page. Each later page starts at the time of the last post before it. */
+/** The place of the first page. Each later page begins at the time of the last post before it. */
 const now = Infinity;
 
 /** Loads the posts of one wall page by page, in the chosen order and with the chosen filter. */
@@ -33,10 +33,10 @@ export class WallLoader {
     const { items } = this.posts;
     const isEmpty = items?.length === 0;
     if (restart || isOtherQuestion || isEmpty)
-      // Drop an empty list, or the wall would say that it is empty while its first post is loading.
+      // Drop an empty list. Otherwise the wall would say that it is empty while its first post is loading.
       this.posts.startOver({ keepsItems: !isOtherQuestion && !isEmpty });
     else if (!items && lastPost) this.posts.startOver({ place: this.timeOf(lastPost) ?? now });
-    // The requested page is already loaded.
+    // Ignore a request for a page that is already loaded.
     else if (items && lastPost !== items.at(-1)) return;
     yield* this.posts.load((place) => this.fetchPage(page, place, caller), state);
   }

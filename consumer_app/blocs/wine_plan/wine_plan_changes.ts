@@ -35,7 +35,7 @@ interface WinePlanRequest {
   readonly done: () => Partial<WinePlanState>;
 }
 
-/** Returns how to send a change of the wine plan, and the state that follows from it. */
+/** Returns the request for a change of the wine plan, and the states before and after it. */
 export function requestOf(
   event: WinePlanChange,
   model: WinePlanModel,
@@ -58,7 +58,7 @@ const changeCase = (
     async (latest) => {
       if (latest.nextBatch?.id === shownId) return send();
       Object.assign(model, latest);
-      // The whole plan may have been cancelled on the website.
+      // Also reload the subscriptions: the whole plan may have been cancelled on the website.
       renewSubscriptions();
       return reportStaleCase(latest.nextBatch?.formattedBatchDate, caller);
     },
@@ -67,7 +67,7 @@ const changeCase = (
 const fetchModel = (caller: Caller) =>
   SubscriptionService.instance().fetchWinePlanModel(caller, silent);
 
-/** Updates this record, and the one in `SubscriptionBloc`, which may have been reloaded since. */
+/** Updates this record of the plan. Also updates the one in `SubscriptionBloc`, which may have been reloaded since. */
 function change(model: WinePlanModel, values: Partial<WinePlanModel>): void {
   Object.assign(model, values);
   SubscriptionBloc.instance().keepWinePlan(values);
@@ -89,7 +89,7 @@ function swap(
     async isApplied() {
       const found = (await service.fetchCase(caller, silent))?.mobileProducts;
       const ids = found?.map(({ id }) => id);
-      // The new wine alone proves nothing: it may have replaced another wine on the website.
+      // Check that the old wine is gone, too: the new one may have replaced another wine on the website.
       return ids && ids.includes(newProductId) && !ids.includes(oldProductId);
     },
     done: () => ({ swapped: true }),
@@ -137,7 +137,10 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
     next = found?.nextBatch;
     return found && next?.id !== before?.id;
   };
-  /** True if the app was closed while this skip was in flight, and the plan was loaded before the skip was applied. */
+  /**
+   * Checks whether this skip was already sent before the app was closed, and has been applied since the plan was
+   * loaded.
+   */
   const wasMadeBefore = async () => {
     const previous = await pendingChanges.find('planSkip');
     if (!previous || previous.before !== before?.id) return false;
@@ -159,7 +162,7 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
     isApplied,
     done() {
       const { batchAssortment } = model;
-      // This date still belongs to the skipped case.
+      // Update this date, too: it still belongs to the skipped case.
       if (next && batchAssortment) batchAssortment.caseCutOffDate = next.cutOffDate;
       if (next) change(model, { nextBatch: next, ...(batchAssortment && { batchAssortment }) });
       return { skipped: true, needsReload: !next };

@@ -11,7 +11,7 @@ import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
 
 const { active, failure, success } = EventState;
 
-/** Provides the current quiz answers, on which the suggestion depends. */
+/** The bloc that has the current quiz answers. The suggestion depends on them. */
 interface QuizOwner extends EventReceiver {
   readonly flatProfile: FlatProfile | undefined;
 }

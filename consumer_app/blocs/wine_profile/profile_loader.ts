@@ -22,7 +22,7 @@ export class ProfileLoader {
     const service = WineProfileService.instance();
     if (event.refresh) yield { fetchProfile: active };
     const found = await service.fetchWineProfile({ event, bloc: this.bloc });
-    // A stale response may contain the profile from before a quiz.
+    // Ignore a stale response: it can have the profile from before a quiz.
     if (!isLatest()) return;
     if (!found) {
       yield { fetchProfile: failure };

@@ -27,7 +27,7 @@ afterEach(() => {
   endLifetime('customer');
 });
 
-test('skips questions that do not apply, ignores a double tap, and goes back and on again', async () => {
+test("skips questions that don't apply, and counts a double tap as one answer", async () => {
   await localShop();
   const { answer, answerWith, bloc, path, skip } = await openQuizBloc(wineCellaroSignupProfile);
   await skip();
@@ -63,13 +63,16 @@ test.each([
   ],
   ['a question that was skipped', { EXPERT_LEVEL: 'LOW', RED: '' }, ['expertLevel', 'red']],
   ['an invalid answer', { RED: 'lots' }, ['expertLevel']],
-])('resumes the quiz at the right question with %s on the device', async (_, entries, path) => {
-  await localShop();
-  for (const [name, text] of Object.entries(entries)) preferences.entries.set(saved(name), text);
-  expect((await openQuizBloc(wineCellaroSignupProfile)).path()).toEqual(path);
-});
+])(
+  'resumes the quiz at the first open question, with %s on the device',
+  async (_, entries, path) => {
+    await localShop();
+    for (const [name, text] of Object.entries(entries)) preferences.entries.set(saved(name), text);
+    expect((await openQuizBloc(wineCellaroSignupProfile)).path()).toEqual(path);
+  },
+);
 
-test('stores the final text as it is typed, and clears all answers after the sign-up', async () => {
+test('stores the text at the end of the quiz on each keystroke', async () => {
   await localShop();
   const taker = await openQuizBloc(wineCellaroSignupProfile);
   const { bloc } = taker;
@@ -104,7 +107,7 @@ test('stores no answers after the customer has signed out', async () => {
   expect(savedAnswers()).toEqual([]);
 });
 
-test('starts no quiz if the profile fails to load, since the quiz would overwrite it', async () => {
+test('starts no quiz if the profile fails to load, because the quiz would overwrite it', async () => {
   await localShop({ 'GET taster/profile': noResponse });
   const bloc = new WineProfileBloc();
   const states = await statesAfter(bloc, new WineProfileEventFetchQuiz(editProfile));
@@ -128,7 +131,7 @@ test.each([
   ['the default address last', [{ id: 1 }, { id: 2, defaultShipping: true }], [15, 2, 2]],
   ['no address that takes subscriptions', [{ id: 1, ...nowhere }], 'failure'],
 ])(
-  'suggests case size, frequency and address, if possible, to a customer with %s',
+  'suggests the size, the frequency and the address of cases to a customer with %s',
   async (_, found, expected) => {
     await localShop({ [addresses]: { data: { addresses: found } } });
     const { answer, bloc } = await openQuizBloc(wineCellaroSignupSettings);
@@ -143,7 +146,7 @@ test.each([
   },
 );
 
-test('keeps adjusted settings when the quiz is reopened, until a changed answer suggests others', async () => {
+test("keeps the customer's own settings until they change an answer", async () => {
   await localShop();
   const chosen = { quantity: 8, frequency: 2, pricePointId: 7 };
   const settingsOf = ({ bloc }: Awaited<ReturnType<typeof openQuizBloc>>) => {

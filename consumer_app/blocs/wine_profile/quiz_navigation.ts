@@ -26,7 +26,10 @@ const { active, failure, success } = EventState;
 export class QuizNavigation {
   /** The wine profile that results from the answers of the open quiz. */
   flatProfile: FlatProfile | undefined;
-  /** The answers of the customer who began the quiz. After another sign-in, `instance()` returns others. */
+  /**
+   * The stored answers of the customer who began the quiz. Keep this instance: after another sign-in, `instance()`
+   * returns the next customer's answers.
+   */
   private readonly savedAnswers = SavedAnswers.instance();
 
   constructor(
@@ -38,8 +41,8 @@ export class QuizNavigation {
     const { bloc } = this;
     const { quizType } = event;
     yield { fetchQuiz: active };
-    // Load the answers before the profile. A previous quiz that is still being sent deletes its answers once the
-    // profile has them.
+    // Load the stored answers before the profile. If an earlier quiz is still being sent, its answers are deleted once
+    // the profile includes them. In the other order, both could lack them.
     const firstName = AuthService.instance().customer?.firstName;
     const quiz = new TasteQuiz(QuizService.instance().buildQuizQuestions(quizType, firstName));
     await this.savedAnswers.load(quizType, quiz.questions.values());
@@ -86,7 +89,7 @@ export class QuizNavigation {
     await this.savedAnswers.save(QuizType.wineCellaroSignupSettings, end);
   }
 
-  /** Discards settings that the customer has adjusted: they no longer match the answers. */
+  /** Discards the settings that the customer has adjusted, because they no longer match the answers. */
   private async suggestAnew({ questions }: TasteQuiz): Promise<void> {
     const end = questions.get(QuizKey.settingsQuizEnd);
     if (!end?.selectedAnswer) return;

@@ -45,7 +45,7 @@ const everyAnswer = {
   dessertFortifiedVariant: 'I like both!',
 };
 
-// Each style has two scores: for wines from the Old World and from the New World.
+// Each style of wine has two scores: one for the Old World, one for the New World.
 const everythingSaid = {
   expertLevel: 'MEDIUM',
   bottlesPerWeek: 'LOW',
@@ -111,23 +111,26 @@ test.each([
   ['no expert level', emma, { expertLevel: 'None of the above' }, { expertLevel: undefined }],
   ['every answer of a first quiz', daniel, everyAnswer, everythingSaid],
   ['one answer of a first quiz', daniel, { rose: 'Love it' }, { ROSE: '2 2' }],
-])('sends the stored profile merged with %s', async (_, { email, stored }, answers, changes) => {
-  let sent = '';
-  const shop = await localShop({}, { emailAddress: email });
-  shop.answers['POST taster/profile'] = (request) => {
-    sent = String(request.body);
-    return shop.ownResponse(request);
-  };
-  const taker = await openQuizBloc(editProfile);
-  await taker.takeAll(answers);
-  expect((await taker.finish()).map(flagsSet).at(-1)).toContain('nextPage');
-  expect(said(sent)).toEqual({ ...stored, ...changes });
-  const clearsUnknown = email === daniel.email && sent.includes('null');
-  expect(clearsUnknown).toBe(false);
-  expect(savedAnswers()).toEqual([]);
-});
+])(
+  'adds the quiz answers to the stored profile: %s',
+  async (_, { email, stored }, answers, changes) => {
+    let sent = '';
+    const shop = await localShop({}, { emailAddress: email });
+    shop.answers['POST taster/profile'] = (request) => {
+      sent = String(request.body);
+      return shop.ownResponse(request);
+    };
+    const taker = await openQuizBloc(editProfile);
+    await taker.takeAll(answers);
+    expect((await taker.finish()).map(flagsSet).at(-1)).toContain('nextPage');
+    expect(said(sent)).toEqual({ ...stored, ...changes });
+    const clearsUnknown = email === daniel.email && sent.includes('null');
+    expect(clearsUnknown).toBe(false);
+    expect(savedAnswers()).toEqual([]);
+  },
+);
 
-test('replaces the whole profile after the sign-up quiz, but only the settings after the settings quiz', async () => {
+test('replaces the whole profile after the quiz about taste, but only some values after the quiz about settings', async () => {
   const { shop } = await localShop();
   const profile = () => said(JSON.stringify(shop.shop.customers[0]!.taste));
   const taste = await openQuizBloc(wineCellaroSignupProfile);
@@ -176,7 +179,7 @@ test('keeps profile values that were changed on the website during the quiz', as
   });
 });
 
-test('sends the text and the profile once after a double tap, and resends only what failed', async () => {
+test('sends the text and the profile once on a double tap, and retries only the one that failed', async () => {
   const { answers, calls } = await localShop({ [store]: { status: 500 } });
   const taker = await openQuizBloc(editProfile);
   await taker.takeAll({ rose: 'Love it' });
@@ -192,7 +195,7 @@ test('sends the text and the profile once after a double tap, and resends only w
 });
 
 test.each([editProfile, wineCellaroSignupSettings])(
-  'succeeds if the back end stores the profile of the quiz %s after a delay',
+  'shows no error if the profile from the quiz %s arrives late',
   async (quizType) => {
     const { control } = await localShop();
     for (const method of ['POST', 'PATCH']) {
@@ -206,7 +209,7 @@ test.each([editProfile, wineCellaroSignupSettings])(
   },
 );
 
-test('reopens a quiz at its end, with the text, after its submission failed', async () => {
+test("reopens a quiz at its end, with the customer's text, if sending it failed", async () => {
   const { answers } = await localShop({ [vote]: { status: 500 } });
   const taker = await openQuizBloc(editProfile);
   await taker.takeAll({ rose: 'Love it' });
@@ -219,7 +222,7 @@ test('reopens a quiz at its end, with the text, after its submission failed', as
   expect(again.bloc.flatProfile?.quiz?.answerTo(QuizKey.profilePoll)).toBe('No oak, please');
 });
 
-test('reloads the displayed profile if the quiz was closed while its answers were being saved', async () => {
+test('reloads the profile on the page below, even if the quiz was closed before it was saved', async () => {
   const { hold } = await localShop();
   const wheel = WineProfileBloc.instance();
   await statesAfter(wheel, new WineProfileEventFetchProfile(false));
@@ -237,7 +240,7 @@ test('reloads the displayed profile if the quiz was closed while its answers wer
   expect(loveOfRose()).toBe(2);
 });
 
-test('resends the profile after a failure, even if the quiz was closed while sending', async () => {
+test('sends the profile again on "Retry", even if the quiz was closed', async () => {
   const { answers, calls, hold } = await localShop({ [store]: { status: 500 } });
   const release = hold(store);
   const taker = await openQuizBloc(editProfile);

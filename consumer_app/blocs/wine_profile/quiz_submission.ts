@@ -17,7 +17,7 @@ const { editProfile, wineCellaroSignupSettings } = QuizType;
 /** Sends the results of a quiz: first the text that the customer wrote at its end, then the profile. */
 export class QuizSubmission {
   isSending = false;
-  /** The text that the back end has accepted. A retry then only sends the profile. */
+  /** The text that the back end has already accepted. A retry doesn't send it again. */
   private acceptedPollAnswer: string | undefined;
 
   constructor(
@@ -42,7 +42,7 @@ export class QuizSubmission {
   private async sendPoll(event: WineProfileEventCompleteQuiz): Promise<boolean> {
     const { pollAnswer, pollQuestion = '', quizType } = event;
     if (quizType === wineCellaroSignupSettings) return true;
-    // Store an empty text, too: a quiz whose submission fails then reopens at its end.
+    // Store an empty text, too: if sending fails, the quiz then reopens at its end.
     await this.walk.savePoll({ answer: pollAnswer, quizType });
     if (pollAnswer.trim() === '' || pollAnswer === this.acceptedPollAnswer) return true;
     const caller = { event, bloc: this.bloc };
@@ -89,6 +89,9 @@ export class QuizSubmission {
   }
 }
 
-/** Removes nulls, which would store "no preference": values skipped in a first quiz are unknown. */
+/**
+ * Removes nulls, which the back end would store as "no preference". After a first quiz, skipped values are unknown
+ * instead.
+ */
 const withoutNulls = (profile: Profile): Partial<Profile> =>
   JSON.parse(JSON.stringify(profile), (_, value) => value ?? undefined);

@@ -18,8 +18,8 @@ export interface NamedRoutes {
 }
 
 /**
- * Opens pages for blocs and services. These can't import pages, which would be a circular import. So the app installs
- * these functions at launch.
+ * Opens pages for blocs and services. An import of the pages would be circular, so the app installs these functions at
+ * launch.
  */
 interface AppPages {
   /** Closes all pages and opens this one. */
@@ -27,9 +27,9 @@ interface AppPages {
     name: Name,
     ...args: NamedRoutes[Name] extends undefined ? [] : [NamedRoutes[Name]]
   ): void;
-  /** Preloads the code of the tour for new customers, to avoid a blank page when it opens. False if that fails. */
+  /** Preloads the tour for new customers, to avoid a blank page when it opens. Resolves with false if that fails. */
   loadTour(): Promise<boolean>;
-  /** Loads the table of linked pages on demand. It refers to every area of the app, and would slow down the launch. */
+  /** Loads the table of linked pages on demand: it imports every area of the app, which would slow down the launch. */
   loadLinked(): Promise<LinkedPages>;
   showLinkError(url: string): Promise<unknown>;
 }

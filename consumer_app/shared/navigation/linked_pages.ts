@@ -17,7 +17,7 @@ export interface LinkedPages {
   /** Group deals. The back end calls a deal a pitch. */
   readonly marketplace: PageRoute<{ pitchId?: number }>;
   readonly winemaker: PageRoute<{ winemakerUrl: string }>;
-  /** Reserves each new vintage of a wine. The shop calls this Stelvo. */
+  /** Reserves each new vintage of a wine for the customer. The shop calls this Stelvo. */
   readonly stelvoProduct: PageRoute<{ productUrl: string; eventPath: string }>;
 
   readonly accountSettings: PageRoute<NoArguments>;

@@ -13,7 +13,7 @@ export type Close = (result?: unknown) => void;
 export interface PageObserver {
   /** Called when this page was closed. */
   didPop?(): void;
-  /** Called when the page above was closed, and this one is on top again. */
+  /** Called when the page above this one was closed, and this one is on top again. */
   didPopNext?(): void;
 }
 
@@ -91,8 +91,8 @@ const topPageOf = (stack: readonly LivePage[]) => stack.findLast((page) => !page
 let topPages = new Set<LivePage>();
 
 /**
- * Resolves the result of each page that was closed. A page can also be closed by a swipe or the system's back action.
- * So this compares the navigation state with `pages`.
+ * Resolves the results of closed pages, and notifies the observers. Finds closed pages by comparing the navigation
+ * state with `pages`, since a swipe or the system's back action can close them, too.
  */
 export function resolveClosedPages(state: AnyState | undefined): void {
   const stacks = [...stacksIn(state)];

@@ -47,8 +47,8 @@ export class PageNavigator {
   }
 
   /**
-   * Replaces the page `previous`, even if it is below a dialog. Opens the new page on top if `previous` has been closed. A
-   * link can have opened `previous` twice: then also closes the lower one.
+   * Replaces the page `previous`, even if a dialog is above it. If `previous` is no longer open, opens the new page on
+   * top. If a link has opened `previous` twice, the new page replaces both.
    */
   replacePage<F extends object, P extends object>(
     previous: PageRoute<F>,
@@ -59,7 +59,7 @@ export class PageNavigator {
     const state = this.state();
     const isPrevious = (id: string) => (livePage(id)?.page?.route as unknown) === previous;
     const place = state?.routes.findLastIndex((each) => isPrevious(pageIdOf(each))) ?? -1;
-    // After a double tap, the first tap has already replaced the page.
+    // Ignore the second tap of a double tap: the first one has already replaced `previous`.
     if (place < 0 && this.pageOpening(route, props)) return;
     this.open(route, props, transition, (id) => {
       if (!state || place < 0) return push(id);
@@ -94,7 +94,7 @@ export class PageNavigator {
     if ((this.state()?.routes.length ?? 0) > 1) this.dispatch(StackActions.popToTop());
   }
 
-  /** Returns false if only the first page is left. */
+  /** Closes the page on top. Returns false if that is the first page, which stays open. */
   pop(): boolean {
     const canPop = (this.state()?.routes.length ?? 0) > 1;
     if (canPop) this.dispatch(StackActions.pop());
@@ -158,11 +158,11 @@ export class PageNavigator {
     const place = this.place();
     if (place?.state) navigationRef.dispatch({ ...action, target: place.state.key });
     else if (place && opened) this.openLater(action, opened);
-    // No stack exists, for example during a sign-out. The page can't open, so nothing may wait for its result.
+    // No stack exists, for example during a sign-out. The page can't open, so end the wait for its result.
     else opened?.settle();
   }
 
-  /** Opens a page in a tab that was never selected. The tab's stack is only now being mounted, so this waits for it. */
+  /** Opens a page in a tab that was never selected, as soon as the tab's stack is mounted. */
   private openLater(action: NavigationAction, opened: LivePage): void {
     this.waitingPage = opened;
     const stopListening = navigationRef.addListener('state', () => {

@@ -17,7 +17,7 @@ const looks = {
   [TabItem.basket]: look('Basket', 'basketOff', 'basketOn', 'basket'),
 };
 
-/** `pageName` is the tab's name in analytics, which measure how long the tab is selected. */
+/** `pageName` is the tab's name in the usage analytics. */
 function look<Icon extends string>(
   title: string,
   inactiveIcon: Icon,
@@ -27,7 +27,7 @@ function look<Icon extends string>(
   return { title, inactiveIcon, activeIcon, pageName };
 }
 
-// The first match wins: "/account/basket" belongs to the profile and "/homescan" to the home tab.
+// The first part that the path contains wins: "/account/basket" opens the profile tab, and "/homescan" the home tab.
 const tabsByPathPart: readonly [string, TabItem][] = [
   ['home', TabItem.home],
   ['explore', TabItem.search],
