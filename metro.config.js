@@ -5,15 +5,20 @@ const config = require('expo/metro-config').getDefaultConfig(__dirname);
 // Release builds log blocs and events by the names of their classes.
 config.transformer.minifierConfig.keep_classnames = true;
 
-// Only release builds bundle the app's code with this command.
-if (process.argv.includes('export:embed')) {
+// Gradle and Xcode bundle the app's code with `export:embed`, but only for releases. `expo run` bundles it itself.
+const [, , command = '', ...options] = process.argv;
+const isRelease =
+  command === 'export:embed' || (/^run\b/.test(command) && process.env.NODE_ENV === 'production');
+
+if (isRelease) {
   // Without settings, a release would call the example URLs in `config/deployment.json`.
   if (!process.env.DEPLOYMENT_SETTINGS) {
     throw new Error('Set DEPLOYMENT_SETTINGS to a settings file: see docs/releases.md');
   }
-  const firebaseFile = process.argv.includes('ios')
-    ? 'ios/TavirWines/GoogleService-Info.plist'
-    : 'android/app/google-services.json';
+  const firebaseFile =
+    command === 'run:ios' || options.includes('ios')
+      ? 'ios/TavirWines/GoogleService-Info.plist'
+      : 'android/app/google-services.json';
   if (readFileSync(path.join(__dirname, firebaseFile), 'utf8').includes('NO_PROJECT')) {
     throw new Error(`${firebaseFile} is for development only: see "Building" in docs/releases.md`);
   }

@@ -22,9 +22,14 @@ export function localTableOf(folder: string): Row[] {
       ]),
     ],
     [
-      'Releases refuse the Firebase files for development',
-      [read.refusalOf(folder, 'android'), read.refusalOf(folder, 'ios')],
-      [android, ios].map(
+      'Releases refuse the Firebase files for development, whichever tool builds them',
+      [
+        'export:embed --platform android',
+        'run:android --variant release',
+        'export:embed --platform ios',
+        'run:ios --configuration Release',
+      ].map((command) => read.refusalOf(folder, command)),
+      [android, android, ios, ios].map(
         (file) => `Error: ${file} is for development only: see "Building" in docs/releases.md`,
       ),
     ],

@@ -101,16 +101,16 @@ export const librariesOfOnePlatform = (folder: string): string[] => [
   ...librariesFor('android', folder).symmetricDifference(librariesFor('ios', folder)),
 ];
 
-/** The error with which the bundler refuses to build a release. */
-export function refusalOf(folder: string, platform: 'android' | 'ios'): string | undefined {
-  const { stderr } = spawnSync(
-    'node',
-    ['metro.config.js', 'export:embed', '--platform', platform],
-    {
-      cwd: folder,
-      env: { ...process.env, DEPLOYMENT_SETTINGS: 'config/deployment.json' },
-      encoding: 'utf8',
+/** Returns the error with which the bundler refuses to build a release with this Expo command. */
+export function refusalOf(folder: string, command: string): string | undefined {
+  const { stderr } = spawnSync('node', ['metro.config.js', ...command.split(' ')], {
+    cwd: folder,
+    env: {
+      ...process.env,
+      DEPLOYMENT_SETTINGS: 'config/deployment.json',
+      NODE_ENV: 'production',
     },
-  );
+    encoding: 'utf8',
+  });
   return /^Error: .*/m.exec(stderr)?.[0];
 }
