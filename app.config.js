@@ -23,11 +23,27 @@ const { hostname } = new URL(website.includes('://') ? website : `https://${webs
 const pageOf = (place) =>
   place.endsWith('*') ? { pathPattern: place.replace('*', '..*') } : { path: place };
 
+/**
+ * Apple reserves an identifier forever for the first account that builds with it. So each developer's builds have their
+ * own, and leave the app's to the company.
+ */
+const localIdentifier = (identifier) =>
+  `${identifier}.${(process.env.USER ?? 'local').replace(/[^a-z\d]/gi, '-')}`;
+
+const localIos = ({ bundleIdentifier, infoPlist }) => ({
+  bundleIdentifier: localIdentifier(bundleIdentifier),
+  infoPlist: {
+    ...infoPlist,
+    NSLocalNetworkUsageDescription: 'Load the app and its data from your computer.',
+  },
+});
+
 module.exports = ({ config }) => ({
   ...config,
   ios: {
     ...config.ios,
     ...firebaseFile('GoogleService-Info.plist'),
+    ...(isLocal && localIos(config.ios)),
     ...(settings.appleTeamId && { appleTeamId: settings.appleTeamId }),
     buildNumber: String(settings.buildNumber),
     // With associated domains, even a build for the simulator needs a signing certificate.

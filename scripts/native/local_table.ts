@@ -5,6 +5,7 @@ import type { Row } from './table.ts';
 export function localTableOf(folder: string): Row[] {
   const android = 'android/app/google-services.json';
   const ios = 'ios/TavirWines/GoogleService-Info.plist';
+  const info = read.plist(`${folder}/ios/TavirWines/Info.plist`);
   const find = (file: string, pattern: RegExp) => read.find(`${folder}/${file}`, pattern);
 
   return [
@@ -42,8 +43,18 @@ export function localTableOf(folder: string): Row[] {
     ],
     [
       'iOS: only local hosts are reached without encryption',
-      { ...(read.plist(`${folder}/ios/TavirWines/Info.plist`).NSAppTransportSecurity as object) },
+      { ...(info.NSAppTransportSecurity as object) },
       { NSAllowsArbitraryLoads: false, NSAllowsLocalNetworking: true },
+    ],
+    [
+      'iOS: why the app needs the local network',
+      info.NSLocalNetworkUsageDescription,
+      'Load the app and its data from your computer.',
+    ],
+    [
+      "iOS: an identifier of the developer's own, since Apple reserves it for the first account that uses it",
+      find('ios/TavirWines.xcodeproj/project.pbxproj', /(?<=PRODUCT_BUNDLE_IDENTIFIER = ").*(?=")/),
+      'com.tavirwines.consumer.ada-l',
     ],
     [
       'iOS: no entitlements, since free developer accounts have none',
