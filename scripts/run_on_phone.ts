@@ -23,6 +23,16 @@ async function generateProject(): Promise<void> {
   await writeFile(versionFile, version);
 }
 
+/**
+ * Removes the team that signed the last build, so that Expo selects it again. Otherwise, Expo would keep the last signing
+ * profile, which lacks new iPhones and, with a free account, expires after a week.
+ */
+async function removeSigningTeam(): Promise<void> {
+  const file = 'ios/TavirWines.xcodeproj/project.pbxproj';
+  const project = await readFile(file, 'utf8');
+  await writeFile(file, project.replaceAll(/^.*DEVELOPMENT_TEAM = .*\n/gm, ''));
+}
+
 /** This computer's address in the local network. */
 const networkAddress = (): string | undefined =>
   Object.values(networkInterfaces())
@@ -42,4 +52,5 @@ if (platform === 'ios') {
   args.push('--app-id', 'com.tavirwines.consumer');
 }
 await generateProject();
+if (platform === 'ios') await removeSigningTeam();
 process.exit(await runExpo(`run:${platform}`, ...args));

@@ -39,7 +39,8 @@ export function requireXcode(): void {
   const { stdout } = spawnSync('xcodebuild', ['-version'], { encoding: 'utf8' });
   const [, version = '0'] = /^Xcode (\S+)/.exec(stdout ?? '') ?? [];
   if (version.localeCompare('26.4', 'en', { numeric: true }) < 0) {
-    stop('Install Xcode 26.4 or newer, and open it once.');
+    stop(`Install Xcode 26.4 or newer, and open it once.
+If it is installed, select it with "sudo xcode-select -s /Applications/Xcode.app".`);
   }
 }
 
