@@ -17,7 +17,7 @@ test.each([
   ]);
 });
 
-test('parses a saved card with the fields of all cards, and rejects values of the wrong type', () => {
+test('parses a saved card, and rejects values of the wrong type', () => {
   const json = {
     id: 5,
     description: 'Visa:1',

@@ -5,7 +5,7 @@ import { removeBidiControls } from '../shared/bidi_text';
 export const shopHtmlToText = (serverText: string | undefined): string =>
   FormatService.instance().formatHtml(serverText, { replaceApostrophes: true });
 
-/** Converts a customer's text for display. Markup in it counts as plain text. */
+/** Converts a customer's stored text for display. Any markup that the customer has typed is shown as text. */
 export const customerHtmlToText = (storedText = ''): string =>
   FormatService.instance().formatWritten(storedText).trim();
 

@@ -5,11 +5,10 @@ import { publicProfileTexts } from '../strings/uk/people_texts';
 export const isNamed = (name: string | undefined): name is string =>
   name !== undefined && name.trim() !== '' && name !== 'null null';
 
-/** No real name is longer. */
 const longest = 200;
 
 /**
- * Limits a name to one line and 200 letters, since customers can enter anything. Longer names would break the layout.
+ * Limits a name to one line and 200 letters. Customers can enter anything, and a longer name would break the layout.
  */
 export const shortName = (name: string): string =>
   removeBidiControls(name).replace(/\s+/g, ' ').trim().slice(0, longest);

@@ -25,7 +25,7 @@ test.each([
   ['7', false],
   ['abc', false],
   [undefined, false],
-])('finds out whether the alert type %s opens a page: %s', (alertType, hasAction) => {
+])('returns whether a message with the alert type %s opens a page: %s', (alertType, hasAction) => {
   const message = new TavirPushMessage({ alertType });
   expect(NotificationService.instance().hasAction(message.alertTypeNum)).toBe(hasAction);
 });

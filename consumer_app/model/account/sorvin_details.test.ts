@@ -10,7 +10,7 @@ test.each<[SorvinDetails, string, lastDay: number]>([
   [savings(30, 28), '£30 28th', 28],
   [savings(22.5), '£22.50 1st', 28],
 ])(
-  'formats the monthly payment, and offers its day even after the 28th: %#',
+  'formats the monthly payment, and offers its current day even if that is after the 28th: %#',
   (details, words, lastDay) => {
     scriptedBackEnd({});
     const { daysToChoose, formattedCollectionDay, formattedPaymentAmount } = details;
@@ -22,9 +22,9 @@ test.each<[SorvinDetails, string, lastDay: number]>([
 test.each<[PaymentChange, PaymentChange | undefined]>([
   [{}, undefined],
   [{ paymentAmount: 45, collectionDay: 31 }, undefined],
-  // The back end refuses new days after the 28th, but keeps an existing one.
+  // The back end refuses a day after the 28th, unless it is the current one.
   [{ paymentAmount: 60, collectionDay: 31 }, { paymentAmount: 60 }],
   [{ paymentAmount: 45, collectionDay: 5 }, { collectionDay: 5 }],
-])('returns only the changed values of the choice %j', (choice, change) => {
+])('returns only the values of %j that differ from the current payment', (choice, change) => {
   expect(savings(45, 31).changesIn(choice)).toEqual(change);
 });

@@ -1,7 +1,7 @@
 import { FormatService } from '../../services/format_service';
 import { int, jsonModel, num } from '../../shared/json_model';
 
-/** Every month has these days. */
+/** The days that exist in every month. */
 const daysOfEachMonth = Array.from({ length: 28 }, (_, index) => index + 1);
 
 /** Formats an amount, with decimals only if it includes pence. */
@@ -10,7 +10,7 @@ export function savingsText(amount: number): string {
   return (Number.isInteger(amount) ? noDecimalCurrencyFormatter : currencyFormatter).format(amount);
 }
 
-/** The monthly payment of a member into their account, to spend on wine later. The shop calls members Sorvins. */
+/** The monthly payment of a member into their account, to spend on wine later. The shop calls its members Sorvins. */
 export class SorvinDetails extends jsonModel({ paymentAmount: num, collectionDay: int }) {
   /** For customers who are not members. */
   static readonly none = new SorvinDetails();
@@ -28,7 +28,7 @@ export class SorvinDetails extends jsonModel({ paymentAmount: num, collectionDay
     return this.collectionDay ?? 1;
   }
 
-  /** Always includes the current amount, even if the shop doesn't offer it. */
+  /** Returns the offered amounts, and the current one even if the shop no longer offers it. */
   amountsToChoose(offered: readonly number[]): readonly number[] {
     const { paymentAmount } = this;
     const isOffered = paymentAmount === undefined || offered.includes(paymentAmount);
@@ -39,7 +39,7 @@ export class SorvinDetails extends jsonModel({ paymentAmount: num, collectionDay
     return daysOfEachMonth.includes(this.day) ? daysOfEachMonth : [...daysOfEachMonth, this.day];
   }
 
-  /** Returns only the values that differ from the current ones, or `undefined` if none do. */
+  /** Returns only the values that differ from the current payment, or `undefined` if none do. */
   changesIn({ collectionDay = this.day, paymentAmount = this.paymentAmount }: PaymentChange) {
     const change: PaymentChange = {
       ...(collectionDay !== this.day && { collectionDay }),
@@ -53,7 +53,7 @@ export class SorvinDetails extends jsonModel({ paymentAmount: num, collectionDay
   }
 }
 
-/** Values that are left out stay unchanged. */
+/** A change of the monthly payment. Values that are left out stay unchanged. */
 export interface PaymentChange {
   readonly paymentAmount?: number;
   readonly collectionDay?: number;

@@ -1,6 +1,6 @@
-/** The shop's messages to all customers in the basket. */
+/** Messages that the basket shows to all customers. */
 export class BasketMessage {
-  /** Replaces the sentence that says whether the basket is ready for checkout. */
+  /** Replaces the standard text that says whether the basket is ready for checkout. */
   message?: string;
   topMessages: string[] = [];
   disableCheckout?: boolean;

@@ -52,7 +52,7 @@ export class Address extends jsonModel({
     return Boolean(this.holdLocationCarrier);
   }
 
-  /** True if a subscription with these terms can be delivered to this address. */
+  /** True if the law at this address allows a subscription with these terms. */
   takesSubscription({ quantity = 0, frequency = Infinity }: SubscriptionTerms = {}): boolean {
     const rules = this.subscriptionEligibility;
     const { maxBottles = Infinity, minFrequency = 0, subscriptionsAllowed } = rules ?? {};

@@ -34,7 +34,7 @@ test.each([
   expect([cart.formattedSorvinDiscount, cart.formattedSubtotal]).toEqual([discount, subtotal]);
 });
 
-test('labels amounts with the texts of the back end, or else with its own', () => {
+test("labels amounts with the back end's texts, or with the app's if there are none", () => {
   const plain = new Cart({ shippingPrice: 0 });
   const { formattedCostLabel, formattedDiscountLabel, formattedShippingPrice } = plain;
   expect([formattedCostLabel, formattedDiscountLabel, formattedShippingPrice]).toEqual([
@@ -61,7 +61,7 @@ test.each([
   expect(cart.filterPreorders?.length).toBe(count);
 });
 
-test('omits sold-out free bottles from the expired lines', () => {
+test('omits free bottles from the list of sold-out products', () => {
   const expiredCartItems = [{ id: 1, customerFreeBottleId: 4 }, null, { id: 2 }];
   const cart = Cart.fromJson({ expiredCartItems });
   expect(cart.filteredExpiredCartItems.map(({ id }) => id)).toEqual([2]);
@@ -71,7 +71,7 @@ test.each([
   [-1, 'Sorry, this is now out of stock!'],
   [0, 'Sorry, this is now out of stock!'],
   [1, 'Sorry, we only have 1 left!'],
-])('shows the message for a stock of %s', (stock, message) =>
+])('warns the customer if the stock is %s', (stock, message) =>
   expect(new CartItem({ stock }).stockMessage).toBe(message),
 );
 
@@ -79,7 +79,7 @@ test.each([
   [' Try this ', 'Try this: '],
   ['Try this:', 'Try this: '],
   [undefined, ''],
-])('formats the reason %j for an alternative wine', (alternateProductDisplayReason, shown) => {
+])('formats the words %j before an alternative wine', (alternateProductDisplayReason, shown) => {
   const item = new ExpiredCartItem({ alternateProductDisplayReason });
   expect(item.formattedAlternateProductDisplayReason).toBe(shown);
 });

@@ -105,7 +105,9 @@ export class Cart extends jsonModel({
       .reduce((sum, { quantity = 0 }) => sum + quantity, 0);
   }
 
-  /** Omits sold-out free bottles, which are shown with their offers. */
+  /**
+   * The products that sold out or are in stock again. Omits free bottles: the views that offer those show their status.
+   */
   get filteredExpiredCartItems(): ExpiredCartItem[] {
     return definedItems(this.expiredCartItems).filter(
       (item) => item.customerFreeBottleId === undefined,

@@ -10,11 +10,11 @@ export class OrderPlacedResponse extends jsonModel({
   deliveryRange: text,
   creditCard: text,
   order: record(() => Order),
-  /** True if the order is only reserved. The card is charged later. */
+  /** True if the products are only reserved: the card is charged later. */
   reservation: flag,
   reservationId: int,
 }) {
-  /** Copied from the basket, since the response doesn't contain these values. */
+  /** These three values are copied from the basket: the response doesn't contain them. */
   hasPreorderItems?: boolean;
   hasOnlyPreorderItems?: boolean;
   preorderShippingAddress?: string;

@@ -1,7 +1,8 @@
 import { flag, jsonModel, sparseList, text } from '../../shared/json_model';
 
 /**
- * The groups of messages that customers can choose after an order: for each, its description and its types of message.
+ * The groups of messages to which customers can subscribe after an order. Each has a description and a list of message
+ * types.
  */
 export class CommunicationPreferencesConfig extends jsonModel({
   communityNewsCopy: text,

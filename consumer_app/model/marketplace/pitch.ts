@@ -75,5 +75,5 @@ export class Pitch extends jsonModel({
   }
 }
 
-/** Returns `NaN` for a missing date: it is neither before nor after any other. */
+/** Returns `NaN` for a missing date, so that every comparison with that date is false. */
 const timeOf = (moment: Date | undefined) => moment?.getTime() ?? NaN;

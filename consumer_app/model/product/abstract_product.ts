@@ -29,8 +29,8 @@ const money = (amount: number | undefined) =>
   amount === undefined ? '' : FormatService.instance().currencyFormatter.format(amount);
 
 /**
- * The `id` as it was received. Not declared as a field of the class: JavaScript would reset it after the record's
- * constructor has set it.
+ * The `id` from the response. Not declared as a field of the class below: that would reset the value after the
+ * constructor of `jsonModel` has set it.
  */
 interface WithStoredId {
   storedId?: number;

@@ -9,8 +9,8 @@ export enum CaseContentTypeEnum {
 }
 
 /**
- * Separates the case that has a special reservation offer from all others. The back end calls reservations Stelvo, or
- * SVO.
+ * The type of offer to reserve a case. Only the twelve-bottle Brasko case has questions and answers of its own. The
+ * back end calls reservations Stelvo, or SVO.
  */
 export enum CaseSvoType {
   TwelveBottleBrasko = 'CaseSvoType.TwelveBottleBrasko',

@@ -8,8 +8,8 @@ export enum LikeThis {
 const boundary = 0.6;
 
 /**
- * Returns the verdict for a score. If the score is exactly at the boundary, the back end's own verdict may be "maybe":
- * it also sends this score for wines that it can't rate.
+ * Returns whether a wine with this score suits the customer. For wines that it can't rate, the back end sends the score
+ * at the boundary and the verdict "maybe".
  */
 export function verdictOfScore(
   score: number | undefined,

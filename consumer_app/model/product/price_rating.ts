@@ -30,7 +30,7 @@ export class PriceRatingBreakdown extends jsonModel({
   prices: sparseList(record(() => PriceRating)),
 }) {}
 
-/** The price history of the product itself. */
+/** The price history of the product that contains this record. */
 export class CurrentProductPricesHistory extends jsonModel({
   ...historyKeys,
   prices: list(record(() => PriceRating)),

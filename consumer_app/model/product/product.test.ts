@@ -24,7 +24,7 @@ test.each([
   ['like', 1, Like, '100%'],
   ['dislike', 1e-7, Dislike, '0.00001%'],
 ])(
-  'turns the verdict %s with the score %s into %s, shown as %s',
+  "parses the back end's verdict %s with the score %s as %s, and shows the score as %s",
   (likeThis, recommendationScore, verdict, shown) => {
     const product = Product.fromJson({ likeThis, recommendationScore });
     expect([product.likeThisEnum, product.percentageMatch]).toEqual([verdict, shown]);
@@ -50,7 +50,7 @@ test.each([
   }
 });
 
-test('labels the member price by device, unless the product has a label of its own', () => {
+test('uses a shorter label for the member price on phones, unless the product has a label of its own', () => {
   const screens = [390, 1024].map((width) => ({ width, height: 800 }));
   const labels = (json: object) =>
     screens.map((size) => Product.fromJson(json).sorvinPriceLabel(size));
@@ -65,7 +65,7 @@ test.each([
   ['Case', ProductType.Case, 'wine', 'producer'],
   ['cider', ProductType.Wine, 'wine', 'winemaker'],
   [undefined, ProductType.Wine, 'wine', 'winemaker'],
-])('finds the type and its texts for %s', (productType, type, name, producer) => {
+])('returns the right words for a product of the type %s', (productType, type, name, producer) => {
   const product = Product.fromJson({ productType });
   expect([product.productTypeEnum, product.productTypeString, product.producerType]).toEqual([
     type,
@@ -94,7 +94,7 @@ test.each([
   expect(Product.fromJson(json).location).toBe(location);
 });
 
-test('uses the name of the product family, if there is one', () => {
+test("returns the name of the product family, or the product's own name if there is none", () => {
   const nameOf = (productFamily?: object) =>
     Product.fromJson({ name: 'Own', productFamily }).familyName;
   expect([
@@ -105,7 +105,7 @@ test('uses the name of the product family, if there is one', () => {
   ]).toEqual(['Family', '', 'Own', 'Own']);
 });
 
-test('falls back to itemId, but does not serialise it as id', () => {
+test('uses itemId for a product without an id, but does not serialise it as one', () => {
   const product = Product.fromJson({ itemId: 7, header: null, unknownKey: 1 });
   expect([product.id, new Case({ id: 3, itemId: 4 }).id]).toEqual([7, 3]);
   expect(product.toJson()).toMatchObject({ id: null, itemId: 7, header: null });

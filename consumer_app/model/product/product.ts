@@ -22,7 +22,7 @@ const verdicts: Readonly<Record<string, LikeThis>> = {
 
 const { typeNames, producerNames } = strings.product;
 
-// Declare these types, since TypeScript can't infer them: products contain these records, which contain products.
+// Declare these types, since TypeScript can't infer them: products contain these two records, which contain products.
 const alternative: Reader<AlternateProduct> = record(() => AlternateProduct);
 const customerSubscription: Reader<CustomerSubscription> = record(() => CustomerSubscription);
 
@@ -155,7 +155,7 @@ export class Product extends abstractProduct({
   }
 
   /**
-   * The share of customers who would buy the product again. `undefined` if it is unknown, since 0% would be a bad
+   * The percentage of customers who would buy the product again. `undefined` if unknown, since 0% would look like a bad
    * rating.
    */
   get buyAgainPercentage(): number | undefined {

@@ -13,7 +13,7 @@ import {
 import type { PromoReader } from './promo_values';
 import { WebPromoAttribute } from './web_promo_attribute';
 
-/** Parsers for settings with one value for all devices, or with a separate name for each type of device. */
+/** Parsers for settings with a single value. Some exist once for each type of device, such as `phoneBoxFit`. */
 export const promoFields = {
   promoVisible: isTrue,
   applyOverrides: isTrue,
@@ -64,7 +64,7 @@ export const promoFields = {
   topGradientScale: requiredDecimal,
 };
 
-/** An invalid value leaves these colours unchanged, but removes any other colour. */
+/** If one of these colours is set to an invalid value, the previous colour stays. Other colours are removed then. */
 export const coloursKeptIfInvalid = ['primaryTextColor', 'tagColor', 'promoBackgroundColor'];
 
 export const makeAttributes = () => ({
@@ -85,7 +85,7 @@ export const makeAttributes = () => ({
 export type PromoAttributes = ReturnType<typeof makeAttributes>;
 export type PromoAttributeName = keyof PromoAttributes;
 
-/** Previous names of attributes, each for one type of device. Invalid values change nothing. */
+/** Older names that editors may still use: for each, the attribute and the type of device that it sets. */
 export const legacyAttributeNames: Readonly<
   Record<string, [PromoAttributeName, device: string, reader: PromoReader<unknown>]>
 > = {

@@ -2,14 +2,14 @@ import type { PictureAlignment, PictureFit } from '../../platform/network_pictur
 import { shopHtmlToText } from '../html_text';
 
 /**
- * Parses a setting, which editors always enter as text. Returns `undefined` for an invalid value, unless the parser's
- * comment differs.
+ * Parses a setting of a promotion, which editors enter as text. Returns `undefined` if the setting should count as
+ * missing.
  */
 export type PromoReader<T> = (text: string) => T | undefined;
 
 /**
- * 'fit-height' and 'fit-width' fill one dimension of the box exactly. In the other, the picture can be cropped or leave
- * space.
+ * 'fit-height' and 'fit-width' match that dimension of the box exactly. In the other dimension, the picture is cropped
+ * or leaves a gap.
  */
 export type BoxFit = PictureFit | 'fit-height' | 'fit-width';
 

@@ -49,7 +49,7 @@ test.each<[Texts, Parameters<WebPromoData['getAttribute']>[0], unknown[]]>([
   [[['leftGradientOpacity', '1,dark,0.5']], 'leftGradientOpacity', Array(3).fill([1, 0.5])],
   [[['imageAlignment', 'center']], 'imageAlignment', ['center', 'center', 'center']],
 ])(
-  'applies %j to %s on a phone, a tablet in portrait and a tablet in landscape',
+  'after the settings %j, returns the right %s for phones, tablets in portrait and tablets in landscape',
   (texts, name, expected) => {
     const promo = promoOf(texts);
     expect([phone, upright, sideways].map((screen) => promo.getAttribute(name, screen))).toEqual(
@@ -89,7 +89,7 @@ test.each<[Texts, Partial<WebPromoData>]>([
   expect(Object.fromEntries(names.map((name) => [name, promo[name]]))).toEqual(expected);
 });
 
-test('uses the greatest height of all promotions, and rejects a height that is not a number', () => {
+test('returns the greatest height of all promotions, and throws if a height is not a number', () => {
   const ratios = ['0.5', undefined, '0.8'].map((ratio) =>
     promoOf(ratio === undefined ? [] : [['phoneHeightRatio', ratio]]),
   );

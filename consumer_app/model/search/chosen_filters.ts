@@ -36,7 +36,7 @@ export class ChosenFilters {
     this.byName.set(filter.filterName, chosen);
   }
 
-  /** Returns true if the value is selected now. Removes a filter without any selected values. */
+  /** Selects a value of a filter, or deselects it. Returns true if the value is selected now. */
   toggle(filter: Filter, value: FilterValue): boolean {
     const wasChosen = this.isChosen(filter, value);
     const others = this.valuesOf(filter).filter((chosen) => chosen.value !== value.value);

@@ -29,7 +29,7 @@ export class Filter extends jsonModel({
 }) {
   selectedValues: FilterValue[] = [];
 
-  /** Creates a filter with a selected value, without choosing it from the filters in a search result. */
+  /** Creates a filter with one selected value, for a search that starts with this filter. */
   static choosing(filterName: string, value: string | undefined): Filter {
     const selected = Object.assign(new FilterValue({ value }), { selected: true });
     return Object.assign(new Filter({ filterName }), { selectedValues: [selected] });

@@ -3,7 +3,7 @@ import { Filter } from './filter';
 import { SearchResult } from './search_result';
 import { SortResponse } from './sort_order';
 
-/** Only present if the back end has corrected the customer's spelling. */
+/** The back end's correction of a misspelt search. */
 export class SpellingSuggestion extends jsonModel({ correctedText: text, inputText: text }) {}
 
 /** One page of search results, with the available filters and sort orders. */

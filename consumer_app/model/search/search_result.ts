@@ -29,7 +29,7 @@ export class SearchResult extends jsonModel({
   otherProducts: list(record(() => Product)),
   totalOtherProducts: int,
 }) {
-  /** True if the response contains all lists. Otherwise, more pages can't be appended. */
+  /** True if the response contains a list for each type of result. Otherwise, the next page can't be appended. */
   get isComplete(): boolean {
     return resultLists.every(({ items }) => this[items] !== undefined);
   }

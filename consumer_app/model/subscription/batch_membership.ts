@@ -7,7 +7,10 @@ import { BatchRun } from './batch_run';
 /** A subscription's part in a batch run: the date, address and card of its next case. */
 export class BatchMembership extends jsonModel({
   batchRun: record(() => BatchRun),
-  /** In milliseconds, like `postponeDates`: the dates to which the case can be postponed. */
+  /**
+   * The date to which the case was postponed, in milliseconds. `postponeDates` are the dates that the customer can
+   * choose.
+   */
   postponeDate: int,
   postponeDates: sparseList(int),
   deliveryDateStart: date,

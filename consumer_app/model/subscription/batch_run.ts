@@ -1,6 +1,6 @@
 import { date, jsonModel, text } from '../../shared/json_model';
 
-/** A batch run, in which the shop assembles the next cases of many customers, with its status. */
+/** The status of a batch run, in which the shop assembles the next cases of many customers. */
 export class BatchRun extends jsonModel({
   /** "VISIBLE" (customers can see and change their cases), "PENDING" (in preparation) or "LOCKED" (final). */
   casesStatusCode: text,

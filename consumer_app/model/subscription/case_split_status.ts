@@ -1,4 +1,4 @@
-/** Whether the customer's split adds up: the number of bottles of each type of wine in a case. */
+/** The status of a case split, which is the number of bottles of each type of wine in a case. */
 export interface CaseSplitStatus {
   readonly message: string;
   /** True if the split can be saved. */

@@ -66,7 +66,7 @@ test('changes the number of bottles of each type, but never below 0', () => {
   expect([red, white].map((type) => subscription.quantityForSplitType(type!))).toEqual([0, 1]);
 });
 
-test('lists active subscriptions only, and reservations separately', () => {
+test('lists active subscriptions, and reservations separately', () => {
   const response = SubscriptionsResponse.fromJson({
     customerSubscriptionList: [
       { id: 1, subscriptionId: 3, statusCode: 'Cancelled', subscriptionName: 'WineCellaro' },

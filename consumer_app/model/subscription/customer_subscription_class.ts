@@ -119,7 +119,10 @@ export const customerSubscriptionClass = <P extends { readonly familyName: strin
       this.setQuantityForSplitType(splitType, quantity);
     }
 
-    /** Checks whether the bottles of all types add up to the size of the case, or to `quantity`. */
+    /**
+     * Checks whether the bottles of all types add up to `quantity`. With `allowEmptySplit`, a case without a split is
+     * complete, too.
+     */
     getCaseSplitStatus(allowEmptySplit: boolean, quantity = this.quantity ?? 0): CaseSplitStatus {
       const entries = this.customerSubscriptionDefinedSplitTypes ?? [];
       const assigned = entries.reduce((sum, entry) => sum + (entry.quantity ?? 0), 0);

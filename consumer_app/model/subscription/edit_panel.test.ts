@@ -34,12 +34,12 @@ test.each([
   ['clubWithPeriod', undefined, 'address card quantity - -'],
   ['stelvo', 'LOCKED', '!address !card !quantity - -'],
 ] as const)(
-  'returns the panels to change a %s subscription with its next case %s',
+  'returns the right panels for a subscription of the kind "%s" if its next case is %s',
   (kind, state, expected) => {
     expect(panels(kind, state)).toBe(expected);
   },
 );
 
-test('offers no panel for the size if there is only one', () => {
+test('returns no panel for the number of bottles if there is only one to choose', () => {
   expect(panels('club', undefined, [6])).toBe('address card - frequency -');
 });

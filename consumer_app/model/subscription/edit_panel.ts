@@ -10,14 +10,14 @@ export interface EditPanel {
     | 'quantityAndCaseSplit'
     | 'frequency'
     | 'pricePoint';
-  /** True if the change can't affect the next case. Warn the customer of that first. */
+  /** True if the change can't affect the next case any more. Warn the customer before they make the change. */
   readonly isCaseLocked: boolean;
 }
 
 /** The value of `frequency` if the subscription's pricing describes the frequency in words. */
 export const frequencyInWords = -99;
 
-/** Returns how the customer can change a setting. `undefined` if the setting can't be changed now. */
+/** Returns the panel in which the customer can change a setting. `undefined` if the setting can't be changed now. */
 export function editPanelFor(
   name: SettingName,
   winesResponse: SubscriptionWinesResponse,
@@ -32,7 +32,7 @@ export function editPanelFor(
   const { frequency, isStelvo, isWineCellaro } = customerSubscription ?? {};
   const quantities = offer?.subscriptionNumberOfProducts ?? [];
   if (casePending) return undefined;
-  // Once a case is visible, its bottles have been chosen, but its address and card can still be changed.
+  // Once customers can see their next case, its bottles have been chosen. Its address and card can still be changed.
   const isCaseMade = caseLocked || caseVisible;
   switch (name) {
     case 'address':

@@ -19,8 +19,8 @@ export interface SubscriptionValues {
 }
 
 /**
- * Returns the request for a change. The back end expects all settings with every change, so this copies the
- * `updateRequest` that it has sent. Only settings missing there come from the subscription, which can be incomplete.
+ * Returns the request that changes these values of a subscription. The back end expects all settings with every change.
+ * The others are copied from `updateRequest`, which the back end has sent, or else from the subscription.
  */
 export function filledUpdateRequest(
   subscription: CustomerSubscription,
@@ -45,7 +45,8 @@ export function filledUpdateRequest(
 }
 
 /**
- * Returns an entry for each type of wine in the subscription, even for 0 bottles. Empty if the shop chooses the mix.
+ * Returns an entry for each type of wine in the subscription, even for 0 bottles. Returns none if the shop chooses the
+ * wines.
  */
 function rowsOf(
   { definedSplitTypes: offered }: CustomerSubscription,

@@ -36,8 +36,8 @@ export class NextCase extends jsonModel({
   }
 
   /**
-   * Returns the best known date. That is the day to which the case was postponed, a range of days in this format, a
-   * month, or a text from the back end.
+   * Returns the most exact date that is known for the next case: a day, a range of days in this format, a month, or a
+   * text from the back end.
    */
   nextOrderDueDateIn(format: Format<Date>): string | undefined {
     const { longDate, longMonthYear } = FormatService.instance();

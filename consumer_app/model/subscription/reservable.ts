@@ -11,7 +11,7 @@ export const quantitiesToReserve = ({ mobileSubscriptionProducts }: Reservable):
 
 const usualBottles = 6;
 
-/** Returns the number of bottles to reserve if the customer has no choice. */
+/** Returns the number of bottles to reserve unless the customer chooses another one. */
 export function usualQuantity(product: Reservable): number {
   const quantities = quantitiesToReserve(product);
   return quantities.includes(usualBottles) ? usualBottles : (quantities[0] ?? usualBottles);

@@ -14,9 +14,10 @@ const mixOf = (...bottles: number[]) =>
 
 const [own, surprise] = ['mixMyOwn', 'surpriseMe'] as const;
 
-describe('enables "Save changes" for a mix of six bottles only after a valid change', () => {
+describe('enables "Save changes" for the wines in a case of six only after a valid change', () => {
   test.each([
-    // where the page was opened, saved mix, edited mix, size, preference, offers a surprise, is enabled
+    // where the page was opened, saved mix, mix on the screen, case size, choice, is a surprise offered, is "Save"
+    // enabled
     ['tile', [4, 2], [4, 2], 6, own, false, false],
     ['tile', [4, 2], [3, 3], 6, own, false, true],
     ['tile', [4, 2], [5, 2], 6, own, false, false],
@@ -28,7 +29,7 @@ describe('enables "Save changes" for a mix of six bottles only after a valid cha
     ['row', [], [6, 0], 12, own, true, false],
     ['row', [], [6, 6], 12, own, true, true],
   ] as const)(
-    'opened from the %s, with %j changed to %j in a case of %i, %s, offers a surprise: %s, enabled: %s',
+    'page opened from the %s, mix changed from %j to %j, case size %i, choice %s, surprise offered: %s, enabled: %s',
     (from, saved, shown, quantity, preference, offersSurprise, works) => {
       const edited = mixOf(...shown);
       const mix = { edited, editsQuantity: from === 'row', offersSurprise, preference, quantity };
@@ -37,7 +38,7 @@ describe('enables "Save changes" for a mix of six bottles only after a valid cha
   );
 });
 
-describe('enables "Save changes" for a delivery only after a valid change', () => {
+describe('enables "Save changes" for the address and card only after a valid change', () => {
   const usual = { now: { address: 1, card: 5 }, picked: {}, isForAll: true, wasForAll: true };
   test.each([
     ['nothing', {}, false],
@@ -60,7 +61,7 @@ describe('enables "Save changes" for a delivery only after a valid change', () =
   });
 });
 
-test('counts a choice as a change only if it differs', () => {
+test('counts a value as changed only if it differs from the current one', () => {
   const now = { frequency: 2 };
   const choices = [{}, { frequency: undefined }, { frequency: 2 }, { frequency: 3 }];
   expect(choices.map((chosen) => isChanged(now, chosen))).toEqual([false, false, false, true]);

@@ -7,8 +7,8 @@ export const isChanged = (now: object, chosen: object): boolean =>
   );
 
 /**
- * Returns the choices that are not saved yet. Saved values may have changed elsewhere, and the next save must not
- * restore them.
+ * Returns the chosen values that are not saved yet. Don't send the saved ones again: they may have been changed
+ * elsewhere since, and the request would undo that.
  */
 export const withoutSaved = <T extends object>(chosen: T, saved: T): Partial<T> =>
   Object.fromEntries(
@@ -18,12 +18,12 @@ export const withoutSaved = <T extends object>(chosen: T, saved: T): Partial<T> 
 export type CaseBuilderPreference = 'mixMyOwn' | 'surpriseMe';
 
 export interface CaseMix {
-  /** True if the customer opened the page to change the number of bottles, and not only their mix. */
+  /** True if the page lets the customer change the number of bottles, and not only the mix of wines. */
   readonly editsQuantity: boolean;
   readonly offersSurprise: boolean;
   readonly preference: CaseBuilderPreference;
   readonly quantity: number | undefined;
-  /** The subscription with the mix on the screen, which is not saved yet. */
+  /** The subscription with the unsaved mix on the screen. */
   readonly edited: CustomerSubscription;
 }
 
@@ -65,7 +65,7 @@ export interface DeliveryEdit {
 export function canSaveDelivery(edit: DeliveryEdit): boolean {
   const { isForAll, isRefused, now, ofAllCases = now, ofNextCase = now, picked, wasForAll } = edit;
   if (isRefused) return false;
-  // The customer can apply the next case's values to all cases.
+  // Without choosing new values, the customer can also apply those of the next case to all cases.
   const isToSpread = isForAll && isChanged(now, ofAllCases);
   const isNew = isChanged(now, picked) || isChanged(ofNextCase, picked);
   return isNew || isForAll !== wasForAll || isToSpread;

@@ -24,6 +24,6 @@ export interface NewSubscription {
   readonly subscriptionWines?: SubscriptionWinesResponse | undefined;
   readonly address?: Address | undefined;
   readonly card?: CreditCard | undefined;
-  /** True even if the price of the first case is unknown. */
+  /** True if a first case is sent at once, even if its price is unknown. */
   readonly hasFirstCase?: boolean | undefined;
 }

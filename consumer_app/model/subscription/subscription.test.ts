@@ -37,7 +37,7 @@ test.each([
   expect(offer.correctedFrequency([], wanted)).toBe(wanted);
 });
 
-test('replaces a quantity that is not offered by the largest one', () => {
+test('selects the largest quantity if the requested one is not offered', () => {
   const corrected = (wanted: number) =>
     offer.correctedQuantity(offer.subscriptionNumberOfProducts, wanted);
   expect([6, 9, 24].map(corrected)).toEqual([6, 18, 18]);

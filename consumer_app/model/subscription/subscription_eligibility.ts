@@ -1,6 +1,6 @@
 import { flag, int, jsonModel, text } from '../../shared/json_model';
 
-/** The limits that the laws of an address's state set for subscriptions. */
+/** The legal limits for subscriptions in the state of an address. */
 export class SubscriptionEligibility extends jsonModel({
   stateCode: text,
   stateName: text,

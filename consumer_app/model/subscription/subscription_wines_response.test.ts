@@ -110,7 +110,7 @@ test.each<[string, object, string[]]>([
   ['skipped by the flag', { skipped: true }, ['unskip']],
   ['skipped and visible', { state: 'VISIBLE', dates: [1], skipped: true }, []],
   ['locked', { state: 'LOCKED', dates: [1] }, []],
-])('allows the right changes of a case: %s', (_, known, expected) => {
+])('allows skipping and postponing the next case only if possible: %s', (_, known, expected) => {
   const { allowed: allowPostpone = true, ...next } = known as {
     state?: string;
     dates?: number[];

@@ -20,14 +20,14 @@ export class SubscriptionWinesResponse extends NextCase.with({
     return this.batchMembership?.batchRun?.casesStatusCode === 'VISIBLE';
   }
 
-  /** True while the case is being prepared. Its settings can't be changed then. */
+  /** True while the shop assembles the case. The app offers no changes of the subscription's settings then. */
   get casePending(): boolean {
     return this.batchMembership?.batchRun?.casesStatusCode === 'PENDING';
   }
 
   /**
-   * True if the case has been assembled. Changes of its subscription no longer affect it, but it can still be changed
-   * itself.
+   * True once the next case has an address and a card of its own. Changes of the subscription no longer affect them, so
+   * they need a separate request.
    */
   get isCaseAssembled(): boolean {
     return this.caseVisible || this.casePending;

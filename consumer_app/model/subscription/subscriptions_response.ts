@@ -20,7 +20,7 @@ export class SubscriptionsResponse extends SubscriptionList.with({
     return this.activeSubscriptions?.filter(({ isStelvo }) => isStelvo);
   }
 
-  /** Returns all active subscriptions, in the order in which they are shown. */
+  /** Returns all active subscriptions, with the reservations last. */
   get runningSubscriptions(): CustomerSubscription[] {
     return [...(this.activeSubscriptionList ?? []), ...(this.activeStelvoSubscriptionList ?? [])];
   }

@@ -22,7 +22,10 @@ function addressIn(folder: string, file: string): string {
   return hasPathTraversal(address) ? '' : address;
 }
 
-/** A photo or a film in a post. `WallService` caches the paths of the folders, which are sent with each wall. */
+/**
+ * A photo or a film in a post. Its files are in folders whose paths the back end sends with each wall, and
+ * `WallService` caches.
+ */
 export class WallMedia extends jsonModel({
   id: int,
   mediaType: text,

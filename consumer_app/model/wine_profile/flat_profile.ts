@@ -15,7 +15,7 @@ import type { WineStyle } from './wine_style';
 
 const { high, low, medium, none } = ProfilePreference;
 
-/** The suggested settings, by the number of bottles that the customer needs each week. */
+/** The suggested settings, by the number of bottles that the customer's household needs each week. */
 const settingsByBottles: Readonly<
   Record<number, { bottlesPerWeek: ProfilePreference; quantity: number; frequency: number }>
 > = {
@@ -57,15 +57,15 @@ export class FlatProfile {
     return SubscriptionFrequency.getFrequencyText(this.suggestedFrequency, { lowercase: true });
   }
 
-  /** Derives the customer's preferences from their answers about wines. */
+  /** Derives the customer's preferences from their answers in the quiz about their taste. */
   completeProfileQuiz(): void {
     this.expertLevel = this.quiz?.answerTo(QuizKey.expertLevel) ?? low;
     this.stylePreferences = new Map(ratedStyles.map((style) => [style, this.answerAbout(style)]));
   }
 
   /**
-   * Derives settings for a subscription from the other answers, unless the customer has chosen their own. If
-   * `subscription` and `address` are given, corrects the settings to what is allowed there.
+   * Derives the settings of a subscription from the quiz, unless the customer has chosen their own. If `subscription`
+   * and `address` are given, corrects the settings to those allowed for that address.
    */
   buildSuggestedSettings({
     subscription,
@@ -98,7 +98,7 @@ export class FlatProfile {
     this.adventurous = adventure !== undefined && adventure !== AdventurePreference.safe;
   }
 
-  /** Returns the chosen price point. If `subscription` doesn't have it, chooses the first one. */
+  /** Returns the chosen price point. If `subscription` doesn't offer it, selects the first one that is offered. */
   getSuggestedPricePoint(subscription: Subscription): SubscriptionPricePoint | undefined {
     const { pricePoints = [] } = subscription;
     const pricePoint = pricePoints.find(({ id }) => id === this.pricePointId) ?? pricePoints[0];
@@ -117,7 +117,9 @@ export class FlatProfile {
     return { quantity, frequency, pricePoint };
   }
 
-  /** Returns one red and one white style first, so that even the shortest list shows both. */
+  /**
+   * Returns the styles with this preference. Starts with a red and a white one, so that even a short list shows both.
+   */
   wineStylesWithPreference(preference: StylePreference): WineStyle[] {
     const styles = [...this.stylePreferences.keys()].filter(
       (style) => this.stylePreferences.get(style) === preference,

@@ -6,7 +6,7 @@ export enum StylePreference {
   notSure = 'StylePreference.notSure',
 }
 
-/** How much the customer knows about wine, drinks or spends. */
+/** A level, for how much the customer knows about wine, how much they drink, or how much they spend. */
 export enum ProfilePreference {
   high = 'ProfilePreference.high',
   medium = 'ProfilePreference.medium',
@@ -103,7 +103,7 @@ const allForms: Readonly<Record<string, string | number>> = {
 };
 
 /**
- * Serialises an answer, to store it on the device. Preferences are stored like the back end's values, all other answers
+ * Serialises an answer, to store it on the device. Preferences are stored in the back end's format, all other answers
  * unchanged.
  */
 export const answerText = (value: string | number): string => String(allForms[value] ?? value);

@@ -68,13 +68,13 @@ export interface QuizQuestion {
   /** The position in the quiz, starting at 0. */
   readonly index: number;
   readonly color?: string | undefined;
-  /** Small capitals above the question. */
+  /** A label above the question, in small capitals. */
   readonly sectionLabel?: string | undefined;
-  /** A line before the question. */
+  /** A sentence before the question. */
   readonly introduction?: string | undefined;
   /** The question in large letters. Long questions have a `questionText` instead. */
   readonly title?: string | undefined;
-  /** The question in smaller letters. */
+  /** The question in smaller letters, instead of `title`. */
   readonly questionText?: string | undefined;
   readonly prompt?: string | undefined;
   /** Explains to the customer why the question is asked. */

@@ -6,8 +6,8 @@ const { dessertFortified, dessertFortifiedVariant, rose, roseVariant } = QuizKey
 const { sparkling, sparklingVariant } = QuizKey;
 
 /**
- * The questions about each style. `kind`: does the customer like such wines, for example reds? `detail`: do they like
- * this style? `variant`: do they prefer the Old or the New World?
+ * The questions about each style. `kind` asks about a kind of wine, such as red. `detail` asks about the style itself.
+ * `variant` asks whether the customer prefers the Old or the New World.
  */
 export const styleQuestions = {
   [WineStyle.BigRed]: { kind: red, detail: QuizKey.redBig, variant: redVariant },

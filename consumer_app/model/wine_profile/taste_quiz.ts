@@ -24,7 +24,7 @@ export class TasteQuiz {
     return this.progressAtQuestion(this.activeQuizQuestions.at(-2));
   }
 
-  /** Returns to the last question that was answered or skipped before the customer left the quiz. */
+  /** Reopens the quiz at the last question that was answered or skipped before the customer left. */
   resume(): void {
     const done = this.all.filter(
       (question) =>
@@ -34,7 +34,10 @@ export class TasteQuiz {
     if (first) this.activeQuizQuestions = [...this.all.slice(0, first.index), ...done];
   }
 
-  /** Returns false if the question is no longer visible, such as on a double tap. */
+  /**
+   * Stores the answer, and continues with the next question. Returns false after a double tap, when the question is no
+   * longer visible.
+   */
   answer(question: QuizQuestion, answer: QuizAnswer): boolean {
     if (question !== this.currentQuestion) return false;
     question.selectedAnswer = answer;
@@ -44,7 +47,10 @@ export class TasteQuiz {
     return true;
   }
 
-  /** Returns the skipped question. The last question of a quiz can't be skipped. */
+  /**
+   * Skips the current question, and returns it. Returns `undefined` for the last question of a quiz, which can't be
+   * skipped.
+   */
   skip(): QuizQuestion | undefined {
     const question = this.currentQuestion;
     const next = question && this.all[question.index + 1];

@@ -77,7 +77,7 @@ export class WineProfile extends jsonModel(
   averageScoreForStyle(style: WineStyle): number | undefined {
     const { classic, modern } = this.ratingOf(style) ?? {};
     if (classic === undefined || modern === undefined) return undefined;
-    // Adding 0 turns the -0 of a rounded half into a plain 0.
+    // `Math.ceil` returns -0 for -0.5. Adding 0 turns that into 0.
     return Math.ceil((classic + modern) / 2) + 0;
   }
 }

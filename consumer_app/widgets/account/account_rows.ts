@@ -37,7 +37,7 @@ export function accountRows(customer: Customer | undefined): AccountRow[] {
       open: () => rootNavigator.push(peopleRoutes.publicProfile, { urlString }),
     },
     { title: detailsTexts.title, open: () => rootNavigator.push(accountRoutes.myDetails, {}) },
-    // Hide the members' account from non-members. If the membership is unknown, that page loads it.
+    // Hide the savings page from non-members. Show it if the membership is unknown: the page then loads that.
     ...(sorvin === false ? [] : [savings]),
     { title: paymentTexts.title, open: () => rootNavigator.push(cardRoutes.myCards, {}) },
     { title: addressTexts.title, open: () => rootNavigator.push(addressRoutes.myAddresses, {}) },

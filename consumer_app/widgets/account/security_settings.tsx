@@ -8,7 +8,9 @@ import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { CustomListHeader } from '../ui_library/rows/custom_list_header';
 
-/** Hidden if the device has no biometrics, or if the customer hasn't set them up. */
+/**
+ * The settings for biometric sign-in. Hidden if the device has no biometrics, or if the customer hasn't set them up.
+ */
 export function SecuritySettings() {
   const bloc = useOwnedBloc(() => new BiometricBloc());
   useEffect(() => bloc.emitEvent(new BiometricEventCheckStatus()), [bloc]);

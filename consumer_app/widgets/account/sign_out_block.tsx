@@ -22,7 +22,7 @@ export function SignOutBlock() {
         {fill(texts.notYou, { firstName: firstName || texts.you })}
       </AppText>
       <AppText style={styles.text}>
-        {/* On a line of its own, a long email address need not be broken. */}
+        {/* Start a new line, so that a long email address breaks less often. */}
         {fill(texts.signedInAs, { user: `\n${withBreaks(emailAddress)}` })}
       </AppText>
       <CustomButton

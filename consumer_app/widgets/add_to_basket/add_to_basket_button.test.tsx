@@ -141,7 +141,7 @@ test.each<[string, object, boolean | undefined, string]>([
     true,
     'soldOut',
   ],
-])('returns the right action for a product %s', (_, record, sorvin, offer) => {
+])('returns what the button does for a product %s', (_, record, sorvin, offer) => {
   expect(offerOf(new Product({ ...rioja, ...record }), new Customer({ sorvin }))).toBe(offer);
 });
 
@@ -157,7 +157,7 @@ test('shows on a large button why a product cannot be bought', async () => {
 test.each([
   [{}, 2],
   [{ disableButtonOnLoad: true }, 1],
-])('respects the options %j, and adds %s after a double press', async (props, additions) => {
+])('with %j, adds %s bottle(s) after a double press', async (props, additions) => {
   const late = () => new Promise<object>((resolve) => setTimeout(() => resolve({}), 2000));
   const { calls, tracked } = await showButton(late, props);
   await press();
@@ -168,7 +168,7 @@ test.each([
   expect(names.filter((name) => name === 'cart_add')).toHaveLength(additions);
 });
 
-test('confirms an addition after the customer left the page, and opens the basket from there', async () => {
+test('shows the confirmation even after the customer has left the page', async () => {
   const late = () => new Promise<object>((resolve) => setTimeout(() => resolve({}), 2000));
   const { calls } = await showButton(late);
   await press();
@@ -181,7 +181,7 @@ test('confirms an addition after the customer left the page, and opens the baske
   expect(topSheetStage.bars.filter(({ isShown }) => isShown)).toEqual([]);
 });
 
-test('prefers its own analytics properties to those of the caller', async () => {
+test('ignores analytics properties of the caller that the button sets itself', async () => {
   const eventProperties = () => ({ product: 'Other', price: '£1', shelf: 'top' });
   const { tracked } = await showButton(
     {},

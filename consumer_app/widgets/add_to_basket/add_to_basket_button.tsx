@@ -24,7 +24,7 @@ export enum AddToBasketButtonType {
 
 export interface AddToBasketButtonProps extends AdditionProps {
   buttonType: AddToBasketButtonType;
-  /** The reason why the product cannot be bought. Disables the button; a large one shows this text. */
+  /** The reason why the product cannot be bought. Disables the button. Large buttons also show the reason. */
   unavailable?: string | undefined;
   /** The button's location in the app, for analytics. */
   path: string;
@@ -95,7 +95,7 @@ export function AddToBasketButton(props: AddToBasketButtonProps) {
   );
 }
 
-/** The button's own properties override those of the caller. */
+/** Returns the analytics properties. The button's own ones override those of the caller. */
 function eventPropertiesOf(props: AddToBasketButtonProps): EventProperties {
   const { eventProperties, path, product } = props;
   const own: EventProperties = {

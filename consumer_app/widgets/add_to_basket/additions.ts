@@ -16,23 +16,26 @@ import { ConfirmationType } from '../ui_library/buttons/button_enums';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 
-/** What a button adds, and what follows each addition. */
+/** The product that a button adds to the basket, and how the app confirms the addition. */
 export interface AdditionProps {
   product: AbstractProduct;
-  /** Replaces the customer's price. */
+  /** Shown instead of the product's price. */
   price?: string | undefined;
   /** Defaults to a sheet at the top of the screen. */
   confirmationType?: ConfirmationType | undefined;
   suppressConfirmation?: boolean | undefined;
-  /** Set to open the basket's tab from the confirmation, instead of a basket page on top of this page. */
+  /**
+   * The confirmation has a button that opens the basket on top of the current page. Set to open the basket's tab
+   * instead.
+   */
   openBasketTab?: boolean | undefined;
-  /** Set where the basket itself is visible: reloads its lines after every addition. */
+  /** Set on pages that show the basket, to reload its lines after every addition. */
   reloadsBasket?: boolean | undefined;
   /** Called after every successful addition. */
   postAddEvent?: (() => void) | undefined;
 }
 
-/** Loaded on demand: most sessions show many of these buttons, but press none. */
+/** Loaded after the first addition: most sessions show many of these buttons, but press none. */
 const loadConfirmations = () => import('./confirmations');
 
 /**

@@ -8,7 +8,7 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
 const height = 30;
 
-/** Replaces a suggested product, whose name is for screen readers. The icon turns once per press. */
+/** A button that replaces a suggested product by another one. `name` is the product's name, for screen readers. */
 export function AnimatedRefreshButton({ name = '', onTap }: { name?: string; onTap: () => void }) {
   const [turn] = useState(() => new Animated.Value(0));
   const press = () => {

@@ -33,7 +33,7 @@ export function ProductButton(button: ProductButtonProps) {
   const customer = useProvider(customerProvider);
   const { buttonType, product } = button;
   const offer = offerOf(product, customer);
-  // Large buttons are on the wine's own page, which has a separate section for next vintages.
+  // Large buttons don't offer a reservation: the wine's own page, where they are, has a separate section for that.
   const isOnCard = buttonType === AddToBasketButtonType.small;
   return offer === 'reservation' && isOnCard ? (
     <NextVintageButton {...button} product={product as Product} />

@@ -39,7 +39,7 @@ export function BasketView({
   bloc: BasketBloc;
   cart: Cart;
   scrollOffset: Animated.Value;
-  /** Called when the customer closes the recommended wines. */
+  /** Called when the customer closes the sheet with recommended wines. */
   onHelpClosed: () => void;
 }) {
   const paddingHorizontal = useHorizontalPagePadding();
@@ -53,7 +53,8 @@ export function BasketView({
   const { offers, samples } = useSamples(cart);
   const assortments = useOwnedBloc(() => new AssortmentBloc({ cacheResults: true }));
   const upsell = bloc.upsellAssortmentType && (
-    // The key preserves the shelf's loaded products when the first basket line moves it to the end.
+    // The shelf moves below the lines when the first product is added. The key preserves the products that it has
+    // loaded.
     <BasketUpsellShelf key="upsell" basketBloc={bloc} bloc={assortments} />
   );
   const isSample = ({ freeBottleId }: CartItem) =>

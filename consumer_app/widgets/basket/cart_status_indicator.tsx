@@ -21,7 +21,7 @@ export function CartStatusIndicator({
 }: {
   bloc: BasketBloc;
   cart: Cart;
-  /** Called when the customer closes the recommended wines. */
+  /** Called when the customer closes the sheet with recommended wines. */
   onHelpClosed: () => void;
 }) {
   const { missingBottles = 0, totalNumberOfBottles } = cart;

@@ -165,7 +165,7 @@ const styles = StyleSheet.create({
   stack: { gap: 8 },
   dimmed: { opacity: 0.5 },
   words: { flex: 1 },
-  // The icon is at the edge. The negative margin lets its touch area extend beyond it.
+  // The negative margin lets the touch area of the icon extend beyond the edge of the row.
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 8, marginRight: -10 },
   add: { minWidth: 64, paddingHorizontal: 8 },
 });

@@ -74,7 +74,7 @@ test.each<[string, Record<string, string | undefined>]>([
   ['shippingPrice', { 'Add delivery': '£0.00' }],
   ['salesTaxDue', { 'Sales tax': undefined }],
   ['totalToPay', { 'Total to pay': undefined }],
-])('treats a missing %s as zero, and omits the rows that need it', async (key, changed) => {
+])('omits rows with unknown amounts if the response lacks %s', async (key, changed) => {
   const rows = (await rowsOf(Cart, everything)).flatMap((row) => {
     const [label = ''] = row.split(':');
     if (!(label in changed)) return row;

@@ -7,7 +7,7 @@ import { DetailHeader } from '../detail_page/detail_header';
 import { Indicator } from '../detail_page/indicator';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 
-/** The picture of a case, what members save, and colours for the styles of its wines. */
+/** The picture of a case, with the amount that members save, and a band in the colours of its wine styles. */
 export function CaseDetailHeader({ product, isBeer }: { product: Case; isBeer: boolean }) {
   const { customerPrice, listPrice = 0, sorvinPrice, urlString = '' } = product;
   const images = ImageService.instance();
@@ -29,7 +29,7 @@ export function CaseDetailHeader({ product, isBeer }: { product: Case; isBeer: b
   );
 }
 
-/** Returns the wine style and the quantity of each bottle in a case. */
+/** Returns the wine style and the quantity of each product in a case. */
 export const stylesOf = ({ caseContents = [] }: Case) =>
   caseContents.flatMap(({ product: bottle, quantity = 1 }) =>
     bottle

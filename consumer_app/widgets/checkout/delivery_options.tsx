@@ -30,7 +30,7 @@ export function DeliveryOptions({ bloc }: { bloc: CheckoutBloc }) {
   );
 }
 
-/** Tracks taps on a row's label, but not on its checkbox. */
+/** Tracks a tap on a row in analytics, unless the tap was on its checkbox. */
 function trackRow(isOnBox: boolean, name: string, properties: EventProperties): void {
   if (!isOnBox) HeapService.instance().track(name, { properties: () => properties });
 }

@@ -7,7 +7,7 @@ import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 import { ContactDetails } from '../ui_library/text/contact_details';
 
-/** Replaces a page's content while an order is in flight. */
+/** Replaces a page's content while the customer has to wait, such as for the outcome of an order. */
 export function Progress({ title, text = '' }: { title: string; text?: string }) {
   useVoiceOver(`${title}\n${text}`);
   return (
@@ -36,7 +36,7 @@ export const OrderProgress = ({ isChecking }: { isChecking: boolean }) =>
     <Progress title={texts.placingOrder} />
   );
 
-/** Shown if it is unknown whether an order was placed: only customer support can find out. */
+/** Shown if it is unknown whether an order was placed. Asks the customer to contact customer support. */
 export const UnclearOrder = ({ onCheckAgain }: { onCheckAgain?: (() => void) | undefined }) => (
   <View style={styles.unclear}>
     <AppText role="headlineMedium" isHeading>

@@ -47,7 +47,7 @@ test.each<[string, ResponseOrHandler]>([
   ['fails to load', noResponse],
   ['cannot be parsed', { data: { objects: [{ name: 'upsellProduct' }] } }],
 ])(
-  'opens the checkout without a proposal, and without an error, if the proposal %s',
+  'opens the checkout without a proposed product, and without an error, if the response for it %s',
   async (_, answer) => {
     const { reports } = await openWith('wine-film', { [content]: answer });
     expect(button(/^Buy now/)).toBeOnTheScreen();
@@ -55,7 +55,7 @@ test.each<[string, ResponseOrHandler]>([
   },
 );
 
-test('adds a delayed proposal below the prices, without a layout shift', async () => {
+test('shows a proposed product that loads late below the prices, without a layout shift', async () => {
   let answer!: () => void;
   const { ownResponse } = await openWith('wine-film', {
     [content]: async (request) => {
@@ -76,7 +76,7 @@ test('adds a delayed proposal below the prices, without a layout shift', async (
   );
 });
 
-test("doesn't propose a wine again if the response to its addition was lost", async () => {
+test("doesn't propose a wine again after the customer has added it, even if the response was lost", async () => {
   const { answers, control } = await openWith('wine-film');
   const checkout = 'GET cart/checkoutdetails';
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'lost' });
@@ -94,27 +94,27 @@ test("doesn't propose a wine again if the response to its addition was lost", as
 });
 
 test.each([
-  ['adds one bottle after a double tap on a proposal', undefined, 1, '£25.43'],
+  ['adds one bottle after a double tap on "Add to basket"', undefined, 1, '£25.43'],
   [
-    'adds one bottle after a double tap on a proposal if the response is lost',
+    'adds one bottle after a double tap on "Add to basket" if the response is lost',
     { fault: 'lost' },
     1,
     '£25.43',
   ],
   [
-    'adds one bottle after a double tap on a proposal if the request arrives late',
+    'adds one bottle after a double tap on "Add to basket" if the request arrives late',
     { fault: 'late', value: 8_000 },
     1,
     '£25.43',
   ],
   [
-    'adds nothing after a double tap on a proposal if the request is lost',
+    'adds nothing after a double tap on "Add to basket" if the request is lost',
     { fault: 'drop' },
     0,
     '£18.93',
   ],
   [
-    'adds nothing after a double tap on a proposal if the back end refuses',
+    'adds nothing after a double tap on "Add to basket" if the back end refuses',
     { fault: 'status', value: 299 },
     0,
     '£18.93',
@@ -122,7 +122,7 @@ test.each([
 ])('%s', async (_, fault, bottles, total) => {
   const { control, hold, shop } = await openWith('wine-film');
   if (fault) await control('fault', { method: 'POST', path: 'cart/add', ...fault });
-  // The basket reloads after the checkout. That must not make the checkout reload again.
+  // Let the basket reload only after the checkout has. The checkout must not reload again then.
   const slow = { fault: 'slow', value: 300, times: 9 };
   await control('fault', { method: 'GET', path: 'cart/details', ...slow });
   const release = hold('GET cart/checkoutdetails');
@@ -146,7 +146,7 @@ test.each([
   expect(button(/^Add to basket/) !== null).toBe(bottles === 0);
 });
 
-test('restores the previous total after the proposed wine was removed from the basket on another page', async () => {
+test('updates the total after the proposed wine was removed from the basket on another page', async () => {
   const { shop } = await openWith('wine-film');
   await press(/^Add to basket/);
   expect(words(/^Buy now/)).toBe('Buy now - £25.43');

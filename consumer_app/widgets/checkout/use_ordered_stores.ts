@@ -6,17 +6,20 @@ import { LocationService, nearestFirst } from '../../services/location_service';
 
 interface OrderedStores {
   readonly stores: readonly HoldLocation[];
-  /** The position of the customer's address, or `undefined` if unknown. */
+  /** The position of the address, or `undefined` if unknown. */
   readonly origin: Position | undefined;
 }
 
-/** Sorts pick-up stores by their distance from the address. Returns `undefined` while the address is being located. */
+/**
+ * Sorts the found pick-up stores by their distance from the address. Returns `undefined` while the address is being
+ * located.
+ */
 export function useOrderedStores(
   found: readonly HoldLocation[] | undefined,
   address: string | undefined,
 ): OrderedStores | undefined {
   const [ordered, setOrdered] = useState<OrderedStores & { found: readonly HoldLocation[] }>();
-  // Kept in a ref, so that a new address alone starts no lookup. Its stores have to load first.
+  // A ref, so that a new address doesn't start the effect below: the stores near that address have to load first.
   const latestAddress = useRef(address);
   useEffect(() => {
     latestAddress.current = address;

@@ -15,7 +15,9 @@ import { openPoster, openWallOf } from './open_poster';
 export type Poster = Pick<WallPost, 'posterUrl' | 'posterName' | 'posterAccountType'>;
 
 const portraitSize = 36;
-/** The width of everything beside a name: the portrait with its gap, and the arrow before the name of a post's wall. */
+/**
+ * The width that isn't available for a name: the portrait with its gap, and the arrow between the author and the wall.
+ */
 const besideName = 60;
 
 const portraitOf = ({ posterAccountType, posterUrl = '' }: Poster): string => {
@@ -32,7 +34,6 @@ export function WallPoster({
   showDate = false,
   showWherePosted = false,
 }: {
-  /** A `WallPost` can be passed here, too. */
   poster: Poster;
   post?: WallPost;
   showDate?: boolean;

@@ -22,7 +22,7 @@ import type { PriceRow } from './price_rows';
 import { StaticComponent } from './static_component';
 import { productPageTexts as texts } from '../../strings/uk/product_page_texts';
 
-/** Narrow phones have little space for prices beside the button. */
+/** Small, because narrow phones have little space for prices beside the button. */
 const minTextSize = 9;
 
 export interface AbstractProductFooterProps {

@@ -7,10 +7,7 @@ import { argb } from '../../shared/app_colors';
 import { useSnackBarInset } from '../ui_library/messages/snack_bar_inset';
 import { useIsScrolledPast } from './use_is_scrolled_past';
 
-/**
- * The copy of a page's footer that stays at the bottom of the screen. Appears after the page was scrolled past the
- * original.
- */
+/** A copy of the page's footer that stays at the bottom of the screen. Appears when the original has scrolled away. */
 export function AnimatedFooter({
   offset,
   measureDistance,

@@ -1,6 +1,6 @@
 /**
- * Returns the scroll distance at which the footer docks at the bottom of the screen: when the footer that is part of
- * the page has scrolled away. `Infinity` until the first section was laid out.
+ * Returns the scroll distance at which the page's own footer has moved off the screen, and a copy of it appears at the
+ * bottom. Returns `Infinity` until the first section was laid out.
  */
 export const dockingDistance = (
   headerHeight: number,

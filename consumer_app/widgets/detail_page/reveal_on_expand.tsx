@@ -4,7 +4,7 @@ import { useWindowDimensions } from 'react-native';
 import type { Animated, ViewInstance } from 'react-native';
 import { RevealContext } from './section_expansion_tile';
 
-/** Scrolls an opened section up to the middle of the screen if it is below that. */
+/** When a section is opened in the lower half of the screen, scrolls it up to the middle. */
 export function RevealOnExpand({
   offset,
   scrollTo,

@@ -16,7 +16,10 @@ export function StaticComponent({
   return <View style={{ paddingHorizontal }}>{children}</View>;
 }
 
-/** The horizontal margin that a section must add itself if its `StaticComponent` is `tabletOnly`: zero on tablets. */
+/**
+ * Returns the horizontal margin for content inside a `StaticComponent` with `tabletOnly`: the page's padding on phones,
+ * and zero on tablets.
+ */
 export function useSectionMargin(): number {
   const window = useWindowDimensions();
   const kept = AppPadding.horizontalPagePadding(window, { tabletOnly: true });

@@ -55,7 +55,7 @@ test.each<[string, Partial<DetailsValues>, Partial<typeof emma>]>([
       birthday: '01/01/1990',
     },
   ],
-])('sends the correct details if the customer enters %s', async (_, typed, changes) => {
+])('keeps all other saved details if the customer enters %s', async (_, typed, changes) => {
   const { emailAddress = emma.emailAddress } = changes;
   const { answers, ownResponse } = await localShop({}, { emailAddress });
   let sent: unknown;
@@ -81,7 +81,7 @@ test.each([
   [contactNumber('01632 960217'), undefined],
   [contactNumber('01632-960217'), 'Enter a valid telephone number'],
   [contactMobile('(07700) 900142'), 'Enter a valid mobile number'],
-])('validates the email addresses and phone numbers: %#', (error, expected) =>
+])('returns the right error for an email address or phone number: %#', (error, expected) =>
   expect(error).toBe(expected),
 );
 

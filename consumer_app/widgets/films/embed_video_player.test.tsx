@@ -21,7 +21,7 @@ const page = pageRoute('films', async () => () => (
 ));
 const other = pageRoute('other', async () => () => null);
 
-test('plays one film at a time, pauses it when it is no longer visible, and updates the controls', async () => {
+test('plays one film at a time, and pauses it when another page or app covers it', async () => {
   films.reset();
   films.broken = [lost];
   await render(<AppNavigation first={page} />);

@@ -24,7 +24,7 @@ test.each([
   ['Android', 'android', /^https:/, [site], [], []],
   ['a device without a browser', 'android', /^tel:/, [], [], ['Could not launch YouTube']],
 ] as const)(
-  'opens a film, or shows an error, on %s',
+  'opens a film, or shows an error if nothing can open it, on %s',
   async (_, name, accepted, opened, pages, dialogs) => {
     scriptedBackEnd({});
     operatingSystem.name = name;

@@ -13,8 +13,8 @@ import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 export async function openOnVideoSite(videoId: string): Promise<void> {
   const url = `${deploymentSettings.videoSite}/watch?v=${pathSegment(videoId)}`;
   if (operatingSystem.name === 'ios') {
-    // Use the URL scheme of the site's app. If that isn't installed, the web URL would open the browser instead of a
-    // page in this app.
+    // The `youtube:` scheme only opens the site's app. If the app isn't installed, show the film's web page inside this
+    // app: its web URL would open the browser.
     const isInstalled = await urlLauncher.open(url.replace(/^\w+:/, 'youtube:'));
     if (!isInstalled) void rootNavigator.push(linkedRoutes.web, { url });
     return;

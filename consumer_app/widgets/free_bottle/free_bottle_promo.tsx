@@ -44,7 +44,7 @@ export function FreeBottlePromo({ offer }: { offer: FreeBottleResponse }) {
   );
 }
 
-/** Shown until the basket has loaded: only then is it known whether the sample is in it. */
+/** Shown until the basket has loaded. Before that, it is unknown whether the sample has already been added. */
 function WaitingForBasket() {
   const bloc = useProvider(basketBlocProvider);
   useBlocState(bloc);
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   card: { flex: 1 },
   dimmed: { opacity: 0.5 },
   tag: { position: 'absolute' },
-  // Lets a title in large text shrink, to leave space for the button below.
+  // Limits the title's height, so that large text gets a smaller font instead of covering the button below.
   title: { flexShrink: 1, minHeight: 0 },
   panel: { flex: 10, paddingVertical: 16, gap: 8, justifyContent: 'space-between' },
 });

@@ -15,8 +15,8 @@ async function openSettings(): Promise<void> {
 }
 
 /**
- * Shown if the app may not read the contacts. Opens the system settings, where the customer can allow access. Android
- * then continues with this page, so the permission is checked again; iOS restarts the app.
+ * Shown if the app has no permission to read the contacts. Opens the system settings, where the customer can grant it.
+ * iOS then restarts the app. Android returns to this page, which checks the permission again.
  */
 export function ContactAccess({ onAllowed }: { onAllowed: () => void }) {
   const look = useEffectEvent(() => {

@@ -12,7 +12,7 @@ test.each([
   ['invites', friendsRoutes.findFriendsListing, /^Invite /, 'POST buddy/inviteFriends/email'],
   ['unfollows', friendsRoutes.myFriends, /^Unfollow /, 'GET buddy/unfollow/'],
 ])(
-  '%s only one person after a double tap, although the next row moves up to the same position',
+  '%s only one person after a double tap, even though the next row moves up below the finger',
   async (_, first, name, change) => {
     const { calls } = await localShop();
     addressBook.contacts = ['one@post.test', 'two@post.test'].map((email) => ({
@@ -36,7 +36,7 @@ test.each([
   },
 );
 
-test('moves screen readers to the next contact after an invitation', async () => {
+test('moves the focus of screen readers to the next contact after an invitation', async () => {
   await localShop();
   addressBook.contacts = ['one', 'two', 'three'].map((name) => ({
     name,

@@ -2,7 +2,9 @@ import { AppText } from '../ui_library/text/app_text';
 import type { ComponentProps } from 'react';
 import { withBreaks } from '../ui_library/text/address_breaks';
 
-/** A URL or an email address. Long ones break anywhere at the end of a line, instead of shrinking the text. */
+/**
+ * A URL or an email address. If too long for one line, it continues on the next line instead of getting a smaller font.
+ */
 export const UrlOrEmailText = ({
   address,
   ...rest

@@ -146,7 +146,7 @@ const forms = [
   { deviceType: DeviceType.tablet, width: 724 },
 ];
 
-/** Shows all kinds of cards as on phones and on tablets. */
+/** Shows all kinds of cards twice: as on phones, and as on tablets. */
 export const CardsSection = () =>
   forms.map(({ deviceType, width }) => (
     <ThemeContext key={deviceType} value={AppThemeData.buildThemeData(deviceType)}>

@@ -17,7 +17,7 @@ const open = (upsellTemplate: CaseSvoUpsellTemplate) =>
     eventPath: 'components_page',
   });
 
-/** Opens the pages that propose regular deliveries of a case after an order. Each looks like a letter. */
+/** Opens the pages that offer regular deliveries after an order. Each looks like a letter. */
 export const OfferPagesSection = () => (
   <GallerySection title="Letters from case clubs">
     {Object.entries(CaseSvoUpsellTemplate).map(([name, template]) => (

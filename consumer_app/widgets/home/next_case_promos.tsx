@@ -22,7 +22,10 @@ interface CaseProps {
   nextCase: NextCase;
 }
 
-/** Shows that the next case of the Wine Cellaro subscription can be viewed, or which free bottle it contains. */
+/**
+ * Shows that the next case of the Wine Cellaro subscription is ready to view. If the case contains a free bottle, shows
+ * that bottle.
+ */
 export function WineCellaroNextCasePromo({ nextCase }: CaseProps) {
   const isTablet = useIsTablet();
   const theme = useTheme();
@@ -54,7 +57,7 @@ export function WineCellaroNextCasePromo({ nextCase }: CaseProps) {
   );
 }
 
-/** Shows that the next case of the Vellara subscription can be viewed, with a link to articles about its wines. */
+/** Shows that the next case of the Vellara subscription is ready to view, with a link to articles about its wines. */
 export function VellaraNextCasePromo({ nextCase }: CaseProps) {
   const isTablet = useIsTablet();
   const { peek, ready, tag } = texts.vellara;
@@ -163,6 +166,6 @@ const styles = StyleSheet.create({
   panel: { paddingVertical: 16, gap: 8, justifyContent: 'space-between' },
   words: { flexShrink: 1 },
   buttons: { flexDirection: 'row', gap: 16 },
-  // Lets a heading in large text shrink, to leave space for the buttons below.
+  // Limits the heading's height, so that large text gets a smaller font instead of covering the buttons below.
   heading: { flexShrink: 1, minHeight: 0 },
 });

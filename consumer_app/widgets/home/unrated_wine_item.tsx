@@ -28,7 +28,7 @@ export function UnratedWineItem({
       productUrl: urlString,
       wouldBuyAgain,
       onComplete(isRated) {
-        // After a review, the shelf reloads automatically.
+        // `useOnReviewSent` already reloads the shelf after a review.
         if (!isRated) onChanged();
       },
     });

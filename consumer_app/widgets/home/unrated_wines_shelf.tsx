@@ -28,7 +28,10 @@ export function UnratedWinesShelf({
   isRefreshed,
 }: {
   bloc: MyProductsBloc;
-  /** The bloc of the shelf below. Once that is visible, this shelf must not appear and cause a layout shift. */
+  /**
+   * The bloc of the shelf below this one. Once that shelf is visible, this one must not appear, to prevent a layout
+   * shift.
+   */
   below: RecommendedBloc;
   /** True if the customer has refreshed the page. */
   isRefreshed: boolean;

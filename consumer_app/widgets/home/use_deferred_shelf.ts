@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { afterFrame } from '../../shared/after_frame';
 
 /**
- * True if a shelf may be visible. Prevents a layout shift: if the content below is visible already, a new shelf only
- * appears while another page covers this one, or after a refresh.
+ * True if a shelf may be visible. Prevents a layout shift: once the content below is visible, the shelf only appears
+ * after a refresh, or while another page covers this one.
  */
 export function useDeferredShelf(
   hasContent: boolean,
@@ -13,7 +13,8 @@ export function useDeferredShelf(
 ): boolean {
   const isInFront = useIsFocused();
   const [isShown, setIsShown] = useState(false);
-  // Updated one frame later: content that becomes ready in the same frame hasn't been read yet.
+  // Updated one frame later. Content that becomes ready together with the shelf isn't on the screen yet, so nothing
+  // would shift.
   const [isBelowShown, setIsBelowShown] = useState(false);
   useEffect(() => afterFrame(() => setIsBelowShown(isBelowReady)), [isBelowReady]);
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { AppText } from '../ui_library/text/app_text';
 
-/** The layout of the sheets that appear if no wine was found. */
+/** The layout of the sheets that appear if a label scan has found no wine. */
 export const ScanSheet = ({ title, children }: { title: string; children: ReactNode }) => (
   <View style={[styles.sheet, { paddingHorizontal: useHorizontalPagePadding() }]}>
     <AppText role="displaySmall" isHeading style={styles.centred}>

@@ -10,7 +10,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { TextLink } from '../ui_library/text/text_link';
 import { FoundProducts } from './found_products';
 
-/** Offers other wines by the same winemakers, in case the right wine was not found. Loads them after a tap. */
+/** Offers more wines by the makers of the found ones, in case the right wine is missing. Loads them after a tap. */
 export function ScanSuggestions({
   bloc,
   onChosen,

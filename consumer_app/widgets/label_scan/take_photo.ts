@@ -5,8 +5,8 @@ import { withTimeLimit } from '../../shared/http_client';
 const timeLimit = 10_000;
 
 /**
- * Takes a photo. Throws after 10 seconds, and deletes a photo that arrives later: some phones never respond, for
- * example if another app uses the camera.
+ * Takes a photo, or throws after 10 seconds: some phones never respond, for example while another app uses the camera.
+ * Deletes a photo that arrives later.
  */
 export async function takePhoto(camera: CameraHandle): Promise<string> {
   const photo = camera.takePicture();

@@ -12,7 +12,10 @@ export const anchors = /(<a\b[^<>]*>[^<]*(?:<(?!\/?a\b)[^<]*)*<\/a>)/gi;
 
 const attributes = /(?<![^\s"'/])([^\s"'/=]+)\s*=\s*(?:"([^"]*)|'([^']*)|([^\s"']+))/g;
 
-/** The URL and the words of an anchor. `undefined` if it leads nowhere outside the website's pages, such as "/help". */
+/**
+ * Returns the URL and the words of an HTML link. `undefined` for relative URLs, such as "/help", and for all others
+ * that aren't web URLs or email addresses.
+ */
 export function parseAnchor(anchor: string, read = (html: string) => html) {
   const [, written = '', words = ''] = /^<a([^>]*)>([^]*)<\/a>$/i.exec(anchor) ?? [];
   const href = [...written.matchAll(attributes)].find(([, name]) => /^href$/i.test(name!));
@@ -20,19 +23,25 @@ export function parseAnchor(anchor: string, read = (html: string) => html) {
   return /^(https?:\/\/|mailto:)/i.test(url) ? { url, words: read(words) } : undefined;
 }
 
-/** Characters of another script among our letters. They can pass for a slash or for one of these, so no host shows them. */
+/**
+ * Matches characters of other scripts next to Latin letters. They can look like a slash or a Latin letter, and so
+ * disguise a host.
+ */
 const foreignCharacters = /(?<=[a-z])[^ -\u024f]|[^ -\u024f](?=[a-z])/g;
 
 const shownHostOf = (url: string) => hostOf(toWebUrl(url)).replace(foreignCharacters, '\ufffd');
 
-/** A bare URL reads as written. If a user name or foreign characters make it look like another host, only its host shows. */
+/** Returns the link for a plain URL. Shows only the host if a user name or foreign characters could disguise it. */
 export function linkUrl(url: string, text: string): Link {
   const host = shownHostOf(url);
   const [written = ''] = /^[^/\\?#]*/.exec(text.replace(/^https?:\/\//i, '')) ?? [];
   return { url, text: isolateBidi(written.toLowerCase() === host ? text : host) };
 }
 
-/** If the words name another host or mail address than they lead to, that one replaces them. Others stay as they are. */
+/**
+ * Returns the link for an HTML link. If its words contain another host or email address than its URL, shows that of the
+ * URL instead.
+ */
 export function linkWords({ url, words }: { url: string; words: string }): Link {
   const place = /^mailto:([^?]*)/i.exec(url)?.[1] ?? shownHostOf(url);
   const plainPlace = place.toLowerCase().replace(/^www\.|:\d+$/g, '');
@@ -45,15 +54,15 @@ export function linkWords({ url, words }: { url: string; words: string }): Link 
   return { url, text: ordered.join('') };
 }
 
-/** A full stop, and all that `normalize` or a browser reads as one. */
+/** A full stop, or a character that `normalize` or browsers convert to one. */
 const dot = /[.\u2024\u3002\ufe52\uff0e\uff61]/;
 
-/** Invisible characters could hide an address from the search below. */
+/** Invisible characters, which could hide an address from the search below. */
 const invisible = /[\p{Cf}\ufe00-\ufe0f]/gu;
 
 const names = /(:\/\/)?([\p{L}\p{M}\p{N}.@+_-]+)/gu;
 
-/** The host or mail address that people read in a word, without its "www". */
+/** Returns the host or email address that people would read in a word, without "www". */
 function addressIn(word: string): string | undefined {
   if (!dot.test(word)) return undefined;
   const plain = word.normalize('NFKC').replace(invisible, '').replaceAll('\u3002', '.');
@@ -68,8 +77,8 @@ function addressIn(word: string): string | undefined {
 }
 
 /**
- * Not every word with a dot is an address: "terms.pdf" is a file, and "menu.it" lacks the blank of a new sentence. So
- * endings that are also words are missing here.
+ * Matches hosts by their endings, since not every word with a dot is a host: "terms.pdf" is a file, and "menu.it" can
+ * be the end of a sentence and the start of the next one.
  */
 const hostEnding = /\.(?:com|net|org|info|biz|xyz|co|io|uk|eu|ie|fr|au|nz|example)$/;
 
@@ -77,5 +86,5 @@ const looksLikeAddress = (name: string) =>
   name.startsWith('www.') ||
   name.lastIndexOf('@') > 0 ||
   hostEnding.test(name) ||
-  // Letters of two scripts between two dots: some look the same.
+  // A mix of Latin and other letters can imitate a host, since some of them look the same.
   name.split('.').some((label) => /[a-z]/.test(label) && /[^ -\u024f]/.test(label));

@@ -5,8 +5,8 @@ import { unreachableContactTexts } from '../../strings/uk/contact_texts';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
 /**
- * Shows an error if the device can't open a link. For a phone number or an email address, the text contains it, so that
- * the customer can use it elsewhere.
+ * Shows an error after the device has failed to open a link. The error contains the link's URL or contact, so that the
+ * customer can use it elsewhere.
  */
 export function showLinkError(url: string): Promise<unknown> {
   const { title, text } = messageAbout(url);

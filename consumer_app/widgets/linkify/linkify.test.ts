@@ -130,7 +130,7 @@ test.each([
   ['Our menu.it is new', 'Our menu.it is new'],
   ['اقرأ المزيد', 'اقرأ المزيد'],
   ['עוד ב evil.example/א', 'עוד ב \u2066evil.example/א\u2069'],
-])('shows a link to another site with the text %j as %j', (words, read) => {
+])('shows an HTML link to an untrusted site, with the words %j, as %j', (words, read) => {
   const anchor = `<a href="${evil}">${words}</a>`;
   expect([linkify(anchor), linkifyCustomerText(anchor)]).toEqual(
     Array(2).fill([{ url: evil, text: read }]),
@@ -147,7 +147,7 @@ test.each([
   [`<p><a href="${site}">${site}</a></p><p>New</p>`, `${site} New`],
   [`<a href="${site}">Note</a>s`, `Note (${site}) s`],
   [undefined, ''],
-])('keeps the links of %j when it is edited', (stored, text) => {
+])('keeps the links when a customer edits the stored text %j', (stored, text) => {
   expect(editableText(stored)).toBe(text);
   const webLinks = (written?: string) =>
     linkifyCustomerText(written).flatMap(({ url }) => (url?.startsWith('http') ? url : []));
@@ -169,7 +169,7 @@ test.each([
   'a.',
   'a ',
   '"https://a',
-])('parses a text with 100,000 times %j within a second', (part) => {
+])('parses %j, repeated 100,000 times, within a second', (part) => {
   const start = performance.now();
   const parts = part.repeat(100_000);
   linkify(`${site}${parts} ${parts} https://${parts}`);
@@ -183,7 +183,7 @@ test.each([
   ['an emoji', 349, '🍷 b', '...'],
   ['an emoji of two', 347, '👩‍🌾 b', '...'],
   ['a link', 340, ` ${site} b`, ' tavir.exa...'],
-])('shortens a text that is cut at %s', (_, start, end, expected) => {
+])('shortens a text correctly if the limit is within %s', (_, start, end, expected) => {
   const pieces = shorten(linkify(`${'a'.repeat(start)}${end}`), 350);
   expect(pieces.map(({ text }) => text).join('')).toBe(`${'a'.repeat(start)}${expected}`);
   expect(pieces.some(({ url }) => url !== undefined)).toBe(false);

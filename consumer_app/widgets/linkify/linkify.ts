@@ -19,7 +19,7 @@ interface LinkKind {
   /** Must run in linear time: texts can be written by untrusted people, and a slow pattern would freeze the app. */
   readonly pattern: RegExp;
   readonly read: (found: string, humanize: boolean) => LinkifyElement;
-  /** Removes characters that belong to the text after the link. */
+  /** Removes characters from the end of the match that belong to the text after the link. */
   readonly end?: (found: string) => string;
 }
 
@@ -35,7 +35,7 @@ const kinds: readonly LinkKind[] = [
   },
   {
     type: LinkType.url,
-    // After a quotation mark or a slash, the URL is part of something else.
+    // Skips the URLs of HTML attributes, which follow a quotation mark, and any "www." that follows a slash.
     pattern: /(?:(?<!['"])https?:\/\/|(?<!\/)www\.)[^\s/$.?#"<>][^\s"<>]+/gi,
     end: withoutPunctuation,
     read: (url, humanize) => linkUrl(url, humanize ? url.replace(/^https?:\/\//i, '') : url),
@@ -123,8 +123,8 @@ const isGlued = /^(?:[\p{L}\p{N}]|<(?!br))/iu;
 const withoutScheme = (url: string) => url.replace(/^https?:\/\/|\/$/gi, '');
 
 /**
- * The same text for editing. The back end stores what a customer sends as plain text, which has no anchors: so the URL
- * of each link follows its words.
+ * Returns a stored text for the customer to edit. The back end accepts only plain text, which can't contain HTML links.
+ * So the URL of each link follows its words.
  */
 export const editableText = (storedText = ''): string =>
   customerHtmlToText(

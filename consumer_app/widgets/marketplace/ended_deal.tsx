@@ -16,7 +16,7 @@ export function EndedDeal({
   pitchProgress: Partial<PitchProgress> | undefined;
 }) {
   const { estimatedDeliveryDate, minimumCases, mobileCaseProduct } = pitch;
-  // `NaN` if a number is unknown: every comparison with it is false.
+  // `NaN` if a number is unknown. The deal then doesn't count as failed below.
   const missing = (minimumCases ?? NaN) - (numberSold ?? NaN);
   // Just after the end of a deal, `wasSuccessful` may not be set yet.
   const isSuccess = pitch.wasSuccessful || (dealIsOn && !(missing > 0));

@@ -88,10 +88,10 @@ test('returns the result of a closed page, or `undefined` if it was left another
   ]);
 });
 
-test('opens one page on a double tap, but another page for other arguments', async () => {
+test('opens the same page only once on a double tap, but opens it again with other arguments', async () => {
   await start();
   await act(() => {
-    // Each tap passes new functions and objects.
+    // As in views, each tap passes new functions and objects with the same content.
     for (let tap = 0; tap < 2; tap++) {
       void rootNavigator.push(choice, { question: 'Red?', from: { x: 8 }, onSeen: () => {} });
     }
@@ -106,7 +106,7 @@ test('opens one page on a double tap, but another page for other arguments', asy
   expect(rootNavigator.pop()).toBe(false);
 });
 
-test('closes a page below an open sheet, and notifies no page when the sheet closes', async () => {
+test('keeps a sheet open while the page below it closes', async () => {
   await start();
   await userEvent.type(screen.getByPlaceholderText('Note'), 'half a tho');
   const { answer } = await ask('Red?');
@@ -129,7 +129,7 @@ test('closes a page below an open sheet, and notifies no page when the sheet clo
   expect(screen.getByPlaceholderText('Note').props.value).toBe('half a tho');
 });
 
-test('replaces a page, also below a sheet, or opens the new page on top if the old one is closed', async () => {
+test('replaces a page below an open sheet, or opens the new page on top if the old one is already closed', async () => {
   await start();
   const { answer } = await ask('Red?');
   await opened(() =>
@@ -154,7 +154,7 @@ test('replaces a page, also below a sheet, or opens the new page on top if the o
   expect(screen.getByPlaceholderText('Note')).toBeVisible();
 });
 
-test('closes a final page only by its own buttons, also while its code is loading', async () => {
+test('ignores "back" on a page with `disablesBack`, even while the code of the page is loading', async () => {
   let arrive = () => {};
   const code = new Promise<void>((resolve) => (arrive = resolve));
   const thanks = pageRoute('thanks', () => code.then(() => ChoicePage), { disablesBack: true });
@@ -196,7 +196,7 @@ test('ignores the second tap of a double tap at the same position after a page h
   expect(tapAt(104, 695)).toBe(false);
 });
 
-test('accepts the next tap if a page has opened while a finger was on the screen', async () => {
+test('accepts the next tap if a page has opened before the finger was lifted', async () => {
   await start();
   pressAt(100, 700);
   await act(() => void rootNavigator.push(choice, { question: 'Red?' }));

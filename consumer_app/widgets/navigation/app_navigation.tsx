@@ -13,8 +13,8 @@ function isAtFinalPage(): boolean {
 }
 
 /**
- * Closes the top sheet or page, unless that page is final, such as the thanks for a payment. Returns false if there is
- * nothing to close: the system then leaves the app.
+ * Closes the top sheet or page, unless `disablesBack` is set for that page. Returns false if there is nothing to close:
+ * the system then leaves the app.
  */
 function goBack(): boolean {
   const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();

@@ -15,10 +15,7 @@ interface Place {
 
 interface Tap extends Place {
   readonly time: number;
-  /**
-   * False while the finger is on the screen. Whatever changes on the screen before the release isn't caused by this
-   * tap.
-   */
+  /** False until the finger is lifted. A page that opens before that wasn't opened by this tap. */
   isOver: boolean;
 }
 
@@ -35,7 +32,10 @@ export const allowNextTap = (): void => void (latestTap = undefined);
 export const useDoubleTapGuard = (what?: unknown): void =>
   useLayoutEffect(() => moves.notify(), [what]);
 
-/** Ignores the second tap of a double tap when a row was removed from a list: another row is below the finger then. */
+/**
+ * Ignores the second tap of a double tap if the first one has removed a row from a list: the next row is below the
+ * finger then.
+ */
 export function useRowRemovalGuard<T>(
   rows: readonly T[] | undefined,
   keyOf: (row: T, index: number) => string,
@@ -79,7 +79,7 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
       onTopRouteChange(() => {
         if (latestTap && isWithinLast(doubleTapWindow, latestTap.time)) cover(latestTap);
       }),
-      // Without a time limit: this content may only appear after a response, however long that takes.
+      // Without a time limit, since this content may only appear with a response, long after the tap.
       moves.add(() => latestTap && cover(latestTap)),
     ];
     return () => stops.forEach((stop) => stop());

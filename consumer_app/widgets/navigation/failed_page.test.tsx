@@ -50,7 +50,7 @@ beforeEach(async () => {
   await settle();
 });
 
-test('keeps the tabs working if a page throws while rendering, reports the error, and retries after a tap', async () => {
+test('keeps the tabs working if a page throws while rendering, and can retry it', async () => {
   expect(reported).toEqual([failure]);
   await openTab('Basket');
   expect(screen.getByText('The basket')).toBeVisible();

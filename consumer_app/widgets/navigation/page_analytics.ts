@@ -64,7 +64,7 @@ export function usePageAnalytics(options: PageOptions): () => void {
 
   useRouteObserver({
     didPopNext: () => {
-      // If the page on top had the same name, it has replaced this page's timer.
+      // Set the timer again, since a page of the same name on top of this one may have replaced it.
       timer.setTimerForPage(pageName, page);
       timer.resetTimer(pageName);
     },

@@ -11,7 +11,7 @@ interface PageContextValue {
 
 export const PageContext = createContext<PageContextValue | undefined>(undefined);
 
-/** Returns the navigator with the page in which this hook is called. */
+/** Returns the navigator of the stack that contains this view. */
 export const useNavigator = (): PageNavigator =>
   useContext(PageContext)?.navigator ?? rootNavigator;
 

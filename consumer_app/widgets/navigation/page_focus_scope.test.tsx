@@ -37,7 +37,7 @@ async function layOut(page: string, height: number): Promise<void> {
 const roomBelow = (page: string): unknown =>
   StyleSheet.flatten(frameOf(page).props.style as ViewStyle)?.paddingBottom;
 
-test("ends the top page above Android's keyboard, but leaves the tab bar behind the keyboard", async () => {
+test("makes space for Android's keyboard at the bottom of the top page, but not below the tab bar", async () => {
   await render(<AppNavigation first={tabs} />);
   await settle();
   await layOut('Search', 744);

@@ -5,15 +5,15 @@ import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { followKeyboard } from '../ui_library/page/follow_keyboard';
 
 /**
- * Ends the top page above Android's keyboard. iOS doesn't need this: its scroll views make space for the keyboard, in
- * step with its animation. On phones, screen readers stay on the top page automatically.
+ * Makes space for Android's keyboard at the bottom of the top page. On iOS, scroll views do this themselves, in step
+ * with the keyboard's animation. On phones, screen readers stay on the top page automatically.
  */
 export const PageFocusScope = ({ isMain, children }: { isMain: boolean; children: ReactNode }) =>
   isMain && Platform.OS === 'android' ? <AboveKeyboard>{children}</AboveKeyboard> : children;
 
 /**
- * While the keyboard is open, ends the top page above it. The footer stays visible, and the page can be scrolled to its
- * end.
+ * While the keyboard is open, adds its height as padding to the top page. The footer stays visible, and the page can be
+ * scrolled to its end.
  */
 function AboveKeyboard({ children }: { children: ReactNode }) {
   const isInFront = useIsFocused();

@@ -6,7 +6,7 @@ import { livePage, pageIdOf } from '../../shared/navigation/live_pages';
 import { TabHiddenContext } from './tab_hidden_context';
 import { PageContext } from './page_context';
 
-/** In milliseconds. By then, the new page is painted, and a tab that was left has faded out. */
+/** In milliseconds. After this time, the new page is painted, and the previous tab has faded out. */
 const restDelay = 400;
 
 /**
@@ -51,7 +51,7 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
       if (isLeft || !isFocusLost()) return;
       const opener = lastFocused.current && presentFormOf(lastFocused.current, area.current);
       opener?.focus({ preventScroll: true });
-      // The control that opened the other page may be unmounted or busy.
+      // Focus the page itself if the control that opened the other page is unmounted or busy.
       if (isFocusLost()) area.current?.focus({ preventScroll: true });
     });
     return () => {
@@ -72,7 +72,8 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
         if (control && area.current?.contains(control)) lastFocused.current = control;
       }}
       onBlur={({ relatedTarget }) => {
-        // A control also loses the focus when another page covers its page. Keep it then, to restore the focus later.
+        // A control also loses the focus when another page covers this one. Don't forget the control then: it gets the
+        // focus back later.
         if (!relatedTarget && isInFront) lastFocused.current = undefined;
       }}
       style={isResting && isOutOfSight ? (isMain && isCovered ? forgotten : hidden) : style}

@@ -36,8 +36,8 @@ const transitions: Record<LivePage['transition'], StackNavigationOptions> = {
   },
 };
 
-// In browsers, the library changes the layout styles of covered pages. These styles are the same in both cases, which
-// avoids a new layout.
+// In browsers, the library changes the layout styles of a page when another one covers it. Setting the styles of both
+// cases prevents a new layout.
 const cardStyle = isInBrowser
   ? ({ flex: 1, minHeight: '100%', overflow: 'hidden' } as const)
   : { flex: 1 };

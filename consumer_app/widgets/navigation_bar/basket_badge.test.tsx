@@ -14,7 +14,7 @@ async function publish(totalQuantity?: number) {
   });
 }
 
-test('keeps the last known quantity while the basket reloads, and removes it for the next customer', async () => {
+test('keeps the last known quantity while the basket reloads, but not after another customer has signed in', async () => {
   await render(<BasketBadge />);
   await publish();
   expect(screen.queryByText(/\d/)).toBeNull();

@@ -37,7 +37,7 @@ const press = async (name: RegExp) => {
   await settle(1_500);
 };
 
-test('shows the page that a notification opens, on top of the list or instead of it', async () => {
+test('opens the page of a notification on top of the list, or its tab instead of the list', async () => {
   await start();
   await userEvent.press(screen.getByRole('tab', { name: 'Emma' }));
   await settle();

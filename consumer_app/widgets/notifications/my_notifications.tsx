@@ -29,7 +29,10 @@ import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { NotificationTile } from './notification_tile';
 
-/** Opens the list of notifications. Pages open on top of the list, whereas tabs replace it. */
+/**
+ * Opens the list of notifications. Notifications open their page on top of the list. If one opens a tab, the list
+ * closes.
+ */
 export const showMyNotifications = (navigator: PageNavigator): void =>
   void showDraggableScrollableSheetOrDialog(navigator, (_, isFullyOpen) => (
     <MyNotifications isFullyOpen={isFullyOpen} />

@@ -24,7 +24,7 @@ export function NotificationTile({
   const { contentPath, hasRead, heading = '', iconPath = '', subHeading = '' } = notification;
   const isNew = hasRead !== true;
   const hasPicture = iconPath !== '';
-  // Not limited for large text: three lines would only hold a few words.
+  // If the text is large, three lines would only hold a few words.
   const mostLines = useHasLargeText() ? 20 : 3;
   const event = {
     eventName: 'tap_notification',

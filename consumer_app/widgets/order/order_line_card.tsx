@@ -52,7 +52,8 @@ export function OrderLineCard({ line }: { line: OrderLine }) {
               </AutoSizeText>
             )}
             {quantity !== undefined && (
-              // Beside the cover, the text has no space to grow. Large text is below the cover.
+              // Beside the picture, there is no space for larger text. If the customer's text size is large, the text
+              // is below the picture.
               <AppText
                 role="headlineSmall"
                 allowFontScaling={hasLargeText}

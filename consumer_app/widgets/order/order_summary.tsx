@@ -44,7 +44,7 @@ const Detail = ({ label, text }: { label: string; text: string }) => (
   </AppText>
 );
 
-/** Opens the carrier's tracking page, or a list of them if the order has several parcels. */
+/** Opens the carrier's tracking page, or a list of the parcels if there are several. */
 function follow({ id, secureTrackingUrl: url, trackingUrls = [] }: Order): void {
   const heap = HeapService.instance();
   if (trackingUrls.length !== 1) {

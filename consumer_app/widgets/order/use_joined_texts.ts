@@ -1,8 +1,8 @@
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 /**
- * Returns a function that joins all known texts with a separator. Large text gets one line for each instead, because
- * the separator could end up alone at the end of a line.
+ * Returns a function that joins all known texts with a separator. If the customer's text size is large, puts each text
+ * on its own line instead: a line could otherwise end with a separator.
  */
 export function useJoinedTexts(
   separator = ' | ',

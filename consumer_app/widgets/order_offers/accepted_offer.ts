@@ -17,7 +17,7 @@ export type AcceptedOffer =
     }
   | { readonly type: 'payment'; readonly newMonthlyPayment: number };
 
-/** The props of all letters: pages after an order that offer something else. */
+/** The props of the pages that make an offer after an order. These pages look like letters. */
 export interface OfferPageProps<Offer> {
   readonly orderPlacedResponse: OrderPlacedResponse;
   readonly offer: Offer;

@@ -57,7 +57,10 @@ export const SignupFailure = ({ signup: { status } }: { signup: Signup }) =>
     </View>
   );
 
-/** Signs the customer up. Disabled if the offer is for members only and they aren't a member. */
+/**
+ * Signs the customer up. Disabled for non-members if `isForMembers` is set, and until the customer accepts the
+ * `agreement`.
+ */
 export function JoinButton({
   signup,
   isForMembers = false,

@@ -14,7 +14,10 @@ import { BarPage } from '../ui_library/page/bar_page';
 import { AppText } from '../ui_library/text/app_text';
 import { useDeclineOnBack } from './use_go_to_confirmation';
 
-/** The page of a letter after an order. Going back declines the offer and opens the order's confirmation. */
+/**
+ * The layout of a page that makes an offer after an order, in the form of a letter. Going back declines the offer and
+ * opens the order's confirmation.
+ */
 export function OfferPage({
   isBusy,
   onDecline,
@@ -67,7 +70,7 @@ export function SignupOfferPage({
   );
 }
 
-/** The order is complete, so the customer need not wait for the outcome of the sign-up. */
+/** Opens the order's confirmation before the outcome of the sign-up is known: the order is complete without it. */
 function ConfirmationButton({ onPressed }: { onPressed: () => void }) {
   useDoubleTapGuard();
   return (

@@ -28,7 +28,7 @@ export function useGoToConfirmation<P extends object>(
   );
 }
 
-/** Makes "back" decline the offer. Ignored while an answer is being sent. */
+/** Makes "back" decline the offer. Ignores "back" while the customer's answer is being sent. */
 export function useDeclineOnBack(decline: () => void, isBusy: boolean): void {
   const navigation = useNavigation();
   useEffect(

@@ -72,13 +72,13 @@ test('sends a report only once, and can retry a failed unfollow after the sheet 
   expect(calls.filter((call) => call === unfollow)).toHaveLength(2);
 });
 
-test('closes the sheet if the password prompt is cancelled', async () => {
+test('sends no report, and closes the sheet, if the customer cancels the password prompt', async () => {
   const { received } = await reportSomebody('margaret-pell', { [report]: { status: 401 } });
   expect(received).toEqual([]);
   expect(screen.queryByText('Report this user')).toBeNull();
 });
 
-test('resends a failed report after a tap, also about a winemaker, who has no profile', async () => {
+test('can retry a failed report about a winemaker, who has no customer profile', async () => {
   const { answers, received, reports, sent } = await reportSomebody('marisol-vega', {
     [report]: { status: 500 },
   });

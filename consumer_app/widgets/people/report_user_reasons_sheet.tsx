@@ -22,8 +22,8 @@ import { AppText } from '../ui_library/text/app_text';
 import { ReportUserReportedSheet } from './report_user_reported_sheet';
 
 /**
- * Asks for the reason of a report. Open as a page of a sheet's `HeightAdaptingAnimatedSwitcher`. The thanks then
- * replace it.
+ * Asks for the reason of a report. Open this page in a `HeightAdaptingAnimatedSwitcher`: after the report, a page that
+ * thanks the customer replaces this one.
  */
 export function ReportUserReasonsSheet({
   urlString,

@@ -48,8 +48,8 @@ export function ZoomArea({ page, room, zoom, onZoomed, children }: ZoomAreaProps
 }
 
 /**
- * Detects taps without capturing the touch, so that the row of photos can still scroll. In browsers, a click also
- * covers the mouse.
+ * Detects taps without capturing the touch, so that the row of photos can still scroll. In browsers, `onClick` is also
+ * called for the mouse.
  */
 const onTap = (tap: ZoomGesture['tap']) =>
   Platform.OS === 'web'

@@ -42,8 +42,8 @@ export class ZoomGesture {
   private needsFingers = ({ nativeEvent: { touches } }: GestureResponderEvent): boolean =>
     touches.length > 1 || this.place.scale > 1;
 
-  // Capture the touches only when the photo needs them: Android stops the row of photos from scrolling only at that
-  // moment.
+  // Don't capture the touches before the photo needs them: Android can stop the row of photos from scrolling only at
+  // the moment of the capture.
   readonly responder = PanResponder.create({
     onStartShouldSetPanResponderCapture: this.needsFingers,
     onMoveShouldSetPanResponderCapture: this.needsFingers,
@@ -75,7 +75,7 @@ export class ZoomGesture {
       this.hasPinched = true;
       this.onZoomed(true);
     }
-    // When a finger is added or lifted, the centre of the touches jumps. The photo must not.
+    // When a finger is added or lifted, the centre of the touches jumps, so don't move the photo then.
     if (!this.room || touches.length !== previous.length) return;
     const from = this.middleOf(previous);
     const to = this.middleOf(touches);

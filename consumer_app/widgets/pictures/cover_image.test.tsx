@@ -74,7 +74,7 @@ test('shows the fallback immediately if there is no URL', async () => {
   expect(screen.getByTestId('images/find_friends.png', hidden)).toBeTruthy();
 });
 
-test('retries a picture without a response when the connection may be back, but never a missing picture', async () => {
+test('retries a picture when the connection may be back, but not if the picture does not exist', async () => {
   const { answers } = scriptedBackEnd({ 'GET a': noResponse });
   const [lost, missing] = ['https://pictures.test/lost.jpg', 'https://pictures.test/missing.jpg'];
   await render(

@@ -4,8 +4,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { useTapHighlight } from './tap_highlight';
 
 /**
- * The frame of all covers. `behind` is visible as a band below the picture, and badges are on top. Only a button if
- * `onTap` is set.
+ * The frame of all covers, which are pictures of products, cases or winemakers. `behind` is visible as a band below the
+ * picture, and badges are on top. Only a button if `onTap` is set.
  */
 export function CoverTile({
   behind,
@@ -58,7 +58,7 @@ const Badge = ({ side, children }: { side: 'leading' | 'trailing'; children: Rea
   </View>
 );
 
-// Offsets the badges from their corner by a percentage of the space beside and below them.
+// The distance of a badge from its corner, in percent of the free space beside or below the badge.
 const fromSide = '7.5%';
 const fromTop = '15%';
 

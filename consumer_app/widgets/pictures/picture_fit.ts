@@ -1,6 +1,9 @@
 import type { PictureFit, PictureSize } from '../../platform/network_picture';
 
-/** `fit-height` and `fit-width` match that side of the parent exactly. The other side is cropped or leaves a gap. */
+/**
+ * `fit-height` and `fit-width` match that dimension of the parent exactly. In the other dimension, the picture is
+ * cropped or leaves a gap.
+ */
 export type CoverFit = PictureFit | 'fit-height' | 'fit-width';
 
 export const needsBox = (fit: CoverFit): fit is 'fit-height' | 'fit-width' =>

@@ -26,8 +26,8 @@ export const usePictureVersion = (): number =>
   useSyncExternalStore(listeners.add, readVersion, readVersion);
 
 /**
- * Calls `onSignIn` after the next sign-in if a picture has failed: the session may have expired, and the next one has
- * another token.
+ * Calls `onSignIn` after the next sign-in if a picture has failed: the access token of the previous session may have
+ * expired.
  */
 export function useSignIn(hasFailed: boolean, onSignIn: () => void): void {
   const tell = useEffectEvent(onSignIn);

@@ -26,7 +26,10 @@ interface ItemCardProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A card with a cover on the left, and texts and buttons on the right. A tap anywhere opens the item. */
+/**
+ * A card with a picture on the left, and texts and buttons on the right. If the customer's text size is large, these
+ * are below the picture.
+ */
 export function ItemCard({
   cover,
   actions,

@@ -26,7 +26,7 @@ export function PricingRow(card: ProductCardProps) {
       text={
         <RatingText product={product} asMatch={type === ProductCardType.SearchResultRecommended} />
       }
-      // Without a price, the product can't be bought, but possibly reserved.
+      // A product without a price can't be bought, but some of them can be reserved.
       control={
         (product.customerPrice !== undefined || offer === 'reservation') && <CardButton {...card} />
       }

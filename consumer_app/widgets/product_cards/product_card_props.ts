@@ -7,20 +7,20 @@ import type { ProductCardType } from './product_card_type';
 export interface ProductCardProps {
   product: Product;
   type: ProductCardType;
-  /** Replaces the opening of the product's page. */
+  /** Called when the card is tapped, instead of opening the product's page. */
   onTap?: () => void;
-  /** Whether the whole card opens the product, or only its cover. */
+  /** Set to open the product's page by a tap anywhere on the card. By default, only the picture opens it. */
   tappable?: boolean;
-  /** False where the card only tells of the product. */
+  /** False disables taps on the picture. */
   opensProduct?: boolean;
   showTapHighlight?: boolean;
-  /** Keeps the page's margins, and a distance from the next card. */
+  /** Set in lists: adds the page's horizontal padding, and space below the card. */
   inList?: boolean;
-  /** Without them the usual card tells price and quantity only. */
+  /** Set to show the product's ratings and a button to buy it, instead of only its price and quantity. */
   showBasketActions?: boolean;
   quantity?: number;
   rating?: number | undefined;
-  /** The control that swaps a free bottle. */
+  /** A control that swaps a free bottle for another one. */
   swapAction?: ReactNode;
   onRefresh?: () => void;
   path: string;
@@ -32,11 +32,11 @@ export interface ProductCardProps {
   showOutOfStock?: boolean;
   showWineStyle?: boolean;
   showFreePrice?: boolean;
-  /** Takes the place of the customer's price. */
+  /** Shown instead of the customer's price. */
   priceText?: string;
   title?: string;
-  /** Takes the place of the whole right half. */
+  /** Replaces the texts and buttons beside the picture. */
   actions?: ReactNode;
-  /** Goes to the product's page, as the button in its footer. */
+  /** Replaces the button in the footer of the product's page, if that is opened from this card. */
   footerButton?: ReactElement;
 }

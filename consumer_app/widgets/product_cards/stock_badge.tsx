@@ -6,7 +6,10 @@ import {
   SoldOutIndicator,
 } from '../ui_library/tags/stock_indicators';
 
-/** Returns the badge for an item that is the last one or sold out. `undefined` for all others. */
+/**
+ * Returns the badge for the last item in stock. If `showOutOfStock` is set, also returns one for items that are sold
+ * out.
+ */
 export function stockBadge(
   item: Pick<AbstractProduct, 'stockLevel' | 'isInStock'>,
   { showOutOfStock = false, soldOut = false },

@@ -8,8 +8,8 @@ interface AdvicePlaces {
 const maxLettersBesideBottle = 200;
 
 /**
- * Returns which advice is below the bottle. On phones, only the first 200 letters fit beside it, and no advice is
- * split. On tablets, all advice fits beside it.
+ * Returns which advice is below the bottle. On phones, 200 letters fit beside it, and any advice that exceeds them
+ * moves below as a whole. On tablets, all advice fits beside it.
  */
 export function advicePlaces({
   ageing,

@@ -9,7 +9,10 @@ const goodMatch = 0.6;
 
 const opinions: Readonly<Record<number, string>> = { 2: texts.love, 1: texts.like };
 
-/** Returns how well a wine suits the customer, and whether that agrees with their opinion of its style. */
+/**
+ * Returns a sentence about how well a wine suits the customer, and whether that agrees with their opinion of its style.
+ * Names only the style if the match is unknown.
+ */
 export function matchSentence(product: Product, wineProfile: WineProfile | undefined): string {
   const { likeThisEnum, percentageMatch, recommendationScore, wineStyle } = product;
   const styles = WineStyleService.instance();

@@ -76,7 +76,7 @@ export function WouldBuyAgainIndicator({
   );
 }
 
-/** Shows the current ratings of a product. */
+/** Shows how many customers would buy this vintage again. */
 export const ProductWouldBuyAgain = ({ product }: { product: Product }) => (
   <WouldBuyAgainIndicator
     percentage={product.buyAgainPercentage}

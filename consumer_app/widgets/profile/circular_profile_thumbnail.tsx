@@ -11,7 +11,7 @@ import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { CircularImage } from '../ui_library/rows/circular_image';
 import { UnreadBadge } from './unread_badge';
 
-/** The customer's photo, with the number of unread notifications. Opens their list. */
+/** A button with the customer's photo and the number of unread notifications. Opens the list of notifications. */
 export function CircularProfileThumbnail() {
   const { state } = useBlocState(useProvider(appNotificationBlocProvider));
   const navigator = useNavigator();

@@ -14,7 +14,7 @@ const orderOf = (productName: string) => ({
   data: { order: { id: 7, orderLines: [{ productName, quantity: 2, unitPrice: 9.5 }] } },
 });
 
-test('reloads the latest order after a new order, and not otherwise', async () => {
+test('reloads the latest order when the customer returns to the page, but only if they have placed a new one', async () => {
   const { answers, calls } = scriptedBackEnd({ [last]: orderOf('Garnacha') });
   await render(
     <SafeAreaProvider>

@@ -2,7 +2,7 @@ import { pageRoute } from '../../shared/navigation/page_route';
 import { ReplacementPage } from '../navigation/replacement_page';
 import { useLatestOrderKey } from '../order/use_latest_order_key';
 
-// Not with `React.lazy`: React may start to render such a view several times, and would load the order each time.
+// Don't use `React.lazy` here: React may start to render the view several times, and would load the order each time.
 const myOrders = pageRoute('my_orders', async () => (await import('../order/my_orders')).MyOrders);
 
 /** Rendered when the tab is first selected, and again when the customer returns after placing an order. */

@@ -25,7 +25,7 @@ import { useProfileTabs } from './use_profile_tabs';
 const order = Object.values(ProfileTab);
 const labels = profileTexts.tabs;
 
-/** In live builds, subscriptions are still shown as rows, and not as cards. */
+/** Live builds still show subscriptions as rows, all other builds as cards. */
 const subscriptionsTab = () =>
   AuthService.instance().isLiveBuild ? MyProfileTab : MySubscriptionsTab;
 

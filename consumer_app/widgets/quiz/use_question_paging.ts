@@ -21,14 +21,15 @@ export function useQuestionPaging(bloc: WineProfileBloc, onTurn: () => void) {
   const path = state?.flatProfile?.quiz?.activeQuizQuestions ?? [];
   const [front, setFront] = useState<QuizQuestion>();
   if (!front && path.length > 0) setFront(path.at(-1));
-  // Updated only after the animation. Otherwise, a double tap could press a button that has just appeared in a bar.
+  // Updated only after the animation. If a bar showed a new button earlier, the second tap of a double tap could press
+  // that.
   const [arrived, setArrived] = useState<QuizQuestion>();
   const isTurning = useRef(false);
   /** Emitted after the animation, to remove the questions that "back" has left. */
   const afterTurn = useRef<WineProfileEvent>(undefined);
 
   const turnTo = (question: QuizQuestion | undefined) => {
-    // There is no question after the last one, so accept actions again.
+    // The last question stays visible without an animation, so accept actions again immediately.
     if (question === front) isTurning.current = false;
     setFront(question);
     onTurn();
@@ -77,7 +78,7 @@ export function useQuestionPaging(bloc: WineProfileBloc, onTurn: () => void) {
   };
 }
 
-/** True while the quiz is sent, and then until the page closes or the next one leads back: its buttons stay as they are. */
+/** True while the finished quiz is being sent, and then until its page closes or the customer returns to it. */
 function useIsEnding(completeQuiz: EventState | undefined): boolean {
   const [hasReturned, setHasReturned] = useState(false);
   useRouteObserver({ didPopNext: () => setHasReturned(true) });

@@ -40,7 +40,7 @@ export function RatePageReview({
   const [draft, change] = useReviewDraft(urlString, rating, wouldBuyAgain);
   const { comment = '', sliderRating, wouldBuyAgain: answer } = draft;
   const { state } = useBlocState(bloc);
-  // Prevents the review from being sent twice, until the next step has opened.
+  // True until the next step has opened, so that the review can't be sent a second time.
   const isSaving = (state?.isFetching ?? false) || bloc.storedReview !== undefined;
 
   const scroll = useRef<ScrollViewInstance>(null);

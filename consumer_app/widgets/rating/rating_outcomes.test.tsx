@@ -98,7 +98,7 @@ test.each<[string, string, Circumstances, RegExp[]]>([
     [buy, similar],
   ],
   ['when the answer is lost', 'wine-fine', { fault: { fault: 'lost' } }, [buy, follow]],
-])('makes suggestions for a wine %s', async (_what, productUrl, circumstances, suggestions) => {
+])('suggests actions for a wine %s', async (_what, productUrl, circumstances, suggestions) => {
   const { customer, reports } = await rater({ productUrl, wouldBuyAgain: true }, circumstances);
   await save();
   await settle(4000);
@@ -153,7 +153,7 @@ test.each<[string, Circumstances['fault'], isToRetry: boolean]>([
   ['does not arrive at first', { fault: 'drop' }, true],
   ['arrives after the connection was cut', { fault: 'late', value: 8_000 }, false],
   ['loses its answer', { fault: 'lost' }, false],
-])('saves a review once, with all its text, if it %s', async (_what, fault, isToRetry) => {
+])('saves a review once, with all its text, if the request %s', async (_what, fault, isToRetry) => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
   const { customer, password, retry } = await rater(sheet, { fault });
   password.signIn = async () => {};
@@ -208,7 +208,7 @@ test('reports a failed dislike', async () => {
   expect(reports).toMatchObject([{ error: 'Not now' }]);
 });
 
-test('keeps the text after the sheet was closed by accident, and can still retry its review', async () => {
+test('keeps the text of a review after the sheet was closed, and can still retry a failed one', async () => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
   const { customer, hold, onComplete, open, retry } = await rater(sheet, {
     fault: { fault: 'drop' },
@@ -245,7 +245,7 @@ test('keeps the text after the sheet was closed by accident, and can still retry
   expect(comment()).toHaveProp('value', 'Truffle and cassis');
 });
 
-test('keeps the latest version of a review that was sent again while the first one was in flight', async () => {
+test('saves the latest text of a review that was edited and resent while the first text was in flight', async () => {
   const { customer, open } = await rater(
     { productUrl: 'wine-fine', wouldBuyAgain: true },
     { fault: { fault: 'late', value: 8_000 } },
@@ -262,7 +262,7 @@ test('keeps the latest version of a review that was sent again while the first o
   expect(customer.opinions.get('wine-fine')?.comment).toBe('Truffle and cassis');
 });
 
-test('drops the remaining suggestions when the customer signs out', async () => {
+test('performs no further suggestions after the customer has signed out', async () => {
   const { calls, hold } = await rater({ productUrl: 'wine-fine', wouldBuyAgain: true });
   await save();
   const arrive = hold('POST cart/add');
@@ -276,7 +276,7 @@ test('drops the remaining suggestions when the customer signs out', async () => 
 test.each([
   [true, 'Do it', thanks],
   [false, 'The bottle was faulty', /We've refunded £79.00 to your account/],
-])('allows a retry after cancelling the password: %s', async (wouldBuyAgain, choice, answer) => {
+])('can retry after a cancelled password prompt: %s', async (wouldBuyAgain, choice, answer) => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain };
   const { control, customer, password, session } = await rater(sheet);
   AccountBloc.instance().emitEvent(new AccountEventFetchBalance());

@@ -7,7 +7,7 @@ import { somePage } from '../../testing/some_page';
 import { AppNavigation } from '../navigation/app_navigation';
 import { showSkipRatingSheet } from './rating_sheet';
 
-test('allows a retry if a rating could not be skipped, and reloads the list whenever it may have changed', async () => {
+test('reloads the list of wines to rate after a skip, unless the back end has refused the skip', async () => {
   const call = 'DELETE customer/product/product-rating-delete?productId=7';
   const { answers, calls } = scriptedBackEnd({ [call]: { status: 400 } });
   await render(<AppNavigation first={somePage} />);
@@ -34,7 +34,7 @@ test('allows a retry if a rating could not be skipped, and reloads the list when
   expect(calls).toEqual([call, call, call]);
 });
 
-test('lets "Retry" resend the change of a sheet that was closed before the change failed', async () => {
+test('offers "Retry" if skipping a rating fails after the sheet was closed', async () => {
   const call = 'DELETE customer/product/product-rating-delete?productId=7';
   let fail = () => {};
   const answer = new Promise<void>((resolve) => (fail = resolve));
@@ -45,14 +45,14 @@ test('lets "Retry" resend the change of a sheet that was closed before the chang
   await userEvent.press(screen.getByRole('button', { name: 'Skip' }));
   await userEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   await settle();
-  // The sheet has closed by now. Its view is only unmounted after that.
+  // The sheet is closed now, but its view is only unmounted after this.
   await settle();
   fail();
   await settle();
   expect(reports).toMatchObject([{ request: { event: expect.any(ChangeEvent) } }]);
 });
 
-test('the button stays busy while its sheet closes', async () => {
+test('keeps the button busy while its sheet closes', async () => {
   const { calls } = scriptedBackEnd({
     'DELETE customer/product/product-rating-delete?productId=7': {},
   });

@@ -22,7 +22,7 @@ function SkipRatingPage({
   const skip = () =>
     save(async (caller) => {
       const outcome = await RatingService.instance().skipRating(id, caller);
-      // Called here because this also runs after the sheet was closed.
+      // Call this here, and not in an effect: the sheet may already be closed.
       if (outcome === 'done' || outcome === 'lost') onChanged(outcome === 'done');
       return outcome;
     });

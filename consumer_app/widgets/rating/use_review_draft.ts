@@ -6,7 +6,7 @@ import { editableText } from '../linkify/linkify';
 
 const reviewOf = ({ comment, rating, sliderRating }: Rating): ReviewDraft => ({
   wouldBuyAgain: rating === undefined ? undefined : rating !== 1,
-  // Some records contain 0 if there is no rating, but a review must not.
+  // Some records contain 0 if there is no rating. A review must omit the rating then.
   sliderRating: sliderRating || undefined,
   comment: editableText(comment),
 });

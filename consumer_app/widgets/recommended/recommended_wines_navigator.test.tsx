@@ -32,7 +32,7 @@ async function askForHelp(bottles: number) {
 
 afterEach(() => endLifetime('customer'));
 
-test('shows once that the case is full, and again after bottles were missing', async () => {
+test('shows only once that the case is full, until bottles are missing again', async () => {
   const { control } = await askForHelp(4);
   expect(screen.getByText('4 wines picked')).toBeOnTheScreen();
   await press('Pick');
@@ -87,7 +87,7 @@ test('changes the selection only on "Apply filters"', async () => {
   }
 });
 
-test('shows a hint if there are no wines, and a retry if they failed to load', async () => {
+test('shows a hint if there are no wines, and offers a retry if they failed to load', async () => {
   const { answers } = await askForHelp(4);
   const recommendations = 'GET products/recommendations';
   answers[recommendations] = { data: { recommendations: [] } };
@@ -104,7 +104,7 @@ test('shows a hint if there are no wines, and a retry if they failed to load', a
   expect(screen.getByRole('button', { name: 'Pick' })).toBeOnTheScreen();
 });
 
-test('loads the next wines once, and ends with a button to retry if that fails', async () => {
+test('loads the next wines once, and shows a button to retry if that fails', async () => {
   const { answers, requests } = await askForHelp(4);
   requests();
   const recommendations = 'GET products/recommendations';

@@ -62,7 +62,10 @@ interface Place {
   ask: string;
   confirm: string;
   thanks: RegExp;
-  /** The number of "Reserve" buttons behind the sheet before a reservation, then of notes about it afterwards. */
+  /**
+   * The number of "Reserve" buttons on the page if the reservation fails. `notes`: the number of notes about it if it
+   * succeeds.
+   */
   buttons?: number;
   notes?: number;
 }

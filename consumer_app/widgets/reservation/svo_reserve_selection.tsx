@@ -14,7 +14,7 @@ function formattedCtaFrequency(frequency: string | undefined): string {
 }
 
 /**
- * The button to reserve a wine club's cases or bottles of a wine. For a wine, also lets the customer choose the
+ * The button to reserve the cases of a wine club, or bottles of a wine. For a wine, also lets the customer choose the
  * quantity.
  */
 export function SvoReserveSelection({

@@ -14,7 +14,7 @@ afterEach(() => {
   endLifetime('app');
 });
 
-test('reloads the open wall after the customer has changed its order or their name in the settings', async () => {
+test('reloads the open wall after the customer has changed their name, or the order of posts, in the settings', async () => {
   const { calls, session, shop } = await localShop();
   await render(<AppNavigation first={pageRoute('wall', async () => CommunityTab)} />);
   await settle();
