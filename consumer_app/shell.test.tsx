@@ -239,7 +239,7 @@ test('ignores a sign-in that succeeds after the customer has cancelled the passw
   expect(wall.emitEvent).toHaveBeenCalledTimes(1);
 });
 
-test('sends one sign-in at a time from the password prompt, also after another request has failed', async () => {
+test('sends no second sign-in while the first one is in flight, even after another request has failed', async () => {
   const { calls } = await startShell({
     'POST wall': guarded,
     'POST login': () => new Promise(() => {}),

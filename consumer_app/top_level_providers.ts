@@ -54,8 +54,8 @@ export const formatServiceProvider = autoDisposedProvider((ref) =>
 );
 
 /**
- * Override this with a picture to show instead of every picture from the network, or the next provider with other
- * placeholders.
+ * Override this to show one picture wherever `CoverImage` would load one from the network. Override the next provider
+ * to replace the placeholders.
  */
 export const imageProviderProvider = autoDisposedProvider<ImageSourcePropType | undefined>(
   () => undefined,

@@ -1,6 +1,6 @@
 import type { Picture } from '.';
 
-// Pictures for the search tab. No other page loads them.
+// Pictures for the search tab, loaded together with its code.
 
 const tile = (source: Picture['source']): Picture => ({ source, width: 480, height: 300 });
 

@@ -11,7 +11,9 @@ import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 
 interface AddAddressPageProps extends Closable<boolean> {
-  /** Called when the address is sent, with its future outcome: the customer may close the page before that is known. */
+  /**
+   * Called when the address is sent. `outcome` resolves after the response, even if the customer has closed the page.
+   */
   onSaving?: (outcome: Promise<ChangeOutcome>) => void;
 }
 

@@ -37,7 +37,7 @@ export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: A
   useBlocEffect(
     bloc,
     () => {
-      // Cards need a billing address: replace this page with the address form.
+      // Cards need a billing address. If the customer has no address, replace this page with the address form.
       if (hasLeft || bloc.addresses?.length !== 0) return;
       setHasLeft(true);
       navigator.replacePage(cardRoutes.addCard, addressRoutes.addAddress, {}, 'platform');

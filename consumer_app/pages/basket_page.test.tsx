@@ -46,7 +46,7 @@ async function showTwice(
 
 afterEach(() => endLifetime('customer'));
 
-test('offers undo once if the basket is open twice, and never for a free bottle', async () => {
+test('offers undo for a removed line only once if two basket pages are open, and never for a free bottle', async () => {
   const { calls } = await showTwice({ cartItems: [rioja, gift] });
   await userEvent.press(screen.getByRole('button', { name: 'Remove Rioja' }));
   await settle();
@@ -102,7 +102,7 @@ test("explains only once why a quantity can't be increased", async () => {
   expect(screen.queryByText(/Sorry/)).toBeNull();
 });
 
-test('hides the button to add another free bottle, as that one would have to be paid for', async () => {
+test('hides the button to add another free bottle, which would cost money', async () => {
   await showTwice({ cartItems: [gift] });
   expect(screen.getByText('Free')).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'Increase quantity' })).toBeNull();
@@ -111,7 +111,7 @@ test('hides the button to add another free bottle, as that one would have to be 
   expect(screen.getByText(/Your basket is empty/)).toBeOnTheScreen();
 });
 
-test('shows an error if the first basket is malformed, and keeps the loaded one if a later one is', async () => {
+test('shows an error if the first response is malformed, and keeps the loaded basket if a later response is', async () => {
   const cart: { cartItems?: object[] } = {};
   const { calls } = await showTwice(cart as { cartItems: object[] });
   cart.cartItems = [rioja];
@@ -162,7 +162,7 @@ test.each([
   [9.5, ['Total to pay:', '£38.00']],
   [undefined, []],
 ])(
-  'shows the total of products that need no full case, if all prices are known: a voucher costs %s',
+  'shows a total for vouchers and tickets only if all their prices are known: a voucher costs %s',
   async (salePrice, total) => {
     const tickets = { ...voucher, id: 6, name: 'Tickets' };
     await showTwice({ missingBottles: 2, cartItems: [tickets, { ...voucher, salePrice }] });

@@ -36,7 +36,7 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
   const freeBottleBloc = useProvider(freeBottleBlocProvider);
   const scroll = useAppBarScroll();
   useEffect(() => {
-    // The tab is mounted together with the home page, which has just loaded the basket.
+    // The tab is mounted just after the home page has loaded the basket, so don't load the basket again.
     bloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: !showAppBar }));
     bloc.emitEvent(new BasketEventUpsellFetchRules());
   }, [bloc, showAppBar]);

@@ -65,7 +65,7 @@ test('shows an error if the change fails, and keeps passwords out of the analyti
   expect(screen.getByText('Could not update password at this time')).toBeOnTheScreen();
 });
 
-test('checks by signing in whether the password was changed after a lost response', async () => {
+test('signs in with the new password after a lost response, to check whether it was saved', async () => {
   const { answers } = await openPage(noResponse);
   answers['POST login'] = { status: 299 };
   await fillIn();

@@ -34,7 +34,7 @@ export function ChangePasswordPage({ close }: Closable<string>) {
   const hasReason = useRef(false);
   const { isBusy, save } = useChange((outcome) => {
     if (outcome === 'done') close(texts.updated);
-    // After cancelling the password prompt, the customer knows that nothing was changed.
+    // Show no error after a cancelled password prompt: the customer knows that nothing was changed.
     else if (outcome !== 'givenUp' && !hasReason.current) warn(texts.notUpdated);
   });
   const form = useForm({

@@ -35,7 +35,7 @@ async function addOneMore({ shop }: Backend): Promise<void> {
   await settle();
 }
 
-test('prevents going back while an order is in flight, and opens its confirmation below a dialog', async () => {
+test('prevents going back while an order is in flight, and opens the confirmation below an open dialog', async () => {
   let answer!: () => void;
   const { answers } = await openCheckout('emma.harding@example.com');
   answers[order] = () =>
@@ -67,7 +67,7 @@ test('prevents going back while an order is in flight, and opens its confirmatio
   shows('Some page');
 });
 
-test('closes a checkout that a link has opened while an order was in flight, once the order is confirmed', async () => {
+test('closes both checkouts after an order if a link has opened the second one while the order was in flight', async () => {
   const { hold } = await openCheckout('emma.harding@example.com');
   const release = hold(order);
   await press(/^Buy now/);
@@ -96,7 +96,7 @@ test('places no order while its total is unknown', async () => {
   expect(calls.filter((call) => call.startsWith(order))).toEqual([]);
 });
 
-test("ignores the second tap of a double tap on a sheet's button, instead of placing an order", async () => {
+test('places no order on the second tap of a double tap that has closed a sheet', async () => {
   const { calls } = await openCheckout('emma.harding@example.com');
   const orders = () => calls.filter((call) => call.startsWith(order)).length;
   await press('Leave a note for the driver');
@@ -109,7 +109,7 @@ test("ignores the second tap of a double tap on a sheet's button, instead of pla
   expect(orders()).toBe(1);
 });
 
-test('reloads the checkout when the basket changes on a page on top', async () => {
+test('reloads the checkout when the basket changes on a page above the checkout', async () => {
   const backEnd = await openCheckout('emma.harding@example.com');
   shows('Buy now - £17.43');
   await act(() => void rootNavigator.push(somePage, {}));
@@ -130,7 +130,7 @@ test('reloads the checkout when the basket changes on a page on top', async () =
   shows('Buy now - £31.42');
 });
 
-test("shows the new total before placing an order if it has changed during the bank's check", async () => {
+test("places no order if the total has changed during the bank's check, and shows the new total first", async () => {
   const { answers, hold, shop } = await openCheckout('grace.holloway@example.com');
   const { basket, cardChecks, orders } = shop.shop.customerByEmail('grace.holloway@example.com')!;
   const passBankCheck = async () => {
@@ -227,7 +227,7 @@ test('sends the selected safe place and the note for the driver with the order',
   });
 });
 
-test('delivers to the selected pick-up store, or to the previous address if the store is refused', async () => {
+test('delivers to the selected pick-up store, or to the previous address if the back end refuses the store', async () => {
   const emailAddress = 'emma.harding@example.com';
   const { answers, hold, shop } = await openCheckout(emailAddress);
   const choose = async (store: RegExp) => {

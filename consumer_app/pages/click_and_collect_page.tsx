@@ -54,7 +54,7 @@ export function ClickAndCollectPage({ bloc, close }: Closable<boolean> & { bloc:
     [addressId, bloc],
   );
   const chooseAddress = (id: number | undefined) => {
-    // The selected store may not be listed for the new address.
+    // Clear the selection, because the selected store may not be listed for the new address.
     setSelected(undefined);
     setAddressId(id);
   };

@@ -83,7 +83,7 @@ test.each([
     },
   ],
   ['refreshes the tab', () => userEvent.press(screen.getByText(/tap to refresh/))],
-])('hides unrated wines that load late until the customer %s', async (_, look) => {
+])('shows unrated wines that load late only once the customer %s', async (_, look) => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(WebPromoService.instance(), 'fetchWebPromoList').mockRejectedValueOnce(new Error());
   const { hold } = await localShop();
@@ -99,7 +99,7 @@ test.each([
   expect(question()).toBeOnTheScreen();
 });
 
-test('offers to reload unrated wines after a failure, and hides their shelf if there are none', async () => {
+test('offers to reload unrated wines after a failure, and hides the shelf if there are none', async () => {
   const { answers } = await localShop({ 'GET customer/wines/ratings': { status: 500 } });
   await renderHome();
   answers['GET customer/wines/ratings'] = { status: 404 };
@@ -109,7 +109,7 @@ test('offers to reload unrated wines after a failure, and hides their shelf if t
   expect(question()).toBeNull();
 });
 
-test('keeps the scroll position of the shelf when its wines reload', async () => {
+test('keeps the scroll position of the unrated wines when they reload', async () => {
   const { calls } = await localShop();
   await renderHome();
   const skips = () => screen.getAllByRole('button', { name: /^Skip rating/ });

@@ -95,7 +95,7 @@ test('keeps the camera on only while its preview is visible', async () => {
   expect([isShown(tips), camera.isOn, camera.timesAsked]).toEqual([false, true, 1]);
 });
 
-test('starts the camera once access is granted later, or once another app has released it', async () => {
+test('starts the camera when access is granted later, or when another app releases the camera', async () => {
   camera.answer = false;
   await openScanTab();
   expect([isShown(noAccess), camera.timesAsked]).toEqual([true, 1]);
@@ -190,7 +190,7 @@ test.each<[string, (answer: () => Promise<void>) => Promise<void>, boolean]>([
   expect([isShown(bestMatch), camera.isOn]).toEqual([opensResults, !opensResults]);
 });
 
-test('asks for the photo after two scans without a result, and not again after the next one', async () => {
+test('asks for the photo after the second scan without a result, but not after the third', async () => {
   const { control, shop } = await openScanTab();
   await control('scan', { finds: 'nothing' });
   await scan();

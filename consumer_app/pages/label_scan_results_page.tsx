@@ -18,7 +18,7 @@ import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indic
 import { Separator } from '../widgets/ui_library/rows/separator';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
-/** Can be empty: the shop may not know any of the recognised labels. */
+/** The list can be empty, because the shop may not know any of the recognised labels. */
 const headingOf = ({ length }: readonly Product[]) =>
   [texts.noResults, texts.bestMatch][length] ?? texts.severalMatches;
 

@@ -53,7 +53,7 @@ test.each([
   ['Use', 'Vineyard7!'],
   ["Don't use", ''],
 ])(
-  'offers fingerprints after the password, and stores the password if accepted: "%s"',
+  'offers sign-in by fingerprint after the password, and stores the password only if the customer accepts: "%s"',
   async (answer, keptPassword) => {
     const { open, session } = await openLoginPage(['fingerprint']);
     await open();
@@ -68,7 +68,7 @@ test.each([
   },
 );
 
-test("closes the message after a wrong password by the system's back action", async () => {
+test("closes the message about a wrong password on the system's back action", async () => {
   const { answers, open } = await openLoginPage([]);
   answers['POST login'] = refused;
   await open();
@@ -107,7 +107,7 @@ test('signs in with one fingerprint check after the session has expired', async 
   expect(session.customerPassword).toBe('Vineyard7!');
 });
 
-test('hides a notification from the next customer if it opened the app after the session had expired', async () => {
+test('hides a notification for the previous customer, whose session has expired, when another customer signs in', async () => {
   const { answers, client, session } = await openLoginPage([]);
   HttpService.create(session, AuthenticationBloc.instance(), client);
   answers['GET refreshAccessToken'] = { status: 401 };

@@ -72,7 +72,7 @@ test.each<[DealName | 'none', texts: string[], timers: number]>([
 test.each<[DealName, texts: string[]]>([
   ['belowMinimum', []],
   ['succeeded', ['Marketplace closed.', 'This deal was a success!']],
-])('hides missing figures, and takes no bid without a price: %s', async (latest, texts) => {
+])('hides missing figures, and offers no bid without a price: %s', async (latest, texts) => {
   await openDeal(latest, undefined, withoutFigures);
   expect(shown()).toEqual(texts);
   expect(screen.queryByText(/undefined|NaN/)).toBeNull();
@@ -93,7 +93,7 @@ test('stops the countdown at zero, and then reloads the deal once', async () => 
 test.each([
   ['is lost', false],
   ['is a cached one from before the end', true],
-])('closes a deal that has ended, even if the first response %s', async (_, isKept) => {
+])('shows the end of a deal, even if the first response after it %s', async (_, isKept) => {
   const { answers, calls, ownResponse, reports } = await openDeal('aboveMinimum', 20_000);
   const read = `GET pitch/${seedDeals.aboveMinimum.id}`;
   answers[read] = async (request) => {

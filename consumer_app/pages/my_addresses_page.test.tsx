@@ -65,7 +65,7 @@ test('shows a new address whose form was closed while saving', async () => {
   expect(screen.getByText('Address has been added')).toBeOnTheScreen();
 });
 
-test('reloads the addresses after the customer has left a form whose result is unknown', async () => {
+test('reloads the addresses after the customer has left the form before its outcome was known', async () => {
   const { answers, ownResponse } = await openBook('emma.harding@example.com');
   await fillForm();
   answers['POST customer/address/add'] = async (request) => {
@@ -82,7 +82,7 @@ test('reloads the addresses after the customer has left a form whose result is u
   expect(screen.queryByText('Address has been added')).toBeNull();
 });
 
-test('requires a country if that of the customer is unknown', async () => {
+test("requires a country if the customer's country is unknown", async () => {
   const { addresses } = await openBook('import66002@example.com');
   expect(screen.getByText('You have no addresses')).toBeOnTheScreen();
   await press('Add a new address');

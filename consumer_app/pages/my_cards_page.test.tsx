@@ -93,7 +93,7 @@ test('verifies a card with its bank before making it the default', async () => {
   expect(shop.shop.customerByEmail('grace.holloway@example.com')!.defaults.card).toBe(88321);
 });
 
-test('reopens the form after each refusal with `keepOpenOnFailure`, and counts only failed bank checks', async () => {
+test('reopens the form with a message after each refusal if `keepOpenOnFailure` is set', async () => {
   await openCards('emma.harding@example.com');
   let answer: string | undefined;
   await act(() => {
@@ -114,7 +114,7 @@ test('reopens the form after each refusal with `keepOpenOnFailure`, and counts o
   expect(answer).toBe('Your card was successfully added');
 });
 
-test('removes a card once its subscriptions have moved to another one', async () => {
+test('moves the subscriptions of a card to another one before removing the card', async () => {
   await openCards('hamish.rennie@example.com');
   await press(/6021/);
   await press('Remove');

@@ -14,7 +14,7 @@ async function open() {
   await press('My details');
 }
 
-test('restores the typed text and the new photo after Android has ended the app behind the camera', async () => {
+test('restores the typed text and the new photo if Android has terminated the app while the camera was open', async () => {
   const { calls, session } = await shopWithUploads();
   await open();
   await userEvent.type(screen.getByLabelText('First name'), 'Emily');

@@ -64,7 +64,7 @@ export function MyDetailsPage({ close }: Closable<string>) {
   );
 }
 
-/** Restores the typed details and the photo if Android ended the app while the camera was open. */
+/** Restores the typed details and the photo if Android has terminated the app while the camera was open. */
 function useRecoveredDetails(bloc: CustomerDetailsBloc, form: DetailsForm): void {
   const recover = useEffectEvent(async () => {
     const begun = await recoverDetails();

@@ -40,7 +40,7 @@ test('updates the list when the customer joins and leaves groups, even if respon
   expect(isShown("You're not following any groups")).toBe(true);
 });
 
-test('reloads the list once for each group that turns out to have been joined on the website', async () => {
+test('reloads the list once for each opened group that the customer has joined on the website', async () => {
   const { answers, calls, ownResponse, shop } = await localShop();
   await render(<AppNavigation first={groupRoutes.myGroups} />);
   await settle();

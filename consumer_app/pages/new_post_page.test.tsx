@@ -70,7 +70,7 @@ test('keeps the text, photos and film until the post is published, and then dele
   expect(photoPicker.copies.size).toBe(0);
 });
 
-test('shows the draft again if reopened while its post is in flight, and closes once that is published', async () => {
+test('shows the text again if reopened while the post is in flight, and closes once the post is published', async () => {
   const { hold, open, standing } = await writer();
   await write(text);
   const release = hold(postCall);
@@ -113,7 +113,7 @@ test('deletes the photos, but keeps the text, when the page is closed', async ()
   expect(screen.getByRole('button', { name: 'Add a photo' })).toBeOnTheScreen();
 });
 
-test('restores the draft after the OS has ended the app behind the photo picker', async () => {
+test('restores the draft if the OS has terminated the app while the photo picker was open', async () => {
   const { open } = await writer();
   await write(text);
   photoPicker.choices.push('one.jpg', 'two.jpg');

@@ -27,7 +27,7 @@ export function NewPostPage({
   usePageAnalytics({ pageName: 'post_comment' });
   const [, refresh] = useReducer((count: number) => count + 1, 0);
   const [picking, setPicking] = useState<MediaKind>();
-  // Renders again once the post is published, which deletes its draft. "Retry" can send it, too.
+  // Renders again once the post is published, even by "Retry" in an error dialog: publishing deletes the draft.
   useBlocState(bloc);
   const drafts = PostDrafts.instance();
   const draft = drafts.find(wall);

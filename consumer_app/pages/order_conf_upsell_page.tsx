@@ -27,12 +27,15 @@ interface OrderConfUpsellPageProps {
   cartItems: readonly CartItem[];
 }
 
-/** Decides what follows an order, an offer or the confirmation, and is replaced by it. */
+/**
+ * Shown after an order, until it is known whether an offer or the confirmation follows. That page then replaces this
+ * one.
+ */
 export function OrderConfUpsellPage({ orderPlacedResponse, cartItems }: OrderConfUpsellPageProps) {
   usePageAnalytics({ pageName: 'order_conf_upsell' });
   useEffect(() => AuthenticationBloc.instance().pages.keepOpen(), []);
   const firstName = useProvider(customerProvider)?.firstName ?? '';
-  // Not disposed with this page, as the next one can continue to use it.
+  // Not disposed with this page, because the confirmation can continue to use it.
   const [orderConfBloc] = useState(() => {
     const made = new OrderConfBloc();
     made.emitEvent(new OrderConfEventFetchUpsell(orderPlacedResponse.order?.id, cartItems));

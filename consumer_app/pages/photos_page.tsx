@@ -25,7 +25,7 @@ export function PhotosPage({
   urls: readonly string[];
   /** The index of the first photo to show. */
   index: number;
-  /** The position of its thumbnail on the screen. */
+  /** The position of the tapped thumbnail on the screen, from which the photo zooms in. */
   from?: ScreenRect;
 }) {
   usePageAnalytics({ pageName: 'photos' });
@@ -69,7 +69,7 @@ export function PhotosPage({
       <AppText aria-live="polite" style={[styles.place, { bottom }]}>
         {fill(texts.place, { number: String(current + 1), count: String(count) })}
       </AppText>
-      {/* A mouse can't swipe. */}
+      {/* Customers can't swipe with a mouse, so show buttons. */}
       {Platform.OS === 'web' && current > 0 && (
         <Arrow icon="chevronLeft" label={texts.previous} side="left" onTap={() => turn(-1)} />
       )}

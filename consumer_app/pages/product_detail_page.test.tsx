@@ -68,7 +68,7 @@ test('includes the wine in the analytics of page interactions', async () => {
   ]);
 });
 
-test('keeps the sections below mounted when the first rating of a wine appears', async () => {
+test("keeps the lower sections mounted when the customer's first rating of the wine appears above them", async () => {
   const wine = { ...product, wineStyle: 'Big Red', recommendationScore: 0.75, likeThis: 'like' };
   const loves = { RED: { RED_BIG: { CLASSIC: 2, MODERN: 2 } } };
   const { answers, calls } = await openPage({

@@ -17,7 +17,7 @@ import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
 const redirectPath = 'product_detail_page_redirect';
 
-/** Shows a wine or another product. Beers and cases are redirected to their own pages. */
+/** Shows a wine or another product. If the product is a beer or a case, another page replaces this one. */
 export function ProductDetailPage(props: ProductPageProps) {
   const { productUrl, eventPath, eventProperties, abstractProductFooterButton } = props;
   usePageAnalytics({

@@ -66,7 +66,7 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   );
   const retry = () => {
     bloc.emitEvent(load());
-    // The taste wheel may have failed for the same reason.
+    // If the taste wheel has failed, too, reload it.
     const hasNoTaste = tasteBloc.currentState?.fetchCustomer === EventState.failure;
     if (hasNoTaste) tasteBloc.emitEvent(new WineProfileEventFetchCustomer(urlString));
   };

@@ -55,7 +55,8 @@ function Thread({
   useEffect(fetch, [fetch]);
   // The first post of the thread can also be deleted on another page.
   const isDeleted = PostCache.instance().isDeleted(postId);
-  // An old notification can still open a deleted thread. Then stay open, to show that there is nothing.
+  // An old notification can open a thread that was already deleted. Keep the page open then, to show that there is
+  // nothing.
   const [wasDeleted] = useState(isDeleted);
   useEffect(() => {
     // Wait for a frame, so that the deletion is confirmed before the page closes.

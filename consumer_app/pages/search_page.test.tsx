@@ -77,12 +77,12 @@ test.each<[string, () => Promise<void>]>([
       await openReds();
       await press('button', 'Filter');
       expect(screen.getByText('Total results:')).toBeOnTheScreen();
-      // As the router does before it changes the tab.
+      // The router also does this before it changes the tab.
       await act(() => rootNavigator.popToFirst());
       await followLink();
     },
   ],
-])('shows the search of a link that %s', async (_, arrive) => {
+])('shows the results of a search link that %s', async (_, arrive) => {
   const { calls } = await localShop();
   await arrive();
   // Wait until the code of the pages has loaded.
@@ -92,7 +92,7 @@ test.each<[string, () => Promise<void>]>([
   expect(screen.getByRole('button', { name: 'Armand Delestrac Grenache Rosé' })).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: /Tempranillo/ })).toBeNull();
 
-  // The results can be sorted, and are directly above the search page.
+  // The results can be sorted, and "Clear search" returns to the categories.
   await press('button', 'Sort');
   await press('radio', 'Price: low to high');
   expect(latestSearch()).toContain('sortWines=priceLow');
@@ -118,7 +118,7 @@ test('shows the categories again after the customer has left the results of a ty
 test.each([
   ['a visit to another tab', ['Home', 'Search']],
   ['a second tap on the search tab', ['Search']],
-])('shows the categories again if the search field was focused, after %s', async (_, tabs) => {
+])('leaves the focused search field, and shows the categories again, after %s', async (_, tabs) => {
   await localShop();
   await showShop();
   await press('tab', 'Search');
@@ -133,7 +133,7 @@ test.each([
   ['search page', false],
   ['results', true],
 ])(
-  'keeps a suggestion on the %s while those for a longer text load, and removes it for another text',
+  'keeps a suggestion on the %s while the customer extends or shortens the text, and removes it for another text',
   async (_, hasResults) => {
     const { hold } = await localShop();
     await showShop();
@@ -205,7 +205,7 @@ test('reloads a failed search after a tap on the error', async () => {
   expect(screen.getByRole('button', { name: 'Sort' })).toBeOnTheScreen();
 });
 
-test('shows results without the button to sort if the sort orders have no values', async () => {
+test('hides the button to sort if the response contains no sort orders', async () => {
   const { ownResponse } = await localShop({
     'POST pagedSearch': async (request) => {
       const response = await ownResponse(request);

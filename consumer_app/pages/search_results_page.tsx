@@ -42,7 +42,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
   const input = useSearchInput(search ? search.searchText : bloc.searchText);
 
   const fetch = (options: SearchEventFetch['options']) => {
-    // Suggestions for the text in the search bar would replace the results.
+    // Close the suggestions, which would otherwise cover the new results.
     input.leave();
     bloc.emitEvent(new SearchEventFetch(options));
   };

@@ -77,7 +77,7 @@ export function WebPage({ url, title, pageName = 'web', close }: WebPageProps) {
 
   const mayLoad = (next: string, from: string | undefined, isEmbedded?: boolean) => {
     const isPage = canOpenInWebView(next, isEmbedded);
-    // Embedded frames need no further checks.
+    // Only the page itself can add products or redirect the customer, but no embedded frame.
     if (!isPage || isEmbedded) return isPage;
     HeapService.instance().track('browser_load_url', { properties: () => ({ url: next }) });
     const step = linkActionFor({ url: next, from });

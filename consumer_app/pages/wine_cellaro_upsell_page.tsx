@@ -26,7 +26,7 @@ export function WineCellaroUpsellPage({
   const signup = useOfferSignup();
   const { isBusy, join } = signup;
   useJoined(signup, (subscriptionWines) => {
-    // An earlier attempt can have used another address.
+    // Show the address of the confirmed subscription: an earlier attempt can have used another one.
     const shipAddressId = subscriptionWines?.customerSubscription?.shipAddressId ?? address.id;
     const shownAddress = addresses.find(({ id }) => id === shipAddressId);
     goOn({ type: 'wineCellaro', subscriptionWines, address: shownAddress });

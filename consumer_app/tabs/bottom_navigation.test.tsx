@@ -49,7 +49,7 @@ async function startTabs() {
 
 afterEach(() => endLifetime('app'));
 
-test('mounts the other tabs after the first one, or when they are selected', async () => {
+test('mounts the other tabs some seconds after the first one, or earlier if they are selected', async () => {
   await startTabs();
   expect(basketPage()).toBeNull();
   await settle(5_000);

@@ -42,7 +42,7 @@ export function BottomNavigation() {
       .then(({ fetchNotifications }) => fetchNotifications())
       .catch(reportError);
   }, [areAllTabsMade]);
-  // Don't reset the timers: the page of the first tab is already on top.
+  // Don't reset the timers, because the page of the first tab is already visible, and is being timed.
   usePageAnalytics({
     pageName: 'app_root',
     pageRoute: currentTab,
@@ -89,7 +89,8 @@ export function BottomNavigation() {
     }
     selected.current = item;
     setCurrentTab(item);
-    // Set the target: a link may already have opened a page above the tabs, whose navigator has no tabs.
+    // Set the target. If a link has already opened a page above the tabs, the action would otherwise go to that page's
+    // navigator, which has no tabs.
     const target = findTabsState(item, navigationRef.getRootState())?.key;
     navigationRef.dispatch({ ...TabActions.jumpTo(item), target });
     HeapService.instance().track('set_bottom_bar_tab', {

@@ -60,7 +60,7 @@ export const emptyShop: Record<string, ResponseOrHandler> = {
   'GET cart/details': { data: { cart: { cartItems: [] } } },
 };
 
-// The same set-up as at launch.
+// Lets blocs and services open pages, as at launch.
 installAppPages(pagesForServices);
 RouteService.create(rootNavigator, productRoutes);
 

@@ -50,8 +50,8 @@ export async function localShop(
   const onWebsite = (changes: WebsiteChanges) => control('website', { emailAddress, ...changes });
 
   /**
-   * Delays all further responses to a call, like a slow connection: the shop has already handled the request. Returns a
-   * function that releases the response with this index, in any order, and waits for the effects.
+   * Delays the responses to a call, after the shop has handled the request. Returns a function that releases the
+   * response with this index, and waits for the effects. Responses can be released in any order.
    */
   const hold = (call: string) => {
     const answer = answers[call] ?? ownResponse;

@@ -247,7 +247,7 @@ test.each([
   ],
   ['has followed a link', () => act(() => rootNavigator.popToFirst())],
 ])(
-  'shows the confirmation as soon as the result is known, if the customer %s',
+  'confirms a delayed sign-up as soon as it has succeeded, even if the customer %s',
   async (_, leave) => {
     const { fault, joined } = await joiner(nora);
     await fault({ fault: 'late', value: 12_000 });

@@ -66,7 +66,7 @@ test('shows results that match the answers, and returns to the first question on
   await tap('See my results');
   await settle(2500);
   expect(screen.getByText(/^Plenty of/)).toHaveTextContent('Plenty of Big Reds');
-  // The answer about the Old World affects neither.
+  // The answer about the Old World doesn't change these two opinions.
   await tap('Your Wine Profile');
   expect(button('Big Red: liked')).toBeOnTheScreen();
   expect(button('Smooth Red: not liked')).toBeOnTheScreen();
@@ -95,7 +95,7 @@ test('requires all answers in the quiz about the settings, and suggests a case',
   expect(screen.getByText(/chosen 15 bottles in your price range of £12-£15/)).toBeOnTheScreen();
 });
 
-test('keeps the last button busy until the next page has closed', async () => {
+test('keeps the last button of the quiz busy while the results are open', async () => {
   await openQuiz(QuizType.wineCellaroSignupSettings);
   for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
     await tap(answer);

@@ -69,7 +69,7 @@ export function WineProfileQuizPage({
   const [measured, setMeasured] = useState<MeasuredHeight>();
   const [written, setWritten] = useState<string>();
   const pollAnswer = written ?? state?.flatProfile?.quiz?.answerTo(QuizKey.profilePoll) ?? '';
-  // The same questions as those that the bloc is still loading.
+  // Build the questions here as well, because the bloc is still loading the same ones.
   const [questions] = useState(() =>
     QuizService.instance().buildQuizQuestions(quizType, AuthService.instance().customer?.firstName),
   );

@@ -21,7 +21,7 @@ interface NextCaseProps extends SubscriptionName {
   subscriptionId?: number | undefined;
 }
 
-/** Shows the next case of a subscription. Its bottles can be swapped until it is locked. */
+/** Shows the next case of a subscription. Some subscriptions allow the customer to swap its bottles. */
 export function NextSubscriptionCasePage({ subscriptionId, ...name }: NextCaseProps) {
   usePageAnalytics({ pageName: 'my_next_subscription_case' });
   const { state } = useBlocState(useProvider(subscriptionBlocProvider));
@@ -34,7 +34,7 @@ export function NextSubscriptionCasePage({ subscriptionId, ...name }: NextCasePr
         subscription_code: name.subscriptionCode,
       }),
     });
-    // After a link, the subscription is loaded anyway.
+    // If a link has opened this page, the subscription is already loading.
     if (name.customerSubscription) reload();
   });
   useEffect(() => open(), []);

@@ -31,14 +31,19 @@ export interface DetailPageProps {
    */
   footer?: ReactNode;
   headerHeight?: number | undefined;
-  /** How many sections are rendered at first. Those further down load data of their own, such as a wall. */
+  /**
+   * How many sections are rendered at first, and how early the others. Those further down load data of their own, such
+   * as a wall.
+   */
   lazyRendering?: Pick<ComponentProps<typeof LazySections>, 'first' | 'screensAhead'>;
 }
 
 const smallestHeader = 256;
 const defaultLazyRendering = { first: 4 };
 
-/** The layout of all pages that show one item: a collapsing header, sections, and a footer with the button to buy. */
+/**
+ * The layout of pages about one wine, person, group or the like: a collapsing header, sections, and an optional footer.
+ */
 export function DetailPage(props: DetailPageProps) {
   const { title, header, actions, pageItems, footer } = props;
   const window = useWindowDimensions();

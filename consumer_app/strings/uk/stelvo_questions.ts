@@ -38,7 +38,7 @@ export const wineQuestions = [
   },
 ];
 
-/** About reserving the next cases of a club. "#email" is replaced by the address of customer support. */
+/** About reserving the next cases of a club. "#email" is replaced by the email address of customer support. */
 export const clubQuestions = [
   {
     question: 'Will I get Sorvin prices?',

@@ -2,7 +2,7 @@ import { strings } from '../../services/string_service';
 import { alertRed } from '../../shared/app_colors';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
-/** Asks the customer to confirm that a saved address or card is removed. Returns true if they do. */
+/** Asks the customer to confirm the removal of a saved address or card. Returns true if they do. */
 export async function confirmRemoval(
   kind: 'address' | 'card',
   title: string,

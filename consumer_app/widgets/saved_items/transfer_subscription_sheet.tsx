@@ -38,8 +38,8 @@ export async function showTransferSheet<S extends State, T>(transfer: Transfer<S
   ));
   const { state } = transfer.bloc;
   if (!state.latest?.isFetching) return;
-  // The customer has closed the sheet before the response. If the back end refuses the change, a snack bar shows the
-  // reason.
+  // The customer closed the sheet before the response: if the back end refuses the change, show the reason in a snack
+  // bar.
   const stop = state.subscribe(() => {
     if (state.latest?.isFetching) return;
     stop();
@@ -67,7 +67,7 @@ function TransferSubscriptionSheet<S extends State, T>({
   }, [title]);
   useBlocEffect(bloc, (next) => isRemoved(next) && close(), { replay: false });
 
-  // Another item may have been removed before.
+  // Ignore `isRemoved` until this sheet has sent its change: an earlier removal can have set it.
   const [isSent, setIsSent] = useState(false);
   const isMoving = state !== undefined && (state.isFetching || (isSent && isRemoved(state)));
   const transfer = () => {

@@ -14,7 +14,7 @@ export interface ResultsPageProps {
   categoryTitle?: string;
 }
 
-/** Opens the results in the search tab. The promise resolves after the customer has left them. */
+/** Opens the results in the search tab. The promise resolves after the customer has left the results page. */
 export async function openResults(
   navigator: PageNavigator,
   props: ResultsPageProps,
@@ -24,6 +24,6 @@ export async function openResults(
   if (isOpen()) return;
   const bloc = SearchBloc.instance();
   await navigator.push(searchRoutes.results, props);
-  // Drop the requests that are still in flight, unless a link is about to open other results.
+  // Clear the search, and drop its requests in flight, unless a link has opened other results or is about to.
   if (!isOpen() && !bloc.awaitsResultsPage) bloc.emitEvent(new SearchEventClear());
 }

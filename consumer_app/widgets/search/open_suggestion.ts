@@ -5,7 +5,10 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 
 const eventPath = 'search_suggestion_result';
 
-/** Opens a suggestion above the tabs. The promise resolves after the customer has come back. */
+/**
+ * Opens the page of a suggested wine, case, group or winemaker above the tabs. The promise resolves after the customer
+ * has come back.
+ */
 export function openSuggestion({
   itemType,
   urlString = '',

@@ -9,7 +9,7 @@ import { AppText } from '../ui_library/text/app_text';
 
 const icon = <AppIcon name="searchOff" size={22} color={iconGrey} style={{ marginLeft: 8 }} />;
 
-/** A search field for the content of its own page. */
+/** A search field that filters the list on its page. */
 export function PageSearchBar({
   value,
   onChanged,

@@ -6,7 +6,7 @@ import { searchTexts } from '../../strings/uk/search_texts';
 import { fillCount } from '../../shared/fill';
 import { Announcement } from '../ui_library/messages/announcement';
 
-/** Announces the number of results to screen readers, while the list's page is the top one. */
+/** Announces the number of results to screen readers, unless another page covers the results. */
 export function ResultCount({ state }: { state: SearchState | undefined }) {
   const isInFront = useIsFocused();
   return <Announcement text={isInFront ? textOf(state) : ''} />;

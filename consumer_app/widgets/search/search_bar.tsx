@@ -80,7 +80,7 @@ export function SearchBar({
   );
 }
 
-/** The icon before the text. Hidden while the customer types, and while there is a search. */
+/** The search icon at the start of the bar. Hidden while the customer types, and once a search has begun. */
 function LeadingIcon({ searchBloc, isFocusing }: { searchBloc: SearchBloc; isFocusing: boolean }) {
   const { state } = useBlocState(searchBloc);
   const isSearching = state?.searchPageResult ?? (state?.noResults || state?.isFetching);

@@ -24,7 +24,8 @@ export function SearchResults({
 }) {
   const { hasMore, hasFailed } = bloc.pages.list;
   const isEmpty = items.length === 0;
-  // Without results, `header` shows the hint or the error, so the list must neither load more nor show an error.
+  // If there are no results, `header` says so or shows the error, so the list itself must neither load more nor show an
+  // error.
   const list = useMemo(
     () => ({ items, hasMore: hasMore && !isEmpty, hasFailed: hasFailed && !isEmpty }),
     [hasFailed, hasMore, isEmpty, items],

@@ -13,7 +13,7 @@ const titleShare = 3 / 4;
 const gaps = { picture: 8, title: 16 };
 const besideTexts = gaps.picture + gaps.title + chevronSize;
 
-/** A row for something that was found by typing, or by scanning a label. */
+/** A row for a search suggestion, or for a wine that was found by scanning its label. */
 export function SuggestionResult({
   title,
   url,

@@ -4,8 +4,7 @@ import type { ResultsPageProps } from './open_results';
 import type { ResultContext } from './result_card';
 
 /**
- * Returns what all cards of a results page have in common. The object only changes if the cards have to be rendered
- * again.
+ * Returns the values that all cards of a results page share. The object only changes if all cards have to render again.
  */
 export function useResultContext(
   bloc: SearchBloc,

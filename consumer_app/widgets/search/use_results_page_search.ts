@@ -3,8 +3,8 @@ import type { SearchBloc } from '../../blocs/search_bloc';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 
 /**
- * Starts the search of a results page, if it has one, and closes the page when the search is cancelled. Returns false
- * until the bloc has started this search: until then, its states belong to another one.
+ * Calls `begin` to start the search of a results page, and closes the page when the search is cancelled. Returns false
+ * until the search has started: the bloc's state is still that of the previous search.
  */
 export function useResultsPageSearch(
   bloc: SearchBloc,

@@ -8,7 +8,7 @@ import { TabHiddenContext } from '../navigation/tab_hidden_context';
 
 export interface SearchInput {
   readonly field: RefObject<TextInputInstance | null>;
-  /** A stream, so that typing renders only the field, and not the page. */
+  /** The text in the field. A stream, so that typing renders only the field, and not the page. */
   readonly text: StateStream<string>;
   /** The text when the customer last paused typing. */
   readonly query: string;
@@ -16,12 +16,12 @@ export interface SearchInput {
   readonly awaitPause: (then: (text: string) => void) => void;
   /** Replaces the text immediately, without waiting for a pause. */
   readonly fill: (text: string) => void;
-  /** True after the customer has focused the field, for as long as they stay there or in one of its lists. */
+  /** True from the moment the customer focuses the field until the focus leaves the field and the lists below it. */
   readonly isFocusing: boolean;
   readonly enter: () => void;
   /**
-   * Ends typing. Call it when another page opens right after, or when the pressed button disappears: browsers don't
-   * report a focus that is lost with its element.
+   * Ends typing. Call it before another page opens, and when a pressed button disappears: browsers report no blur for a
+   * removed element.
    */
   readonly leave: () => void;
   /** Spread into the search bar, and into each list below it. */
@@ -38,7 +38,7 @@ export function useSearchInput(initialText = ''): SearchInput {
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isFocusing, setIsFocusing] = useState(false);
   const [query, setQuery] = useState(initialText);
-  // After the customer has returned from another tab, the field doesn't get the focus back. Only suggestions stay open.
+  // End typing when the tab is hidden, because the field doesn't get its focus back. Only open suggestions stay.
   if (useContext(TabHiddenContext) && isFocusing && !canSuggestFor(query)) setIsFocusing(false);
   const [text] = useState(() => {
     const stream = new StateStream<string>();
@@ -81,8 +81,8 @@ export function useSearchInput(initialText = ''): SearchInput {
     };
     const onBlur = () => {
       clearTimeout(leaving.current);
-      // The focus may only move from the field to a suggestion. If another page opens on top of this one, keep
-      // everything as it is.
+      // Wait, because the focus may just be moving from the field to a suggestion. If another page has opened on top of
+      // this one, keep everything as it is.
       leaving.current = setTimeout(() => navigation.isFocused() && setIsFocusing(false));
     };
     const area = { onFocus, onBlur };

@@ -37,7 +37,7 @@ export function BottomSheetPicker<T>({
             title={
               <AutoSizeText
                 role="headlineMedium"
-                // Allows large text to wrap. On a single line, each item would shrink to a size of its own.
+                // Allows large text to wrap. On a single line, the text of each item would shrink to a different size.
                 maxLines={2}
                 style={{ color: isChosen ? brandBlue : 'black' }}
               >

@@ -94,7 +94,7 @@ function DraggableSheet({
               role="dialog"
               aria-modal
               aria-label={sheetName}
-              // The keyboard may have focused a control that is still below the screen.
+              // Open the sheet fully if the keyboard focuses a control, which may still be below the screen.
               onFocus={(event) => isByKeyboard(event) && motion.openFully()}
               onLayout={(event) => {
                 motion.fitTo(event.nativeEvent.layout.height);
@@ -119,7 +119,7 @@ function usePlace(motion: SheetMotion, room: number) {
   const isReduced = useReducedMotion();
   const hasScreenReader = useScreenReader();
   useEffect(() => motion.reduce(isReduced), [motion, isReduced]);
-  // Screen readers can't reach content below the edge of the screen.
+  // Open the sheet fully for screen readers, which can't reach content below the edge of the screen.
   useEffect(() => {
     if (hasScreenReader) motion.openFully();
   }, [motion, hasScreenReader]);

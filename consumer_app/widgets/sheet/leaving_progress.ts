@@ -14,7 +14,7 @@ const moving: StackNavigationOptions = {
   animation: 'default',
   gestureDirection: 'vertical',
   transitionSpec: { open: timing(0), close: timing(slideTime) },
-  // The overlay animates its own parts.
+  // No transition of the whole page: the overlay animates its own parts.
   cardStyleInterpolator: () => ({}),
 };
 

@@ -17,7 +17,7 @@ import type { PulledList, PullHandlers } from './pull_handlers';
 interface Area {
   readonly pan: PanGesture;
   readonly isPulling: boolean;
-  /** The scroll views below the finger, the innermost first. */
+  /** The scroll views under the finger, the innermost first. */
   readonly touched: Set<PulledList>;
 }
 
@@ -87,7 +87,9 @@ export function PullArea({
   );
 }
 
-/** Reports how far a finger on its content is from the left edge. The surrounding sheet stays where it is. */
+/**
+ * Reports the distance of a finger from the left edge of this view. The surrounding sheet doesn't follow the finger.
+ */
 export function SlideArea({
   onSlide,
   style,

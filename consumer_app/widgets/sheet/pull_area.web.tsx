@@ -48,7 +48,9 @@ export function PullArea({
   );
 }
 
-/** Reports how far a finger on its content is from the left edge. The surrounding sheet stays where it is. */
+/**
+ * Reports the distance of a finger from the left edge of this view. The surrounding sheet doesn't follow the finger.
+ */
 export function SlideArea({
   onSlide,
   style,

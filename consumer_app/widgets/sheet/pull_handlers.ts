@@ -1,4 +1,4 @@
-/** The list below the finger, for a sheet that scrolls its list itself. */
+/** The touched list, for a sheet that scrolls its list itself. */
 export interface PulledList {
   readonly offset: () => number;
   readonly scrollTo: (offset: number) => void;
@@ -14,7 +14,7 @@ export interface PullHandlers {
   onPullCancel(): void;
   /**
    * Set by a sheet that scrolls its list itself. Returns true if the sheet handles a gesture in this direction,
-   * wherever the list is scrolled to. Without this function, the list handles gestures until it is scrolled to its top.
+   * whatever the list's scroll position. If not set, the list handles gestures until it is scrolled to its top.
    */
   readonly claimsGesture?: (isDownwards: boolean) => boolean;
 }

@@ -84,14 +84,14 @@ test('returns the value that a sheet was closed with, or `undefined` if it was d
   expect(screen.queryByText('Yes')).toBeNull();
 });
 
-test('ignores a repeated tap beside a sheet that has opened late', async () => {
+test('ignores the second tap of a double tap if a sheet has opened after the first', async () => {
   tapAt(100, 100);
   await settle();
   await act(() => void showVariableModalBottomSheet(() => <Text>Lists</Text>));
   expect([tapAt(100, 100), tapAt(200, 100)]).toEqual([true, false]);
 });
 
-test('goes back from a page above the sheet, then from a page inside it, then closes the sheet', async () => {
+test('closes the page above a sheet, then the page inside it, then the sheet, one for each Back action', async () => {
   await openMenu();
   expect(screen.queryByLabelText('Back')).toBeNull();
   await press('Open details');
@@ -109,7 +109,7 @@ test('goes back from a page above the sheet, then from a page inside it, then cl
   expect(screen.getByText('Home')).toBeTruthy();
 });
 
-test("goes back one page with the bar's back button, and closes the sheet when its first page is left", async () => {
+test('returns to the first page of a sheet with its back button, and closes the sheet when that page is left', async () => {
   const menu = await openMenu();
   await press('Open details');
   await userEvent.press(screen.getByLabelText('Back'));
@@ -119,7 +119,7 @@ test("goes back one page with the bar's back button, and closes the sheet when i
   expect(screen.queryByText('Menu')).toBeNull();
 });
 
-test('unmounts a replaced page, also if another page covered it', async () => {
+test('unmounts the lowest page of a sheet when a replacement is pushed, even if another page covered it', async () => {
   const names = ['First', 'Second', 'Third'];
   const Step = ({ at }: { at: number }) => {
     const switcher = useSwitcher();

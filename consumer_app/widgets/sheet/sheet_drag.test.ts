@@ -27,16 +27,16 @@ test.each([
 });
 
 test.each([
-  ['leaves it where the finger did', 500, 0, 500],
-  ['opens it fully when flung up', 500, -900, 800],
-  ['closes it when flung down', 500, 900, 0],
-  ['closes it at a quarter of the screen', 200, 0, 0],
-  ['keeps it open when its list is flung back', 800, 900, 800],
-])('releases a long sheet: %s', (_, visible, speed, rest) => {
+  ['stays at the height of the finger', 500, 0, 500],
+  ['opens fully after a fling up', 500, -900, 800],
+  ['closes after a fling down', 500, 900, 0],
+  ['closes if released at a quarter of the screen', 200, 0, 0],
+  ['stays fully open if the fling down scrolls its list', 800, 900, 800],
+])('moves a long sheet after its release: %s', (_, visible, speed, rest) => {
   expect(snapPointFor(visible, speed, fitSheet(2000, 800), 800)).toBe(rest);
 });
 
-test('reopens a short sheet on release, but closes it at half its height', () => {
+test('reopens a short sheet that is released above half its height, and closes it otherwise', () => {
   const fit = fitSheet(300, 800);
   expect(snapPointFor(200, 0, fit, 800)).toBe(300);
   expect(snapPointFor(150, 0, fit, 800)).toBe(0);

@@ -21,7 +21,10 @@ export function distributeDrag(
   return { visible: Math.max(0, visible - distance + scrolled), offset: offset - scrolled };
 }
 
-/** Up to this share of the screen, a sheet is as high as its content. With higher content, it fills the screen. */
+/**
+ * If the content takes up to this share of the screen, the sheet is as high as its content. Higher content that still
+ * fits gets the whole screen.
+ */
 const fittedShare = 0.75;
 
 export interface SheetFit {

@@ -54,7 +54,7 @@ export class SheetMotion implements PullHandlers {
     // A long list has replaced its skeleton. The skeleton may have been higher than half the screen: don't shrink then.
     else if (this.fit.overflows) this.moveTo(Math.max(this.height, this.fit.height));
     else this.moveTo(this.fit.height);
-    // A list that has just loaded can be longer than its skeleton, so that the sheet is no longer fully open.
+    // The loaded list can be longer than its skeleton, so that the sheet is no longer fully open.
     this.tellWhether(isFullyOpen);
   }
 
@@ -65,8 +65,8 @@ export class SheetMotion implements PullHandlers {
   }
 
   /**
-   * True until the sheet is fully open. From then on, the list scrolls by itself, and only downward gestures return
-   * true.
+   * Returns true if the gesture moves the sheet: in both directions until the sheet is fully open, and only downwards
+   * after that. Upward gestures then scroll the list.
    */
   claimsGesture = (isDownwards: boolean): boolean => {
     // Stop the momentum of the list, which would work against the finger.

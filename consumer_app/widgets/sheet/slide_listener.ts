@@ -6,7 +6,7 @@ export function listenForSlides(element: HTMLElement, onSlide: (x: number) => vo
   const onMove = (event: PointerEvent) => {
     if (element.hasPointerCapture(event.pointerId)) follow(event);
   };
-  // A surrounding sheet would treat these events as a pull.
+  // Prevents a surrounding sheet from treating the slide as a pull.
   const keep = (event: Event) => event.stopPropagation();
 
   const listeners = {

@@ -5,7 +5,7 @@ const { covered, front, gone } = PagePosition;
 const drawn = (pages: SwitcherPages) =>
   pages.placed().map(({ page, place, canPop }) => [page.view, place, canPop]);
 
-test('covers a page with a pushed one, which stays after `pop` until it has moved out', () => {
+test('keeps a popped page until it has moved out of the sheet', () => {
   const pushed = SwitcherPages.startingWith('menu').push('list');
   expect(drawn(pushed)).toEqual([
     ['menu', covered, false],

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 
 /**
- * The position of a page: covered by a later one, in front, or outside the sheet, before it moves in or after it has
- * moved out.
+ * The position of a page in its sheet: covered by a later page, in front, or outside the sheet. A page is outside
+ * before it moves in, and after it has moved out.
  */
 export enum PagePosition {
   covered = -1,

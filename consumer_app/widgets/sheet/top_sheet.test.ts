@@ -38,13 +38,13 @@ test('shows a bar again, for its full time, after it was swiped away', () => {
   expect(shown()).toEqual([]);
 
   sheet.updateBar();
-  // The bar was still sliding out: the end of that animation must not remove it.
+  // Simulates the end of the bar's slide-out animation, which must not remove the bar after it was shown again.
   topSheetStage.remove(topSheetStage.bars[0]!.bar);
   jest.advanceTimersByTime(3000);
   expect(shown()).toEqual(['added']);
 });
 
-test('keeps the first content of a sheet, and shows another sheet beside it', () => {
+test('keeps the first content of a confirmation, and can show two confirmations at once', () => {
   const first = prepared('first');
   first.buildBar('other');
   first.updateBar();

@@ -18,10 +18,7 @@ const slowingDown = (time: number) => Math.sqrt(1 - (1 - time) ** 2);
 
 const readBars = () => topSheetStage.bars;
 
-/**
- * Shows the confirmations. Rendered beside the navigator, so that they don't depend on the page that has requested
- * them.
- */
+/** Shows the confirmations. Rendered beside the navigator, so that a confirmation stays after its page has closed. */
 export function TopSheetHost() {
   const bars = useSyncExternalStore(topSheetStage.subscribe, readBars, readBars);
   useEffect(dismissWithPage, []);

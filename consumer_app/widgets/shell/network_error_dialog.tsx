@@ -13,7 +13,10 @@ import { AppText } from '../ui_library/text/app_text';
 
 const { shared, shell } = strings;
 
-/** Response codes from here on come with the server's own message. A retry would get the same message. */
+/**
+ * Response codes from here on come with the server's own message. Don't offer "Retry", which would only return the same
+ * message.
+ */
 const firstFinalCode = 900;
 
 const textOf = ({ networkError, serverMessage }: AuthenticationState) =>

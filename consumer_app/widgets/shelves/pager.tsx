@@ -47,7 +47,7 @@ export function Pager({
       }),
     [controller, isReduced, pageWidth],
   );
-  // Also runs after the screen was rotated, which changes the width.
+  // Scroll to the current page again when the page width changes, such as after the screen was rotated.
   useLayoutEffect(() => {
     const x = Math.round(controller.currentPage) * pageWidth;
     if (x > 0) view.current?.scrollTo({ x, animated: false });
@@ -68,7 +68,7 @@ export function Pager({
       {...rest}
       ref={view}
       horizontal
-      // Without it, a row around this one would take over all swipes on Android.
+      // Prevents a surrounding row from taking over all swipes on Android.
       nestedScrollEnabled={count > 1}
       showsHorizontalScrollIndicator={false}
       decelerationRate="fast"
@@ -78,7 +78,7 @@ export function Pager({
       scrollEventThrottle={1}
       onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
       onScroll={({ nativeEvent }) => controller.report(nativeEvent.contentOffset.x / pageWidth)}
-      // Aligns a single page with the heading, where the first of several pages would be.
+      // Aligns a single page with the heading, like the first of several pages.
       contentContainerStyle={{
         paddingLeft: margin - (count === 1 ? besides * pageWidth : 0),
         paddingRight: margin,

@@ -62,7 +62,7 @@ export const ShelfProduct = memo(function ShelfProduct({
   );
 });
 
-/** As high as any item of such a shelf can be: has a name of three lines, and all optional parts. */
+/** An empty item with the greatest possible height: with a name of three lines, and all optional parts. */
 export function ShelfProductPlaceholder({
   hasTag,
   hasButton,

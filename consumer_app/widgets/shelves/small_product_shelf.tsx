@@ -81,7 +81,9 @@ export function SmallProductShelf(props: SmallProductShelfProps) {
   );
 }
 
-/** Returns false for products that are out of stock or in the basket, and for all until the basket has loaded. */
+/**
+ * Returns false for products that are out of stock or in the basket, and for all products until the basket has loaded.
+ */
 const isOffered = (product: Product, lines: readonly { productId?: number }[] | undefined) =>
   lines !== undefined &&
   product.isInStock &&

@@ -5,7 +5,7 @@ import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Adds a visible title to a shelf, which is also its name for screen readers. */
+/** Shows a title above a shelf. Screen readers use the title as the shelf's name. */
 export function TitledShelf({
   title,
   showSeparator = false,

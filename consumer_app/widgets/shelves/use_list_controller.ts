@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ShelfController } from '../../shared/shelf_controller';
 
 /**
- * Returns a controller for the position in a shelf with a paged list. When a refresh has replaced the list, the shelf
- * starts with its first item again: pass `key` to the shelf for that.
+ * Returns a `controller` and a `key` for a shelf with a paged list. With this key, the shelf returns to `initialItem`
+ * after a refresh has replaced the list.
  */
 export function useListController(
   { resetKey }: { readonly resetKey: number },

@@ -7,7 +7,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bounds';
 import { TextOrView } from '../ui_library/text/text_or_view';
 
-/** The date, address and payment card of the next case, without those that aren't known. */
+/** The date, address and payment card of the next case. Leaves out unknown values. */
 export function SubscriptionConfTable({ subscriptionWines, address, card }: NewSubscription) {
   const date = subscriptionWines?.formattedNextOrderDueDate;
   const rows = [

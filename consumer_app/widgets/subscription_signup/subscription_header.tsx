@@ -22,7 +22,7 @@ interface SubscriptionHeaderProps {
   subtitleStyle?: TextStyle;
 }
 
-/** The header of all pages for joining a subscription. */
+/** The header of most pages for joining a subscription. */
 function SubscriptionHeader(props: SubscriptionHeaderProps) {
   const { title, subtitle, picture, tint, color, titleStyle, subtitleStyle } = props;
   const paddingHorizontal = useHorizontalPagePadding();

@@ -17,7 +17,7 @@ import { PaddedElement } from '../ui_library/page/padded_element';
 import { AppText } from '../ui_library/text/app_text';
 import { SubscriptionConfTable } from './subscription_conf_table';
 
-/** Confirms a sign-up. The customer can't go back to the form, which would sign them up again. */
+/** Confirms a sign-up. The customer can't go back to the form, where they could sign up again by mistake. */
 export function ThanksPage({
   header,
   whatComes,
@@ -32,7 +32,7 @@ export function ThanksPage({
   homeEvent: string;
   /** Shows the first case, if the customer has ordered one immediately. */
   welcomeCase?: ReactNode;
-  /** Suggestions what to do until the next case arrives. */
+  /** Suggests what the customer can do until the next case arrives. */
   children: ReactNode;
 }) {
   useDoubleTapGuard();

@@ -23,7 +23,7 @@ test.each([
   ['has loaded', soon, 300],
   ['has failed', () => soon().then(() => Promise.reject(new Error('gone'))), 300],
   ['takes too long', () => new Promise<void>(() => {}), 2000],
-])('waits until the picture %s, but not again on the next page', async (_, arrival, time) => {
+])('waits until a header picture %s, but only on the first page', async (_, arrival, time) => {
   await localShop();
   jest.useFakeTimers();
   pictureLoader.load = jest.fn(arrival);

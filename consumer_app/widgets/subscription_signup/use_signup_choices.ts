@@ -11,7 +11,8 @@ export interface SignupChoices {
   readonly address: Address | undefined;
   readonly card: CreditCard | undefined;
   /**
-   * Returns the current choice. For a sheet above the page: addresses may have been added after the sheet had opened.
+   * Returns the currently selected address. Call this in a sheet above the page, because addresses can be added while
+   * that sheet is open.
    */
   readonly findAddress: () => Address | undefined;
   readonly findCard: () => CreditCard | undefined;

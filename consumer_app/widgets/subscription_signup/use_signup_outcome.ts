@@ -29,7 +29,8 @@ export function useSignupOutcome(
     ({ hasFirstCase, isEarlierSignup, signupConfirmed, subscriptionWines }) => {
       if (!signupConfirmed) return;
       const { addresses, cards, prices } = bloc.signupDetails;
-      // An earlier attempt may have succeeded, with other choices than those on the screen.
+      // Show the address and card of the confirmed subscription: an earlier attempt may have succeeded, with other
+      // choices than those on the screen.
       const { creditCardId, shipAddressId } = subscriptionWines?.customerSubscription ?? {};
       const joined = {
         hasFirstCase,

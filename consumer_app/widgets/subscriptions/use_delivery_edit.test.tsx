@@ -15,7 +15,7 @@ afterEach(() => endLifetime('customer'));
 
 const cellaro = 884_001;
 
-test('requires another address after a legal refusal, but allows a retry after other errors', async () => {
+test('requires another address if the law forbids the chosen one, but allows a retry after other errors', async () => {
   const { control } = await localShop({}, { emailAddress: 'hamish.rennie@example.com' });
   const bloc = SubscriptionBloc.instance();
   bloc.emitEvent(new SubscriptionEventFetch());
@@ -60,7 +60,7 @@ test('requires another address after a legal refusal, but allows a retry after o
 });
 
 test.each(['card', 'nextCase'] as const)(
-  'keeps addresses changed on the website when the customer changes the card, in scope "%s"',
+  'changes only the card, and keeps addresses that were changed on the website, in scope "%s"',
   async (scope) => {
     const emailAddress = 'hamish.rennie@example.com';
     const { onWebsite, shop } = await localShop({}, { emailAddress });
@@ -86,10 +86,14 @@ test.each(['card', 'nextCase'] as const)(
 );
 
 test.each<[string, DeliveryScope, object]>([
-  ['the row of a subscription', 'subscription', { state: 'VISIBLE', arrivesIn: [11, 15] }],
-  ['the row, while the case is made up', 'subscription', { state: 'PENDING' }],
-  ['the page, if the case was made up since', 'address', { state: 'VISIBLE', arrivesIn: [11, 15] }],
-])('also applies an address for all cases to the next one, from %s', async (_, scope, nextCase) => {
+  ['in the row of a subscription', 'subscription', { state: 'VISIBLE', arrivesIn: [11, 15] }],
+  ['in the row, while the case is being assembled', 'subscription', { state: 'PENDING' }],
+  [
+    'on the page, if the case was assembled after the page had loaded',
+    'address',
+    { state: 'VISIBLE', arrivesIn: [11, 15] },
+  ],
+])('applies an address for all cases also to the next case, %s', async (_, scope, nextCase) => {
   const emailAddress = 'hamish.rennie@example.com';
   const { control, onWebsite, shop } = await localShop({}, { emailAddress });
   const [held] = shop.shop.customerByEmail(emailAddress)!.subscriptions;
@@ -116,7 +120,7 @@ test.each<[string, DeliveryScope, object]>([
   expect([held!.shipAddressId, held!.nextCase.shippingAddressId]).toEqual([farm.id, farm.id]);
 });
 
-test("applies an address to later cases if the next one can't be changed any more, and tells the customer once", async () => {
+test("changes the address of later cases if the next case can't be changed any more, and explains that once", async () => {
   const emailAddress = 'hamish.rennie@example.com';
   const { onWebsite } = await localShop({}, { emailAddress });
   const bloc = SubscriptionBloc.instance();

@@ -15,8 +15,8 @@ import { subscriptionRefusalTexts } from '../../strings/uk/subscription_refusal_
 import { useSubscriptionChange } from './use_subscription_change';
 
 /**
- * What the customer edits. `address` and `card`: only that, in a panel, for the next case or for all. `nextCase` and
- * `subscription`: the address and the card together, in a sheet.
+ * The values that the customer can change. `address` or `card`: one of them, in a panel, for the next case or for all.
+ * `nextCase` or `subscription`: the address and the card together, in a sheet.
  */
 export type DeliveryScope = 'address' | 'card' | 'nextCase' | 'subscription';
 
@@ -69,7 +69,7 @@ export function useDeliveryEdit(
 
   const only = ({ billingAddress, card, shippingAddress }: DeliveryDetails): DeliveryDetails =>
     scope === 'address' ? { shippingAddress } : scope === 'card' ? { billingAddress, card } : {};
-  // For all cases, also save the values that only the next case had so far.
+  // When changing all cases, also save the shown values that only applied to the next case so far.
   const chosen = offersForAll && isForAll ? firstKnown(picked, unlike(ofAllCases, shown)) : picked;
   return {
     ...progress,
@@ -84,8 +84,8 @@ export function useDeliveryEdit(
       setHasPicked(true);
     },
     /**
-     * True if the customer can choose between the next case and all cases. Only a visible case may differ from later
-     * ones.
+     * True if the customer can choose between the next case and all cases. This is only offered once the wines of the
+     * next case are known.
      */
     offersForAll,
     isForAll,

@@ -9,7 +9,7 @@ import { useInstructions } from './use_instructions';
 
 afterEach(() => endLifetime('customer'));
 
-test('keeps a value that was changed elsewhere after this row had saved it', async () => {
+test('keeps a setting that another view has changed when the row saves another setting', async () => {
   await localShop({}, { emailAddress: 'hamish.rennie@example.com' });
   const bloc = SubscriptionBloc.instance();
   bloc.emitEvent(new SubscriptionEventFetch());

@@ -8,8 +8,8 @@ import { useProvider } from '../../shared/provider_container';
 import { showSnackBar } from '../ui_library/messages/snack_bar_queue';
 
 /**
- * Changes a subscription from a panel, a sheet, a row or a button. Sends one change at a time, and only reports on its
- * own latest change. Other views update automatically.
+ * Changes a subscription from a panel, a sheet, a row or a button. Sends one change at a time, and ignores the outcome
+ * of changes that other views have sent.
  */
 export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => void) {
   const bloc = useProvider(subscriptionBlocProvider);
@@ -29,7 +29,10 @@ export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => vo
   const isSaving = latest !== undefined && outcome === undefined;
   return {
     isSaving,
-    /** For a view that closes once the change is done: until then its button must not show its label again. */
+    /**
+     * True while saving, and after a success. Set it on the button of a view that closes then, so that the button's
+     * label doesn't appear again.
+     */
     isBusy: isSaving || outcome === 'done',
     /** The outcome of the latest change. */
     outcome,

@@ -16,7 +16,7 @@ export function useKeyboardWithin() {
       },
       onBlur() {
         const stop = stops.current;
-        // The focus may only move to the next control inside the view.
+        // Wait for a frame: the focus may just be moving to the next control inside the view.
         afterFrame(() => {
           if (stop === stops.current) setIsWithin(false);
         });

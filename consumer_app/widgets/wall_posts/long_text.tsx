@@ -6,16 +6,19 @@ import { LinkedText } from '../linkify/linkify_text';
 import { TextLink } from '../ui_library/text/text_link';
 import type { WrittenText } from './post_text';
 
-/** More than its letters take in the largest text. Some characters are as wide as a screen. */
+/**
+ * Limits texts with extremely wide characters, of which each can fill a line. Other shortened texts need fewer lines,
+ * even in the largest text size.
+ */
 const mostLines = 50;
 
-/** A customer's text. If it is long, it shows only its opening, with "See more" below. */
+/** A customer's text. If the text is long, shows only its beginning, with "See more" below. */
 export function LongText({
   text: { opening, whole },
   onSeeMore,
 }: {
   text: WrittenText;
-  /** Without it, "See more" shows the whole text in place. */
+  /** If not set, "See more" shows the whole text without leaving the page. */
   onSeeMore?: () => void;
 }) {
   const [isWhole, setIsWhole] = useState(false);

@@ -24,7 +24,7 @@ export function PostPhotos({ photos }: { photos: readonly WallMedia[] }) {
   return (
     <ScrollView
       horizontal
-      // Without it, the tabs around the wall would take over all swipes on Android.
+      // Prevents the tabs around the wall from taking over all swipes on Android.
       nestedScrollEnabled={photos.length >= fitting}
       showsHorizontalScrollIndicator={false}
       onScroll={() => setHasMoved(true)}

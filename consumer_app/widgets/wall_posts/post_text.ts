@@ -3,7 +3,7 @@ import { linkifyCustomerText } from '../linkify/linkify';
 import type { LinkifyElement } from '../linkify/linkify';
 import { shorten } from '../linkify/shorten';
 
-/** Of a text that is longer, or has more lines, only the opening is shown at first. */
+/** Texts beyond either limit are shortened to their beginning. */
 const longest = { letters: 400, lines: 12 };
 const longestOpening = { letters: 350, lines: 10 };
 

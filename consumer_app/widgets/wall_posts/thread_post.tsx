@@ -13,7 +13,10 @@ import { PostExtras } from './post_extras';
 import { UnreadyFilm } from './post_film';
 import { postText } from './post_text';
 
-/** A post in its thread: the first one, which is whole, or a reply. The bar below all of them answers the first. */
+/**
+ * Shows a post in its thread: the first post in full, or a reply. Without a reply button, since the page has a field
+ * for replies.
+ */
 export const ThreadPost = ({
   post,
   bloc,

@@ -12,8 +12,8 @@ import { useBlocEffect } from '../../shared/bloc_hooks';
 type Sent = WallPostEventPostToWall | WallPostEventEditPost;
 
 /**
- * Sends a post from the composer or the reply bar, and only reports on that post. `onDone` is called when the post is
- * on the wall. Keep its text until then.
+ * Sends a post from the composer or the reply bar, and ignores the outcome of other posts. Calls `onDone` once the post
+ * is published: keep its text until then.
  */
 export function usePosting(
   bloc: WallPostBloc,
@@ -22,13 +22,13 @@ export function usePosting(
     onDone,
   }: {
     /**
-     * The wall for new posts. If the customer has left while a post was in flight, and comes back, this reports on that
-     * post, too.
+     * The wall for new posts. If a post for this wall is still in flight when the page opens, `onDone` is called for
+     * that post, too.
      */
     place?: Omit<NewPost, 'comment'> | undefined;
     /**
-     * `isEarlier`: it was sent before this page opened, perhaps by another view of the wall. Returns true if it closes
-     * the page: the button then stays busy.
+     * `isEarlier` is true for a post that was sent before this page opened, perhaps by another view of the wall. Return
+     * true if `onDone` closes the page: the button then stays busy.
      */
     onDone: (isEarlier: boolean) => boolean;
   },
@@ -55,7 +55,7 @@ export function usePosting(
     bloc,
     (state) => {
       if (!state.event || state.event !== sent.current) return;
-      // "Retry" resends the same event, so this can change back to true.
+      // `isPosting` can become true again after a failure, because "Retry" resends the same event.
       const isDone = state.postSubmitted || state.replySubmitted || state.postEdited;
       setIsPosting(isDone ? onDone(false) : state.isPosting);
     },

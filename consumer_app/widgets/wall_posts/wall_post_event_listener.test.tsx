@@ -39,7 +39,7 @@ async function wallWithThread() {
   return { happen, closeThread: () => rerender(view(false)) };
 }
 
-test('shows each message once while a thread is open above its wall, and after it has closed', async () => {
+test('shows each message once, whether or not a thread is open above its wall', async () => {
   const { closeThread, happen } = await wallWithThread();
   const reply = { replySubmitted: true };
   expect(await happen(reply)).toEqual({ told: ['Reply posted'], reloads: ['thread'] });
@@ -61,7 +61,7 @@ test.each([
   [{ postEdited: true }, ['Comment edited']],
   [{ isPosting: true }, []],
   [{ hasNetworkFailure: true }, []],
-])('shows for %j: %j', async (outcome, told) => {
+])('shows messages after a change of a post: %j, %j', async (outcome, told) => {
   const { happen } = await wallWithThread();
   expect(await happen(outcome)).toEqual({ told, reloads: [] });
 });

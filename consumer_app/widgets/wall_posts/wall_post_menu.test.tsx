@@ -50,7 +50,7 @@ test.each<[string, object, object, string[]]>([
   expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual(expected);
 });
 
-test('does nothing if the post already has the chosen mark, because it has changed since the menu opened', async () => {
+test('sends no request for "Favourite" if the post became a favourite while its menu was open', async () => {
   const { calls, post } = await openMenu({ id: 879_900 }, { isOnOwnWall: true });
   post.favourite = true;
   await userEvent.press(screen.getByText('Favourite'));

@@ -37,7 +37,7 @@ export function WallPostWidget({
     Boolean(post.replyCount) || videoMedia !== undefined || text.opening !== undefined;
   return (
     <View style={styles.card}>
-      {/* Keys and screen readers get there by "See more", the film and the replies. */}
+      {/* The keyboard and screen readers open the thread by "See more", the film or the replies instead. */}
       <TouchOnlyPressable
         onPress={hasMore ? () => openThread() : undefined}
         style={[styles.content, !hasMore && styles.still]}

@@ -9,7 +9,7 @@ import { ActionRow } from './action_row';
 import { WineItemType } from './wine_item_props';
 import type { WineItemProps } from './wine_item_props';
 
-/** The texts and buttons beside or below an item's cover. */
+/** The texts and buttons beside or below an item's picture. */
 export function ItemDetail(item: WineItemProps) {
   const { autoSizeText = true, itemType, match, price, showMatchLabel = true } = item;
   const hasActions = itemType !== WineItemType.None && itemType !== WineItemType.Pick;

@@ -25,7 +25,7 @@ export interface WineItemProps {
   coverHeight: number;
   name: string;
   price: string;
-  /** If not set, the item has no cover. */
+  /** If not set, the item has no picture. */
   urlString: string | undefined;
   showDescription: boolean;
   showPriceLabel: boolean;

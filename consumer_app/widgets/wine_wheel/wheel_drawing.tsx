@@ -14,7 +14,10 @@ const drawingWidth = wheelWidth + 2 * margin;
 
 const { other, reds, whites } = wineWheelTexts.groups;
 
-/** Centred on their groups of styles. Labels in the lower half are turned around, so that they aren't upside down. */
+/**
+ * The names of the style groups, each centred on its group. Those in the lower half are turned around, so that they
+ * aren't upside down.
+ */
 const labels = [
   { text: other, segments: 0.5, turn: -72 },
   { text: reds, segments: 3.5, turn: 36 },
@@ -86,7 +89,8 @@ export function WheelDrawing({ size, opinions, highlight, onTap }: WheelDrawingP
 }
 
 /**
- * Returns the position of the dot for the highlighted style. The icon on it shows whether the style suits the customer.
+ * Returns the position of the dot for the highlighted style. The icon on the dot shows whether the marked wine suits
+ * the customer.
  */
 export const dotOf = (style: WineStyle) =>
   pointAt(radius.outer, stylesOnWheel.indexOf(style) + 0.5);

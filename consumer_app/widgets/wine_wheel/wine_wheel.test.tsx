@@ -39,7 +39,7 @@ async function show(wheel: React.JSX.Element) {
   await render(<AppNavigation first={pageRoute('test', async () => () => wheel)} />);
 }
 
-test('opens a description of a style, in words that suit the customer, from its button', async () => {
+test('describes a style that the customer likes in personal words, after a press on its button', async () => {
   await show(<WineWheel wineProfile={fruityRed(1, 1)} size={0.5} />);
   expect(await screen.findAllByRole('button')).toHaveLength(stylesOnWheel.length);
   const user = userEvent.setup();
@@ -48,14 +48,14 @@ test('opens a description of a style, in words that suit the customer, from its 
   expect(screen.getByRole('button', { name: 'Shop Fruity Reds' })).toBeVisible();
 });
 
-test('ignores taps on styles that the customer does not like, with `showExamples`', async () => {
+test('ignores taps on a style that the customer has not rated, if `showExamples` is set', async () => {
   await show(<WineWheel wineProfile={fruityRed(1, 1)} size={0.5} showExamples />);
   const user = userEvent.setup();
   await user.press(await screen.findByRole('button', { name: 'Big Red: not rated yet' }));
   expect(screen.queryByText(/Full-bodied/)).toBeNull();
 });
 
-test('is a single picture for screen readers without interaction, and hidden from them as a decoration', async () => {
+test('is a single picture for screen readers if taps are disabled, and hidden from them if it is a decoration', async () => {
   await show(
     <>
       <WineWheel wineProfile={fruityRed(2, 2)} size={0.5} enableInteraction={false} />

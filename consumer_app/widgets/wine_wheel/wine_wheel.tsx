@@ -14,7 +14,7 @@ import { opinionText, scoreOf, wheelText } from './wheel_opinions';
 interface WineWheelProps extends StyleSheetOptions {
   /** The ratings to show. If `undefined`, no style is rated. */
   wineProfile: WineProfile | undefined;
-  /** The scale of the wheel, which is 360 points wide at 1. */
+  /** The scale of the wheel. At 1, the wheel is 360 points wide. */
   size: number;
   /** False ignores taps on a style, which open its description otherwise. */
   enableInteraction?: boolean;

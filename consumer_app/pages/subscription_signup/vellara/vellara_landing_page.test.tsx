@@ -29,7 +29,7 @@ test('greets the customer, shows when the next case is due, and opens the next s
   expect(screen.queryByText('Hello Emma,')).toBeNull();
 });
 
-test('leaves out only the date if the offer does not load', async () => {
+test('shows everything but the date of the next case if the offer fails to load', async () => {
   await open({ [offer]: noResponse });
   expect(screen.getByText('Hello Emma,')).toBeOnTheScreen();
   expect(screen.queryByText(/The next case is due/)).toBeNull();

@@ -89,7 +89,7 @@ test('ignores the second tap of a double tap, which would sign up or close the c
   expect(customer.subscriptions).toHaveLength(1);
 });
 
-test('confirms an earlier sign-up that has arrived, with its own terms, instead of sending another one', async () => {
+test('confirms the terms of an earlier sign-up that arrived late, instead of sending another one', async () => {
   const { control, customer } = await openCellaroSignup(isla, { quantity: 12 });
   await control('fault', {
     method: 'POST',
@@ -110,7 +110,7 @@ test('confirms an earlier sign-up that has arrived, with its own terms, instead 
 });
 
 test.each(['GET subscriptions/WINE_CELLARO/code', 'GET customer/activeCards'])(
-  'reloads incomplete details, even if the price is known: %s',
+  'reloads the sign-up details after a tap on the error if this request has failed: %s',
   async (missing) => {
     const { answers } = await openCellaroSignup(isla);
     await screen.unmount();

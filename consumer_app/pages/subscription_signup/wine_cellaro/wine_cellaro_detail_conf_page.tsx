@@ -54,7 +54,8 @@ export function WineCellaroDetailConfPage({
   ...choice
 }: SignupChoice & Partial<FirstCaseChoice> & Closable<never>) {
   usePageAnalytics({ pageName: 'wine_cellaro_detail_conf' });
-  // Another case was assembled after this one, which can no longer be ordered. The page below requests it again.
+  // The shop has assembled another case after this one, which can no longer be ordered. Close this page: the one below
+  // requests a case again.
   const isOutdated = firstCase && !FirstCaseService.instance().canBeOrdered(firstCase);
   const mustClose = useIsFocused() && isOutdated;
   useEffect(() => {

@@ -89,7 +89,7 @@ test.each([
   },
 );
 
-test('discards a dismissed split: "Retry" resends the previous one, and the sheet shows it again', async () => {
+test('keeps the requested mix of wines if the customer changes it, but then dismisses the sheet', async () => {
   const emitEvent = jest.spyOn(WineCellaroBloc.prototype, 'emitEvent');
   const { wishes } = await open();
   await openSplit();

@@ -21,7 +21,7 @@ async function open(name: string, answers: Record<string, ResponseOrHandler> = {
 
 const button = (name: string) => screen.queryByRole('button', { name });
 
-test('opens the quiz for new customers, even after the shared bloc has loaded something else', async () => {
+test('opens the quiz for new customers, even after the shared bloc has loaded other data', async () => {
   await open('daniel.okafor');
   expect(screen.queryByText("You're all signed up")).toBeNull();
   await act(() =>

@@ -35,7 +35,7 @@ function frequencyOf(subscription: CustomerSubscription): string | undefined {
 
 /**
  * Returns the settings of a subscription, and how the customer can change each of them now. The address and the card
- * are those of the next case, which can differ from those of later cases, unless the next case is skipped.
+ * are those of the next case. If the next case is skipped, they are those of the subscription.
  */
 export function settingsOf({ customerSubscription, winesResponse, addresses, cards }: Subscribed) {
   const { batchMembership, caseSkipped } = winesResponse;

@@ -18,7 +18,10 @@ const fetchOptions = ({ customerSubscription, free }: BottleToSwap) =>
     new SubscriptionEventFetchSwapBottles(customerSubscription, free),
   );
 
-/** Starts to load the replacements before their sheet opens. Otherwise, it could show those for the previous bottle. */
+/**
+ * Starts to load the replacements before their sheet opens. Otherwise, the sheet could show those for the previous
+ * bottle.
+ */
 export function openSwaps(bottle: BottleToSwap, show: () => Promise<unknown>): void {
   fetchOptions(bottle);
   void show();

@@ -28,7 +28,9 @@ export async function confirmFutureCases(): Promise<boolean> {
   return changesFutureCases ?? false;
 }
 
-/** Opens the panel for a setting. If the next case is locked, first asks whether to change later cases. */
+/**
+ * Opens the panel for a setting. If the next case can't be changed any more, first asks whether to change later cases.
+ */
 export async function editSetting(
   { isCaseLocked, panel }: EditPanel,
   winesResponse: SubscriptionWinesResponse,

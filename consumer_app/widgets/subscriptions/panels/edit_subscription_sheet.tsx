@@ -8,7 +8,7 @@ import { SheetScrollView } from '../../sheet/sheet_body';
 import { BarSheet } from '../../sheet/bar_sheet';
 import { AppText } from '../../ui_library/text/app_text';
 
-/** The frame of all panels about a running subscription. */
+/** The frame of most panels about a running subscription. */
 export function EditSubscriptionSheet({
   title,
   subtitle,

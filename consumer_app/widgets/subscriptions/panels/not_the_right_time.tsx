@@ -12,7 +12,7 @@ interface PanelProps {
   winesResponse: SubscriptionWinesResponse;
 }
 
-/** The first panel for a case that comes at the wrong time: offers to skip or postpone it, or asks which of both. */
+/** Offers to skip or postpone a case that comes at the wrong time. If both are possible, asks which one. */
 export function NotTheRightTime({ winesResponse }: PanelProps) {
   if (!winesResponse.canPostponeSubscription) {
     return <EditSubscriptionSkip winesResponse={winesResponse} />;

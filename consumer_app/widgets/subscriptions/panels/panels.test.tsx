@@ -36,7 +36,7 @@ const press = async (name: string, role: 'button' | 'link' = 'button') => {
   await settle();
 };
 
-test('undoes the skip of a case, and skips it again in the same sheet', async () => {
+test('skips a case, undoes that, and skips the case again in the same sheet', async () => {
   await open('WINE_CELLARO');
   await press('Not the right time?');
   await press('Skip case');
@@ -53,8 +53,8 @@ test('undoes the skip of a case, and skips it again in the same sheet', async ()
 
 test.each([
   ['', undefined],
-  [', although the response is lost', 'lost'],
-])('asks for the reason after a cancellation, then closes the page%s', async (_, fault) => {
+  [', even if the response is lost', 'lost'],
+])('asks why a subscription was cancelled, then closes its page%s', async (_, fault) => {
   const { control } = await open('VELLARA');
   const path = 'account/cancel-customer-subscription';
   if (fault) await control('fault', { method: 'POST', path, fault });
@@ -92,7 +92,7 @@ test('keeps a subscription whose cancellation was refused, and shows the reason'
   expect(snackBarQueue.current()?.message).toBe(later);
 });
 
-test('closes the page and shows a message if the sheet was closed before the cancellation had succeeded', async () => {
+test('confirms a cancellation in a snack bar if the customer closed the sheet before the response', async () => {
   const { hold } = await open('VELLARA');
   const release = hold('POST account/cancel-customer-subscription');
   await press('Cancel subscription', 'link');

@@ -41,20 +41,20 @@ const due = expect.stringMatching(/^Next case: due c\. /);
 
 test.each([
   [
-    'a visible case',
+    'a case whose wines are known',
     'hamish.rennie',
     'Wine Cellaro',
     [split, save, due, 'View case', skip, 'Postpone case', 'Cancel'],
   ],
   ['a reservation', 'hamish.rennie', /Malbec/, [save, due, 'View product', skip, 'Cancel']],
-  ['a locked case', 'margaret.pell', 'Vellara', [save, due, 'Cancel']],
+  ["a case that can't be changed any more", 'margaret.pell', 'Vellara', [save, due, 'Cancel']],
 ])('shows the options for %s', async (_, customer, row, ways) => {
   await open(customer);
   await press(row);
   expect(offered()).toEqual(ways);
 });
 
-test("explains that a locked case can't be redirected, and offers to change later cases", async () => {
+test("explains that the next case can't go to another address any more, and offers to change later cases", async () => {
   await open('margaret.pell');
   await press('Vellara');
   await press('Update delivery and payment details');
@@ -73,7 +73,7 @@ test('skips only one case of a wine plan on a double tap', async () => {
   await settle(2_500);
 });
 
-test('names each list for screen readers, and moves their focus to the reasons for a cancellation', async () => {
+test('names the list of dates for screen readers, and moves their focus to the reasons for a cancellation', async () => {
   await open('hamish.rennie');
   await press('Wine Cellaro');
   await press('Postpone case');
@@ -86,7 +86,7 @@ test('names each list for screen readers, and moves their focus to the reasons f
   expect(focus).toHaveBeenCalledTimes(1);
 });
 
-test('reloads a failed next case after a tap, and keeps a loaded one when a later load fails', async () => {
+test('reloads the next case after a tap on the error, and keeps the loaded case if a later load fails', async () => {
   const nextCase = 'GET v2/account/subscriptions/883001/wines';
   const { answers } = await open('priya.nair', { [nextCase]: noResponse });
   await press('Wine Cellaro');
@@ -99,7 +99,7 @@ test('reloads a failed next case after a tap, and keeps a loaded one when a late
   expect(offered()).toContain(save);
 });
 
-test('shows an error for a subscription without an id, and reloads the list after a tap', async () => {
+test('shows an error for a subscription without an id, and reloads all subscriptions after a tap', async () => {
   const list = 'GET account/subscriptions';
   const subscription = {
     statusCode: 'Active',

@@ -30,7 +30,7 @@ export function NextCaseActions({
   winesResponse,
   onDismissed,
 }: ActionProps & {
-  /** Called if the customer closes the sheet that asks whether to skip the case, without an answer. */
+  /** Called if the customer dismisses the sheet that asks whether to skip the case. */
   onDismissed: () => void;
 }) {
   const { canPostponeSubscription, canSkipSubscription } = winesResponse;

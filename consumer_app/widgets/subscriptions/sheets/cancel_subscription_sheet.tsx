@@ -28,8 +28,8 @@ import { useSubscriptionChange } from '../use_subscription_change';
 const { cancel, reason, sheet: texts } = cancelTexts;
 
 /**
- * Opens a sheet to cancel a subscription. It reminds the customer of what they can change instead, and asks for the
- * reason first.
+ * Opens a sheet to cancel a subscription. Before cancelling, the sheet suggests what to change instead, and asks for
+ * the reason.
  */
 export const cancelSubscription = (winesResponse: SubscriptionWinesResponse) =>
   showVariableModalBottomSheet((close) => (
@@ -81,14 +81,14 @@ function CancelConfirm({ cancel: onCancel, close, progress, reasons = [] }: Canc
   const scrollView = useRef<ScrollViewInstance>(null);
   const reasonField = useRef<ComponentRef<typeof View>>(null);
   const { isSaving, refusal } = progress;
-  // The button that has shown the reasons is disabled until one is chosen, so move the focus to them.
+  // The pressed button is disabled until the customer chooses a reason, so move the focus to the reasons.
   useEffect(() => {
     if (showsReasons) moveFocus(reasonField.current);
   }, [showsReasons]);
   return (
     <SheetScrollView
       ref={scrollView}
-      // The reasons appear below the visible part of the sheet.
+      // Scroll to the reasons, which appear below the visible part of the sheet.
       onContentSizeChange={() => showsReasons && scrollView.current?.scrollToEnd()}
       contentContainerStyle={[styles.sheet, { paddingHorizontal }]}
     >

@@ -29,7 +29,10 @@ export interface CustomButtonProps {
    * closed.
    */
   spendsMoney?: boolean;
-  /** Ignores the second tap of a double tap. It would undo the first, or make the device open the same thing twice. */
+  /**
+   * Ignores the second tap of a double tap. Set if that tap would undo the first, or open something twice on the
+   * device.
+   */
   ignoresDoubleTap?: boolean;
   /**
    * Fills the button, whatever its type. Set while the customer's choice behind the button applies, such as a filter.

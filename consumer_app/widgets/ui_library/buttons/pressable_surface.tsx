@@ -7,7 +7,10 @@ import { pressByKey } from './press_by_key';
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable);
 
-/** The base of all tappable components: dims while pressed. `slop` extends the touch area without changing the look. */
+/**
+ * The base of most tappable components, which dims while pressed. `slop` extends the touch area without changing the
+ * look.
+ */
 export function PressableSurface({
   children,
   style,

@@ -22,7 +22,7 @@ export function SaveButtonContent<S extends object>({
   successText: string;
   indicatorColor: string;
 }) {
-  /** The latest state whose success needs no message: it is from before the first render, or its message was shown. */
+  /** A state whose success isn't shown: it is from before the first render, or its message has already been shown. */
   const [known, setKnown] = useState(state);
   const isFetching = state !== undefined && fetchingTest(state);
   const isSuccess = state && state !== known && !isFetching && successTest(state);

@@ -4,8 +4,8 @@ import type { SharedToggles } from '../../../blocs/pieces/shared_toggles';
 import { useBlocSelector } from '../../../shared/bloc_hooks';
 
 /**
- * Returns the toggle for one item, such as whether the customer follows a person. Load its record by `choices.read`
- * first.
+ * Returns the toggle for one item, such as whether the customer follows a person. The item's record must have been
+ * loaded with `choices.read`.
  */
 export function useSharedToggle(choices: SharedToggles<never>, key: string): OptimisticValue {
   // Only check the first render: this view can still be mounted when another customer signs in, whose choices aren't

@@ -67,7 +67,7 @@ export function AppTextField({
           selectionColor={colors.primary}
           keyboardAppearance="light"
           returnKeyType="done"
-          // Otherwise, browsers blur the field on Enter, just after an invalid form has focused it.
+          // Prevents browsers from blurring the field on Enter, just after an invalid form has focused this field.
           blurOnSubmit={false}
           {...(lines !== undefined && longText)}
           {...input}

@@ -9,7 +9,7 @@ export interface FormInputFieldProps extends Omit<AppTextFieldProps, 'suffix' | 
   title: string;
   /** Defaults to the title. */
   placeholder?: string;
-  /** False reduces the space below the field. Set if a note about the field follows. */
+  /** False reduces the space below the field, for example if a note about the field follows. */
   margin?: boolean;
 }
 

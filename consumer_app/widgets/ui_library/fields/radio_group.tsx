@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { moveByKey } from './move_by_key';
 
-/** Wraps the `RadioRow`s of which one is selected. */
+/** Wraps several `RadioRow`s, of which the customer selects one. */
 export const RadioGroup = ({
   label,
   style,

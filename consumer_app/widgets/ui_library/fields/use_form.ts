@@ -26,7 +26,10 @@ interface FormOptions<T extends Texts, C extends Choices> {
 export const required = (message: string) => (value: string | number | undefined) =>
   value === undefined || value === '' ? message : undefined;
 
-/** Props for a text field above other content, which the keyboard would hide: the return key closes the keyboard. */
+/**
+ * Props for a text field with other content below it: the return key closes the keyboard, which would hide that
+ * content.
+ */
 export const closeKeyboardOnReturn = {
   returnKeyType: 'done',
   submitBehavior: 'blurAndSubmit',

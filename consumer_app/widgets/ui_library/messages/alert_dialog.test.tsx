@@ -35,7 +35,7 @@ test.each([
   ['Cancel', [false]],
   ['Remove', [true]],
   ['More', []],
-])('returns the result of the pressed button, if any: "%s", %j', async (name, expected) => {
+])('returns the result of a button that closes the dialog: "%s", %j', async (name, expected) => {
   const answers = await openDialog();
   await press(name);
   expect(answers).toEqual(expected);

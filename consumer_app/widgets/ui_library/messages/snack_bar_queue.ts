@@ -24,8 +24,8 @@ function update(next: readonly SnackBarEntry[]): void {
 }
 
 /**
- * Shows a short message at the bottom of the screen. Messages are queued, and a message that is already shown or queued
- * is not added again, unless `replacesCurrent` is set. Returns a function that removes the message.
+ * Shows a short message at the bottom of the screen, after those already queued. Ignores a message that is already
+ * shown or queued, unless `replacesCurrent` is set. Returns a function that removes the message.
  */
 export function showSnackBar(message: string, options: SnackBarOptions = {}): () => void {
   const { replacesCurrent = false } = options;

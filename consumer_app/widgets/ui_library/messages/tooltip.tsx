@@ -27,8 +27,8 @@ export function Tooltip({
   const end = (reason: Reason) => () =>
     setReasons((previous) => previous.filter((each) => each !== reason));
   const isTapped = reasons.includes('tapped');
-  // Escape closes a tooltip opened by mouse or keyboard, before it leaves the page. After a tap, there is no Escape
-  // key.
+  // A tooltip opened by mouse or keyboard handles Escape, which would otherwise close the page. After a tap, the
+  // system's back action still closes the page.
   const hasKeyboard = reasons.some((reason) => reason !== 'tapped');
 
   useEffect(() => {

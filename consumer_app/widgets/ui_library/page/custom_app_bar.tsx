@@ -26,7 +26,7 @@ function useIsFirstPage(): boolean {
 export function BackButton({ color }: { color?: string }) {
   const navigator = useNavigator();
   const page = useContext(PageContext)?.page;
-  // The second tap of a double tap can arrive while this page is closing, and must not close the next page, too.
+  // The second tap of a double tap can arrive while this page is closing. It must not also close the page below.
   const leave = () => {
     if (!page || navigator.topPage() === page) navigator.pop();
   };

@@ -33,8 +33,8 @@ export function LazySections({
     last.current = made;
   }, [made]);
 
-  // Adds a single section, however often it is called before the next render: that section first reports whether it is
-  // loading.
+  // Adds only one section before the next render, however often this is called: the new section first has to report
+  // whether it is loading.
   const makeNext = useCallback(() => {
     const { scrolled, end } = place.current;
     const isNear = end - scrolled < screensAhead * screenHeight;
@@ -64,7 +64,7 @@ export function LazySections({
       onLayout={(event) => {
         const { y, height } = event.nativeEvent.layout;
         place.current.end = y + height;
-        // When a section was collapsed, the next ones may be near the screen.
+        // A collapsed section can bring the next ones near the screen.
         afterFrame(makeNext);
       }}
     >

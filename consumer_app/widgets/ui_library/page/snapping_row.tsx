@@ -16,7 +16,7 @@ export const SnappingRow = ({
 }) => (
   <ScrollView
     horizontal
-    // Without it, a pager around this row would take over all swipes on Android.
+    // Prevents a surrounding pager from taking over all swipes on Android.
     nestedScrollEnabled
     snapToInterval={itemWidth}
     disableIntervalMomentum

@@ -2,7 +2,7 @@ import { installErrorHandler } from '../../../shared/error_reporter';
 import { RefreshMode, RefreshPull } from './refresh_pull';
 
 const viewport = 600;
-// The shortest pull that refreshes: two thirds of a quarter of the viewport, at half the finger's speed.
+// The shortest pull that refreshes: two thirds of the distance at which the indicator is fully visible.
 const farEnough = 200;
 
 function start(onRefresh: () => unknown = () => {}) {

@@ -15,7 +15,7 @@ beforeEach(() => {
   }));
 });
 
-test('tracks a tap on a tile before it calls `onTap`, and ignores taps without `onTap`', async () => {
+test('tracks a tap on a tile before `onTap` is called, and ignores taps on a tile without `onTap`', async () => {
   await render(
     <>
       <CustomListTile title="Cards" eventName="view_cards" onTap={act} />
@@ -28,7 +28,7 @@ test('tracks a tap on a tile before it calls `onTap`, and ignores taps without `
   expect(log).toEqual(['tracked', 'acted']);
 });
 
-test('calls `onTap` once on release, and never if the finger slides away', async () => {
+test('calls `onTap` of a tile when the finger is released, but not if it has slid away', async () => {
   await render(<TrailingIconListTile title="Track my wine" eventName="track_wine" onTap={act} />);
   const tile = screen.getByRole('button');
   await fireEvent(tile, 'pressIn');
@@ -41,13 +41,13 @@ test('calls `onTap` once on release, and never if the finger slides away', async
 test.each([
   ['', 'Something went wrong, tap to refresh.'],
   ['No wines today', 'No wines today'],
-])('retries after a tap on the error, for the message "%s"', async (message, text) => {
+])('retries after a tap on an error with the message "%s"', async (message, text) => {
   await render(<ErrorText message={message} onTap={act} />);
   await userEvent.press(screen.getByText(text));
   expect(log).toEqual([{ message: text }, 'acted']);
 });
 
-test('offers no retry without `onTap`', async () => {
+test('ignores taps on an error without `onTap`', async () => {
   await render(<ErrorText />);
   await userEvent.press(screen.getByText('Something went wrong.'));
   expect(log).toEqual([]);

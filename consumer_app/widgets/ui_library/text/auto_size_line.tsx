@@ -11,8 +11,8 @@ import { WidthProbe } from './width_probe';
 const gap = 4;
 
 /**
- * A label and an amount at both ends of one line. Both shrink together until they fit, and all other lines of their
- * `AutoSizeGroup` with them.
+ * A label and an amount at both ends of one line, in the largest font size at which both fit. All lines of an
+ * `AutoSizeGroup` have the same font size.
  */
 export function AutoSizeLine({
   label,

@@ -3,7 +3,10 @@ import { useFullSize } from './full_size';
 import type { AutoSizeTextProps } from './full_size';
 import { headingRole } from './heading';
 
-/** Text that shrinks to fit, down to `minFontSize`. If it still doesn't fit, it is cut off. */
+/**
+ * Text whose font size shrinks until the text fits, but not below `minFontSize`. Text that still doesn't fit is cut
+ * off.
+ */
 export function AutoSizeText(props: AutoSizeTextProps) {
   const { maxLines = 1, minFontSize: _minimum, role: _role, isTitle, isHeading, ...rest } = props;
   const { look, fontSize, smallest } = useFullSize(props);
