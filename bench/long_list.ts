@@ -14,7 +14,7 @@ function compareRounds(title: string, names: readonly [string, string], rounds: 
   compare(title, [names[0], previous], [names[1], latter]);
 }
 
-/** Compares the CPU time of typing a letter above a long list with that above a short list. */
+/** Compares typing above a long list with typing above a short one, by the CPU time per letter. */
 export async function compareTyping(
   title: string,
   field: { hint: string | RegExp; letters: string },
@@ -31,7 +31,7 @@ export async function compareTyping(
   compareRounds(title, [short[0], long[0]], work);
 }
 
-/** Compares scrolling an app's list with scrolling a plain list of the same rows, by the CPU time of a frame. */
+/** Compares scrolling the app's list with scrolling a plain list of the same rows, by the CPU time per frame. */
 export async function compareScrolling(
   rows: string,
   bare: WatchedPage,

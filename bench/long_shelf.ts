@@ -27,7 +27,7 @@ export async function showLongShelf(page: Page): Promise<Locator> {
   return shelf;
 }
 
-/** Scrolls the long shelf to the wine with this name, and returns the wine. */
+/** Scrolls the shelf that `showLongShelf` finds to the wine with this name, and returns the wine's link. */
 export async function wineOnLongShelf(page: Page, name: string): Promise<Locator> {
   const shelf = await showLongShelf(page);
   const wine = shelf.getByRole('link').filter({ hasText: name }).first();

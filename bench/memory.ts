@@ -8,8 +8,8 @@ import { compare } from './timing.ts';
 const rounds = 50;
 const shelf = 200;
 /**
- * Turns the browser's compiler off. Its data about busy functions grows for many rounds, and would look like a memory
- * leak.
+ * Turns the browser's compiler off. The compiler collects data about busy functions for many rounds, which would look
+ * like a memory leak.
  */
 const interpreted =
   '--js-flags=--jitless --no-flush-bytecode --invocation-count-for-feedback-allocation=1000000';
@@ -17,8 +17,8 @@ const interpreted =
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 /**
- * Scrolls to the end of the home tab. Shelves are rendered when they come near the screen, and then stay in memory.
- * Rendered in a later round, a shelf would look like a memory leak.
+ * Scrolls to the end of the home tab, so that all shelves are rendered before the first measurement. They stay in
+ * memory, so a shelf that is rendered later would look like a memory leak.
  */
 async function readHomeToItsEnd(page: Page): Promise<void> {
   const lastShelf = page.getByRole('group', { name: 'Sweet spot wines', exact: true });

@@ -4,7 +4,7 @@ import { withPrograms } from './programs.ts';
 const opened = { texts: ['14 Larkfield Buildings', 'Every 2 months'], hasPicture: false };
 
 /**
- * Compares opening a subscription in the app and in the control. All data has been loaded before. In production builds,
+ * Compares opening a subscription in the app and in the control, with all data already loaded. In production builds,
  * customers open this page from the page of Wine Cellaro.
  */
 export async function benchOpenSubscription(): Promise<void> {

@@ -1,7 +1,7 @@
 import { limits, measureStarts } from './start_up.ts';
 
 // Runs in `npm test`, after both programs were built. Checks the amount of JavaScript only, as times depend on the
-// machine. On a busy machine, code for later can load too early, so the smallest of three starts counts.
+// machine. The smallest of three starts counts: on a busy machine, code that is only needed later can load too early.
 const { app, control } = await measureStarts(3);
 const ratio = app.kilobytes / control.kilobytes;
 if (!(ratio <= limits.weight)) {

@@ -12,7 +12,7 @@ const button = (page: Page, name: string | RegExp) =>
 
 test.beforeEach(({ page }) => signIn(page));
 
-test('adds a wine to the basket, changes, removes and restores it, and still has it after a reload', async ({
+test('adds, changes, removes and restores a wine in the basket, and keeps the basket after a reload', async ({
   page,
 }) => {
   await (await wineOnShelf(page, 'Best sellers', wine)).click();
@@ -58,7 +58,7 @@ test('leaves the checkout button visible above the message about a removed wine'
   }).toPass();
 });
 
-test('adds the replacement for a sold-out wine from its card', async ({ page }) => {
+test('adds the replacement that the card of a sold-out wine offers', async ({ page }) => {
   // Scrolling to the wine takes long.
   test.slow();
   await (await wineOnShelf(page, 'Best sellers', /Sunday Pinotage/)).click();

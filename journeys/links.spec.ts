@@ -30,7 +30,7 @@ test('follows a link after the sign-in, but not again after the next sign-in', a
   await expect(page).toHaveURL(`${appOrigin}/`);
 });
 
-test('follows a link after another sign-in when the session has expired', async ({
+test('follows a link once the customer has signed in again after the session expired', async ({
   page,
   shop,
 }) => {
@@ -112,7 +112,7 @@ test('opens the page of a promotion, and adds a case from there to the basket', 
   await expect(page.getByRole('listitem', { name: /Twelve Reds/ })).toBeVisible();
 });
 
-test('shows complete promotions while another request is in flight, even if there were none before', async ({
+test('shows promotions while one of them is still loading, even if there were none at the previous launch', async ({
   page,
   shop,
 }) => {

@@ -36,7 +36,7 @@ test('adds a similar wine to the basket after a good rating, and refunds a fault
   await expect(page.getByText(/We've refunded £/)).toBeVisible();
 });
 
-test('leads to a cheaper wine after a dislike because of the price', async ({ page }) => {
+test('recommends a cheaper wine to a customer who dislikes the price', async ({ page }) => {
   test.slow();
   await rate(page, 'Sunday Lunch');
   await page.getByRole('radio', { name: 'No' }).click();

@@ -1,6 +1,6 @@
 import { demoCustomer, expect, openSubscriptions, signIn, test } from './shop.ts';
 
-test('reserves a sold-out wine once when the response is lost, after a new address and card were added', async ({
+test('reserves a sold-out wine with a new address and card, and only once when the response is lost', async ({
   page,
   shop,
 }) => {

@@ -3,7 +3,7 @@ import { expect, signIn, test } from './shop.ts';
 const cava = /Nine Years Cava/;
 const sweet = /Treasure Map Szamorodni/;
 
-test('adds a free sample although the response is lost, swaps it in the basket, and removes it', async ({
+test('adds a free sample even if the response is lost, then swaps and removes it in the basket', async ({
   page,
   shop,
 }) => {
@@ -44,9 +44,7 @@ test('adds a free sample although the response is lost, swaps it in the basket, 
   await expect(tab('Basket')).toContainText('0');
 });
 
-test('leads with the Tab key from the visible sample to the button that takes it', async ({
-  page,
-}) => {
+test('moves the focus from the visible sample to its button with the Tab key', async ({ page }) => {
   const { keyboard } = page;
   const offers = page.getByRole('group', { name: 'Offers', exact: true });
   const dialog = page.getByRole('dialog');

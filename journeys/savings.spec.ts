@@ -3,7 +3,7 @@ import { demoCustomer, expect, openSettings, signIn, test } from './shop.ts';
 const margaret = { ...demoCustomer, email: 'margaret.pell@example.com' };
 const saving = { method: 'POST', path: 'account/sorvin/payments.json' };
 
-test('changes a member’s savings although the response is lost, and shows the current ones after a refusal', async ({
+test('changes a member’s savings even if the response is lost, and shows the unchanged savings after a refusal', async ({
   page,
   shop,
 }) => {

@@ -44,7 +44,7 @@ async function addCard(page: Page): Promise<void> {
   await page.keyboard.press('Escape');
 }
 
-test('leads a new customer from the quiz to a first case, and subscribes once when the response is lost', async ({
+test('leads a new customer from the quiz to a first case, and subscribes only once when the response is lost', async ({
   page,
   shop,
 }) => {

@@ -57,7 +57,7 @@ describe('sessions', () => {
     expect(await codeWith(second.token)).toEqual([401, 401]);
   });
 
-  test('signs in with the changed password only, until a reset restores the first one', async () => {
+  test('signs in with the changed password only, until a reset restores the original password', async () => {
     const { token } = await signIn();
     const change = (oldPassword: string) =>
       codeWith(
@@ -117,17 +117,20 @@ describe('faults', () => {
     ['lost', 'Cellar-Door-9', 'HTTPParserError'],
     // The connection closes without any data: a browser would resend the request.
     ['lostSilently', 'Cellar-Door-9', 'SocketError'],
-  ])('cuts the connection for %s, then the password is %s', async (fault, password, failure) => {
-    const { token } = await signIn();
-    await setFault({ path: 'customer/*', fault });
-    const query = new URLSearchParams({
-      oldPassword: demoCustomer.password,
-      newPassword: 'Cellar-Door-9',
-    });
-    const sent = codeWith(token, `customer/updatePassword?${query}`, 'POST');
-    expect(await sent.catch((error: Error) => (error.cause as Error).name)).toBe(failure);
-    expect(await signIn(password)).toMatchObject({ code: 200 });
-  });
+  ])(
+    'closes the connection for the fault %s, after which the password is %s',
+    async (fault, password, failure) => {
+      const { token } = await signIn();
+      await setFault({ path: 'customer/*', fault });
+      const query = new URLSearchParams({
+        oldPassword: demoCustomer.password,
+        newPassword: 'Cellar-Door-9',
+      });
+      const sent = codeWith(token, `customer/updatePassword?${query}`, 'POST');
+      expect(await sent.catch((error: Error) => (error.cause as Error).name)).toBe(failure);
+      expect(await signIn(password)).toMatchObject({ code: 200 });
+    },
+  );
 
   test.each([
     'not JSON',

@@ -3,7 +3,7 @@ import { parseArgs } from 'node:util';
 import type { ServeOptions } from './server/server.ts';
 
 export async function serve(options: ServeOptions) {
-  // Import the server only after the compile cache was enabled below: this halves the time to start.
+  // Import the server only now, after the compile cache was enabled: this halves the time to start.
   const { startServer } = await import('./server/server.ts');
   return startServer(options);
 }

@@ -8,7 +8,8 @@ const provider = {
   $: { 'android:name': 'com.facebook.internal.FacebookInitProvider', 'tools:node': 'remove' },
 };
 
-// This provider starts the library together with the app, and contacts Facebook. Without a Facebook login, remove it.
+// For builds without a Facebook login. Removes the provider that starts the Facebook library at launch, which would
+// contact Facebook.
 const withoutStart = (config) =>
   withAndroidManifest(config, (mod) => {
     const [application] = mod.modResults.manifest.application;

@@ -2,7 +2,7 @@ import { spawn } from 'node:child_process';
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import { uploadSettings } from '../local_backend/shop/uploads/accounts.ts';
 
-/** To be started with Node: Windows can't start the `expo` of `node_modules/.bin` without a shell. */
+/** Start this file with Node. Windows can't start `node_modules/.bin/expo` without a shell. */
 export const expoCli = 'node_modules/expo/bin/cli';
 
 interface WebBuild {

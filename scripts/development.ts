@@ -6,7 +6,10 @@ import { expoCli, writeLocalSettings } from './build_web.ts';
 export const backEndPort = Number(process.env.BACK_END_PORT ?? 4100);
 const settingsFile = 'dist/development.settings.json';
 
-/** Starts the local back end, unless it runs already. The app reaches this computer by the host. */
+/**
+ * Starts the local back end, unless it is already running. `defaultHost` is the host at which the app reaches this
+ * computer.
+ */
 export async function startBackEnd(defaultHost = 'localhost'): Promise<void> {
   const host = process.env.BACK_END_HOST ?? defaultHost;
   const origin = `http://${host}:${backEndPort}`;

@@ -55,7 +55,7 @@ const first = pageRoute('contacts', async () => (wanted.has('bare') ? BareList :
 registerRootComponent(() => {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    // The page also shows the customer's link, which needs the back end's URL.
+    // The page also shows the customer's invitation link, which needs the back end's URL.
     void AuthService.instance()
       .getApiHostUrl()
       .then(() => setIsReady(true));

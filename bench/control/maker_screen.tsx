@@ -14,7 +14,7 @@ interface Maker {
   activeProducts: (Wine & { wineStyle: string })[];
 }
 
-/** For benchmarks: the data in the upper part of the app's page of a winemaker, without any design. */
+/** A plain page of a winemaker, with the data in the upper part of the app's page. Benchmarks compare the two. */
 export function MakerScreen({ navigation, route }: StackScreenProps<Screens, 'Maker'>) {
   const { url } = route.params;
   const [maker, setMaker] = useState<Maker>();

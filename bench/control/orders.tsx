@@ -11,7 +11,7 @@ interface PastOrder {
   totalPrice: number;
 }
 
-/** Opens the order history, or the profile of another customer. */
+/** Two links: to the order history, and to the profile of another customer. */
 export function Account() {
   const navigation = useNavigation<Navigation>();
   return (
@@ -26,7 +26,7 @@ export function Account() {
   );
 }
 
-/** For benchmarks: the data of the app's order history, without any design. */
+/** A plain order history, with the same data as the app's. Benchmarks compare the two. */
 export function Orders() {
   const navigation = useNavigation<Navigation>();
   const [orders, setOrders] = useState<PastOrder[]>([]);

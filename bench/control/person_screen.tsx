@@ -16,7 +16,7 @@ interface Person {
 
 const kinds = ['Reds', 'Whites', 'Other'];
 
-/** For benchmarks: the data in the upper part of the app's page of a customer, without any design. */
+/** A plain profile of a customer, with the data in the upper part of the app's page. Benchmarks compare the two. */
 export function PersonScreen({ navigation, route }: StackScreenProps<Screens, 'Person'>) {
   const { url } = route.params;
   const [person, setPerson] = useState<Person>();

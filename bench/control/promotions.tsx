@@ -12,7 +12,7 @@ async function page(contentPath: string): Promise<Promotion> {
   );
 }
 
-/** Returns the next cases of subscriptions whose contents are already known. */
+/** Returns a promotion for each next case whose contents are already known. */
 async function nextCases(): Promise<Promotion[]> {
   const { customerSubscriptionList } = await get('/account/subscriptions');
   const clubs = (customerSubscriptionList as { id: number; subscriptionName: string }[]).filter(

@@ -43,7 +43,7 @@ async function list(): Promise<Club[]> {
   );
 }
 
-/** For benchmarks: the app's list of subscriptions, without any design. */
+/** A plain list of subscriptions, with the same data as the app's. Benchmarks compare the two. */
 export function Subscriptions() {
   const navigation = useNavigation<Navigation>();
   const [clubs, setClubs] = useState<Club[]>([]);

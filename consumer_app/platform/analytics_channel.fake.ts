@@ -2,7 +2,7 @@ import type { AnalyticsChannel } from './analytics_channel';
 
 interface AnalyticsChannelFake extends AnalyticsChannel {
   calls: { method: string; argument: unknown }[];
-  /** Set to make calls fail with this error. They are still recorded. */
+  /** Set to make calls fail with this error. `calls` contains failed calls, too. */
   failure: Error | undefined;
   reset(): void;
 }

@@ -13,7 +13,7 @@ export interface BiometricOptions {
   biometricsOnly: boolean;
   /** Restarts a check that was interrupted because the app went to the background. */
   sticky: boolean;
-  /** Allows the platform's own error dialogs, where it has any. */
+  /** Not passed to the biometrics library, which has no such option. */
   useErrorDialogs: boolean;
   /** Requires the customer to confirm a face match, where the platform supports that. */
   sensitiveTransaction: boolean;

@@ -18,8 +18,8 @@ const widths: Record<ResolutionPreset, number> = {
 const stop = (stream: MediaStream) => stream.getTracks().forEach((track) => track.stop());
 
 /**
- * Replaces the library used on phones. In browsers, that leaves the camera on if its view is unmounted before it is
- * ready.
+ * Replaces the library used on phones. In browsers, the library leaves the camera on if its view is unmounted too
+ * early.
  */
 export function Camera({ ref, preset, onReady, onFailed }: CameraProps) {
   const video = useRef<HTMLVideoElement>(null);

@@ -1,7 +1,7 @@
 import type { ChatChannel } from './chat_channel';
 
 interface ChatChannelFake extends ChatChannel {
-  /** Whether this build contains the live chat's SDK, and whether its calls fail. */
+  /** `missing`: simulates a build without the live chat's SDK. `broken`: makes calls of the SDK fail. */
   chat: 'there' | 'missing' | 'broken';
   calls: unknown[][];
   reset(): void;

@@ -20,7 +20,7 @@ const pickedFrom = (shown: Date) =>
 const limits = { minimum: new Date(1900, 0, 1), maximum: new Date(2026, 0, 1) };
 const options = { value: new Date(1990, 0, 1), ...limits };
 
-test('returns the picked day for years with other rules for summer time', async () => {
+test('returns the picked day even if its year had other rules for summer time', async () => {
   jest.mocked(DateTimePickerAndroid.open).mockImplementation(({ value, onChange }) => {
     const date = pickedFrom(value);
     onChange?.({ type: 'set', nativeEvent: { timestamp: date.getTime(), utcOffset: 60 } }, date);

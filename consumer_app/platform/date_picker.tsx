@@ -13,13 +13,13 @@ interface DatePickerProps {
 export interface DatePicker {
   /** Opens the system's date dialog, where there is one. Returns `undefined` if the customer dismisses it. */
   readonly open?: (options: Omit<DatePickerProps, 'onChange'>) => Promise<Date | undefined>;
-  /** The date picker for a dialog of the app, where the system has no date dialog. */
+  /** A date picker without a dialog. Show it in one of the app's own dialogs if `open` is missing. */
   readonly View: (props: DatePickerProps) => React.ReactNode;
 }
 
 /**
- * Prevents pickers from returning the day before. They keep the time of day, and know the rules for summer time of each
- * year. JavaScript doesn't, and could read a picker's midnight as 11 p.m. of the previous day.
+ * Pass noon to pickers, or they could return the day before. Pickers know the rules for summer time of each year.
+ * JavaScript doesn't, and could parse a picker's midnight as 11 p.m. of the previous day.
  */
 function noonOf(day: Date): Date {
   const noon = dayOf(day);

@@ -1,7 +1,7 @@
 import type { FacebookLogin, CustomFacebookLoginResult } from './facebook_login';
 
 interface FacebookLoginFake extends FacebookLogin {
-  /** A pending promise keeps the login open. */
+  /** The result of each login. A pending promise keeps the login open. */
   result: CustomFacebookLoginResult | Promise<CustomFacebookLoginResult>;
   /** The permissions that each login has requested. */
   logins: (readonly string[])[];

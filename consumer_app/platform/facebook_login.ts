@@ -1,4 +1,4 @@
-/** The result of a login, in a type of the app's own instead of the SDK's. */
+/** The result of a login with Facebook, without types of the SDK. */
 export interface CustomFacebookLoginResult {
   status: 'success' | 'cancelled' | 'failed' | 'operationInProgress';
   message?: string;

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { appLifecycle } from './app_lifecycle.fake';
 import type { FilmProps } from './film';
 
-/** Records which films play. Tests add the URLs of films that fail to load to `broken`. */
+/** Records which films play. Add a film's URL to `broken` to make the film fail to load. */
 export const films = {
   playing: [] as string[],
   inFullScreen: [] as string[],

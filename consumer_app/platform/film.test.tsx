@@ -26,7 +26,7 @@ jest.mock('expo-screen-orientation', () => ({
   lockAsync: async (lock: string) => void mockLocks.push(lock),
 }));
 
-test('keeps a loading film silent in the background, but lets a film in full screen play', async () => {
+test('pauses a loading film when the app goes to the background, but not a film in full screen', async () => {
   let change = (_state: AppStateStatus) => {};
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
     change = listener;

@@ -23,7 +23,7 @@ export interface PictureSize {
 }
 
 export interface NetworkPictureProps {
-  /** Must stay the same object for as long as the view shows the same picture. */
+  /** Pass the same object for as long as the view shows the same picture. */
   source: PictureSource;
   fit: PictureFit;
   alignment: PictureAlignment;

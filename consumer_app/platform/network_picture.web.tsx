@@ -33,7 +33,7 @@ async function fetchPicture({ uri, headers }: PictureSource): Promise<Blob> {
   return picture;
 }
 
-// Emptied when another customer signs in: the pictures were loaded with the previous customer's token.
+// This cache is emptied when another customer signs in: the pictures were loaded with the previous customer's token.
 const pictureCache = singleton('customer', () => new PictureCache(fetchPicture));
 
 export function NetworkPicture(props: NetworkPictureProps) {

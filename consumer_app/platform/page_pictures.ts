@@ -1,7 +1,7 @@
 import { waitForPagePaint } from '../shared/pending_pictures';
 
 /**
- * Resolves once an opening page has shown its pictures, after 3 seconds at the latest. For less important loads, such
- * as the code of promotions.
+ * Delays less important loads, such as the code of promotions, until an opening page has shown its pictures. Resolves
+ * after 3 seconds at the latest.
  */
 export const pagePictures = { waitUntilShown: waitForPagePaint };

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import type { PaymentViewProps } from './payment_view';
 
-/** Records which payment pages were opened, and fires the events of the latest. */
+/** Records which payment pages were opened, and fires the events of the latest page. */
 export const paymentView = {
   opened: [] as string[],
   /** Simulates that the page opens a URL. Returns true if the app allows it. */

@@ -2,15 +2,15 @@ import type { MediaKind, PhotoPicker, PickedFile } from './photo_picker';
 
 interface PhotoPickerFake extends PhotoPicker {
   /**
-   * The file names that the customer picks, one for each call. If empty, the customer cancels. An error makes the call
-   * fail.
+   * The file names that the customer picks, one for each call. If the list is empty, the customer cancels. An error
+   * makes the call fail.
    */
   readonly choices: (string | Error)[];
   /** The URIs of the copies that the picker has created and the app has not yet discarded. */
   readonly copies: Set<string>;
   /**
    * Simulates that Android kills the app behind the picker or the camera: the call never resolves. Afterwards,
-   * `findLost` returns the picked file. A new photo can only be found by comparing files.
+   * `findLost` returns the picked file. It only finds a new photo if `filesBefore` is given.
    */
   endsApp: boolean;
   readonly asked: (MediaKind | 'camera')[];

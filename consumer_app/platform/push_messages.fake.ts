@@ -22,7 +22,7 @@ interface PushMessagesFake extends PushMessages {
   reset(): void;
 }
 
-/** Buffers messages that arrive without a listener for the next listener, as the library does. */
+/** While there is no listener, buffers messages, and passes them to the next listener, as the library does. */
 class KeptMessages {
   private readonly listeners = new Listeners<PushMessage>();
   private unheard: PushMessage[] = [];

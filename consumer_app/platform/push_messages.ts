@@ -27,8 +27,8 @@ export interface PushMessages {
   launchMessage(): Promise<PushMessage | undefined>;
   onOpened(listener: (message: PushMessage) => void): () => void;
   /**
-   * Called for messages that arrive while the app is in the foreground. Messages without a listener are buffered for
-   * the next one. Some messages arrive twice.
+   * Called for messages that arrive while the app is in the foreground. While there is no listener, messages are
+   * buffered for the next one. Some messages arrive twice.
    */
   onForeground(listener: (message: PushMessage) => void): () => void;
   token(): Promise<string | undefined>;

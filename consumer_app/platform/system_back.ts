@@ -2,8 +2,8 @@ import { BackHandler } from 'react-native';
 
 export interface SystemBack {
   /**
-   * Adds a handler for the system's back action. The newest handler is called first. One that returns true has gone
-   * back, and no other is called. If none does, Android leaves the app. Returns a function that removes the handler.
+   * Adds a handler for the system's back action, and returns a function that removes the handler. Return true from the
+   * handler if it has gone back. Otherwise, the next older handler is called. Without any, Android leaves the app.
    */
   listen(handler: () => boolean): () => void;
 }

@@ -8,15 +8,18 @@ test.each([
   ['android', link],
   // On iOS, the system returns the first window's link for as long as JavaScript runs.
   ['ios', undefined],
-] as const)('opens a new window on %s only with a link of its own', async (system, expected) => {
-  jest.replaceProperty(Platform, 'OS', system);
-  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
-  expect(await universalLinks.initialLink()).toBe(link);
-  universalLinks.forgetInitialLink();
-  expect(await universalLinks.initialLink()).toBe(expected);
-});
+] as const)(
+  'returns the link of each new window on %s, and never that of the previous window',
+  async (system, expected) => {
+    jest.replaceProperty(Platform, 'OS', system);
+    jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
+    expect(await universalLinks.initialLink()).toBe(link);
+    universalLinks.forgetInitialLink();
+    expect(await universalLinks.initialLink()).toBe(expected);
+  },
+);
 
-test('opens pages that only the website has in the browser, and each of them once', async () => {
+test('uses the browser for web pages that the app does not have, and opens each only once', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   let tell = (_event: { url: string }) => {};
   jest.spyOn(Linking, 'addEventListener').mockImplementation((_, listener) => {
@@ -38,7 +41,7 @@ test('opens pages that only the website has in the browser, and each of them onc
     `${website}/wines/`,
     'https://blog.example/wines/rioja',
   ];
-  // The device passes some of them straight back to the app.
+  // The device passes some of these URLs straight back to the app.
   open.mockImplementation(async (url) => tell({ url }));
   for (const url of [...known, ...others, 'fb123://authorize#access_token=secret']) tell({ url });
   expect(heard).toEqual(known);

@@ -32,8 +32,8 @@ const timeToComeBack = 3_000;
 let sentOn: { link: string; at: number } | undefined;
 
 /**
- * Opens a link in the browser. Prevents an endless loop: Android also passes pages on other ports of our website to the
- * app, so the link can come straight back.
+ * Opens a link in the browser, unless it has just come back from there. That prevents an endless loop: Android also
+ * passes pages on other ports of our website to the app.
  */
 function sendOn(link: string): void {
   if (link === sentOn?.link && isWithinLast(timeToComeBack, sentOn.at)) return;

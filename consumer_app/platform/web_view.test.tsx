@@ -62,7 +62,7 @@ function nameForAddition() {
   return mayLoad.mock.lastCall?.[1];
 }
 
-test('treats an untrusted page as the source of links until the next page has loaded on iOS', async () => {
+test('treats an untrusted page on iOS as the source of links until the next page has loaded', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   for (const [event, url, loading, from] of [
     // `loading` is still false when a page is requested.

@@ -32,7 +32,7 @@ export interface WebViewProps {
   mayLoad: (url: string, from: string | undefined, isEmbedded?: boolean) => boolean;
   /** True for the shop's own URLs, whose pages have more rights than others. */
   isOwn: (url: string) => boolean;
-  /** Adds the signed-in customer to a page's URL. A view that is recreated needs this, since it has no cookies. */
+  /** Adds the signed-in customer's id to a page's URL. A recreated view needs this, since it has no cookies. */
   signedIn: (url: string) => string;
   onChange: (state: WebViewState) => void;
   /** Shown instead of a page that failed to load. */

@@ -4,8 +4,8 @@ import { blurField } from './system_back.web';
 import type { WebViewProps } from './web_view';
 
 /**
- * The sandbox permissions for pages of other hosts. They can't navigate the browser's tab, and so can't replace the
- * app.
+ * The sandbox permissions for pages of other hosts. Such pages can't navigate the browser's tab, and so can't replace
+ * the app.
  */
 const allowedToOthers =
   'allow-same-origin allow-scripts allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';
@@ -21,8 +21,8 @@ function openWindowOf(frame: HTMLIFrameElement | null): Window | undefined {
 }
 
 /**
- * Returns false if the page has no history of its own. Another navigation rejects the promises of this one, which the
- * frame's `navigateerror` event reports anyway.
+ * Returns false if the page hides its history from the app. Ignores rejected promises: the frame's `navigateerror`
+ * event reports those failures anyway.
  */
 function hasNavigated(result: NavigationResult | undefined): boolean {
   result?.committed?.catch(() => {});

@@ -28,7 +28,9 @@ export class AddressService {
     return this.shared;
   }
 
-  /** Returns the customer's addresses. `hideHalAddresses` omits pick-up stores to which orders were sent. */
+  /**
+   * Returns the customer's addresses. Includes pick-up stores of previous orders, unless `hideHalAddresses` is true.
+   */
   fetchAddresses(
     hideHalAddresses: boolean,
     caller: Caller,
@@ -63,7 +65,7 @@ export class AddressService {
         country,
       },
       allowRetry: false,
-      // The page has its own message for an unknown result.
+      // After a lost response, the page shows its own message.
       reportFailure(failure) {
         if (failure.status !== 'lost') failure.report();
       },

@@ -25,8 +25,8 @@ export const AppNotificationService = {
       async isApplied() {
         const list = await AppNotificationService.fetchAll(caller, silent);
         const found = list?.notifications?.find((each) => each?.id === notificationId);
-        // An expired notification is no longer listed. It counts as read, so that no error interrupts the page it has
-        // opened.
+        // The list lacks expired notifications. Count them as read: an error would interrupt the page that the
+        // notification has opened.
         return list && (!found || found.hasRead);
       },
     }),

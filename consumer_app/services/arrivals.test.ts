@@ -31,7 +31,7 @@ afterEach(() => {
   universalLinks.reset();
 });
 
-test('opens the link that launched the app once, even after another sign-in', async () => {
+test('opens the link that launched the app only once, even if the customer signs in again', async () => {
   const { followed, openShell, session } = await startApp('/wines/rioja');
   const closeShell = await openShell();
   await session.logout();
@@ -40,7 +40,7 @@ test('opens the link that launched the app once, even after another sign-in', as
   expect(followed).toEqual(['/wines/rioja']);
 });
 
-test('opens only the latest link from before the sign-in', async () => {
+test('opens only the latest of the links that arrived before the sign-in', async () => {
   const { followed, openShell } = await startApp('/wines/rioja');
   await nextFrame();
   universalLinks.open('/wines/cava');
@@ -76,7 +76,7 @@ test.each<[string, (app: App) => unknown, string[]]>([
     ['/wines/rioja'],
   ],
 ])(
-  'opens the link again in the next session only if the previous one had already expired: %s',
+  'opens a link again after the next sign-in only if it was first opened in an expired session: %s',
   async (_, useIt, expected) => {
     const app = await startApp('/wines/rioja');
     const endSession = await app.openShell();

@@ -6,9 +6,9 @@ import { singleton } from '../shared/singletons';
 import { HttpService } from './http_service';
 
 interface Source<T> {
-  /** Returns the item that launched the app, if any. */
+  /** Returns the link or notification that launched the app, if any. */
   initial(): Promise<T | undefined>;
-  /** Called once the launch item was delivered, so that the next launch doesn't return it again. */
+  /** Called once `initial` was delivered, so that the next launch doesn't return it again. */
   forgetInitial?(): void;
   onLater(listener: (item: T) => void): () => void;
 }
@@ -21,9 +21,8 @@ interface Arrival<T> {
 type Receiver<T> = (item: T, wasOpen: boolean) => void;
 
 /**
- * Holds what opens the app from outside, such as a link, until a customer is signed in. Delivers only the latest item,
- * and only once. If the session turns out to have expired, the item's page showed nothing: it is delivered again after
- * the next sign-in.
+ * Holds items that open the app, such as links, until a customer is signed in. Delivers only the latest item, once. If
+ * the session had expired, the item's page stayed empty: after the next sign-in, delivers the item again.
  */
 export class Arrivals<T> {
   private waiting: Arrival<T> | undefined;
@@ -54,7 +53,8 @@ export class Arrivals<T> {
       this.receivers = this.receivers.filter((other) => other !== entry);
       const { arrival, acceptedResponses, isSameCustomer } = this.handedOver ?? {};
       const wasInVain = acceptedResponses === HttpService.instance().acceptedResponses;
-      // Without an accepted response, another customer may also have just signed in: the item isn't meant for them.
+      // No response was accepted since the delivery, so the session had expired. Only deliver again to the same
+      // customer.
       if (isSameCustomer?.() && wasInVain) this.waiting ??= arrival;
       this.handedOver = undefined;
     };
@@ -88,7 +88,9 @@ export class Arrivals<T> {
   }
 }
 
-/** Ignores a double tap on a link: the email app stays visible until this app has opened. */
+/**
+ * Ignores the second of a double tap on a link, such as in an email: the email app stays visible until this app opens.
+ */
 function onOpenedOnce(listener: (link: string) => void): () => void {
   let latest: { link: string; isFirstTap: () => boolean } | undefined;
   return universalLinks.onLink((link) => {

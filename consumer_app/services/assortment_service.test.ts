@@ -28,7 +28,7 @@ test.each<[ScriptedResponse, [] | undefined, number]>([
   [{ status: 500 }, undefined, 1],
   [{ data: { products: 'none' } }, undefined, 1],
 ])(
-  'returns no products, and reports only real failures, for the response %j',
+  'returns no products for the response %j, and reports only failures',
   async (response, expected, reported) => {
     const { reports } = scriptedBackEnd({ 'GET wines/assortment': response });
     const { moreToLoad, products } =
@@ -38,7 +38,7 @@ test.each<[ScriptedResponse, [] | undefined, number]>([
   },
 );
 
-test('returns undefined without an error for a missing text, and an empty string for an empty one', async () => {
+test('returns undefined for a missing text about an item, and an empty string for an empty text', async () => {
   const { calls, reports } = scriptedBackEnd({
     'GET content/assortment/rioja/milk': { body: '' },
     'GET content/assortment/ada/quotePanel': { status: 406, body: 'none' },
@@ -57,7 +57,7 @@ test('returns undefined without an error for a missing text, and an empty string
 test.each([
   ['whatWeThink', ['Deep\nred', 'Long &']],
   ['winemakerTickPoints/', ['Deep', 'redLong &n/a']],
-])('splits the lines of %s', (asset, lines) => {
+])('splits the text %s into lines', (asset, lines) => {
   scriptedBackEnd({});
   const requestedUrl = `https://shop.example/content/assortment/rioja/${asset}?type=product`;
   const body = '<ul><li>Deep\nred</li><li>Long &amp;</li><li>n/a</li></ul>';
@@ -101,7 +101,7 @@ test('parses each object of a content page into the field of its type', () => {
   expect(() => service.typifyAssortmentObject(new AssortmentObject())).toThrow('what it is');
 });
 
-test('prefers the app’s text of a content page, and otherwise the last match', () => {
+test('returns the text that a content page has for the app, or else the last one for the website', () => {
   const textOf = (...names: string[]) => {
     const objects = names.map((name, index) => ({
       name,

@@ -17,7 +17,7 @@ import { parseResponse } from './http/parse_response';
 import type { ReportOptions } from './http/result';
 import { RegionService } from './region_service';
 
-/** Loads assortments, which are lists of products, and texts about products. Parses the objects of content pages. */
+/** Loads assortments (lists of products) and texts about products. Also parses the objects of content pages. */
 export class AssortmentService {
   private static readonly shared = new AssortmentService();
 
@@ -63,7 +63,7 @@ export class AssortmentService {
     return (await this.fetchProductInfo(asset, itemUrl, caller))?.body;
   }
 
-  /** Returns the lines of a text, which is an HTML list. A winemaker's points are plain lines. */
+  /** Splits a text into lines. Most texts are HTML lists, but `winemakerTickPoints` are plain lines. */
   formatProductInfo(response: HttpResponse, caller: Caller): string[] | undefined {
     const format = FormatService.instance();
     const read = () => {
@@ -87,7 +87,10 @@ export class AssortmentService {
     return list?.assortments?.find((content) => content?.[key] === name);
   }
 
-  /** Parses the object into the field of its type: `productObject`, `caseObject` or `stringObject`. */
+  /**
+   * Parses an object of a content page, and stores the result in the object's field for its type: `productObject`,
+   * `caseObject` or `stringObject`.
+   */
   typifyAssortmentObject(
     assortmentObject: AssortmentObject,
     { formatHtmlStrings = false } = {},

@@ -60,7 +60,7 @@ export class AuthService extends SignIn {
     caller: Caller,
     options?: ChangeOptions,
   ): Promise<ChangeOutcome> {
-    // Loaded on demand, so that the launch doesn't load it.
+    // Load this code on demand, since the launch doesn't need it.
     const { changeAtBackEnd } = await import('./http/changes');
     const keeping = { savePassword: this.biometricsEnabled };
     const outcome = await changeAtBackEnd(caller, 'post', path`customer/updatePassword`, {
@@ -69,8 +69,8 @@ export class AuthService extends SignIn {
       logRequestParams: false,
       // If only the response was lost, the old password is no longer valid, and "Retry" would be refused.
       allowRetry: false,
-      // Checks by signing in with the new password. Only the last check does so: too many failed attempts can lock the
-      // account. The sign-in also starts a new session, since the back end may have ended the old one.
+      // Signs in with the new password, which works only if the change was applied. Only tries this in the last check:
+      // too many failed sign-ins can lock the account. Also renews the session, which the change may have ended.
       isApplied: async (isLast) =>
         isLast && (await this.login(newPassword, undefined, undefined, keeping)).isAuthenticated,
     });

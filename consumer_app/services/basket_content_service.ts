@@ -56,7 +56,7 @@ const upsellShelves = new Map<string | undefined, UpsellShelf>([
   ],
 ]);
 
-/** Loads messages and offers for a basket, which the retailer's editors write on content pages. */
+/** Loads the basket's messages and offers from content pages, which the retailer's editors write. */
 export class BasketContentService {
   private static readonly shared = new BasketContentService();
 
@@ -82,7 +82,7 @@ export class BasketContentService {
     return message;
   }
 
-  /** Returns the shelf that the editors have chosen, or `undefined` if their choice is unknown. */
+  /** Returns the shelf that the editors have chosen. `undefined` if they have chosen none, or the request fails. */
   async fetchUpsellShelf(caller: Caller): Promise<UpsellShelf | undefined> {
     const rules = 'mobile-app-basket-upsell-shelf-rules.html';
     const content = await RuleService.instance().fetchContentResponse(rules, caller, silent);
@@ -111,11 +111,11 @@ function applyRule(message: BasketMessage, content: ContentResponse): void {
   }
 }
 
-/** Editors can add a separate text for the app. */
+/** Returns the editors' text for the app, or else their text for the website. */
 const bannerText = (content: ContentResponse, name: string) =>
   RuleService.instance().getStringAssortmentObjectFromContentResponse(content, name, `${name}App`);
 
-/** Fills in the delivery dates of the basket. Returns `undefined` if the basket lacks one of them. */
+/** Fills in the basket's delivery dates. Returns `undefined` if the text needs a date that the basket lacks. */
 function replaceTemplates(text: string, cart: Cart): string | undefined {
   const { longDate, time } = FormatService.instance();
   const special = cart.specialDeliveryDeadline;

@@ -23,7 +23,7 @@ const productNotForSale = 256;
 
 export interface BasketOutcome {
   readonly outcome: ChangeOutcome;
-  /** True if the back end refused the change without a message. The caller has to show one. */
+  /** True if the back end refused the change, but no error was shown. The caller has to show one. */
   readonly isRejected: boolean;
 }
 
@@ -41,7 +41,7 @@ export class BasketService {
     return this.shared;
   }
 
-  /** Returns `undefined` without a response, and `cart: undefined` if the response can't be parsed. */
+  /** Returns `undefined` if the request fails, and `cart: undefined` if the response can't be parsed. */
   async fetchCart(
     caller: Caller,
     options: ReportOptions = {},
@@ -124,7 +124,7 @@ export class BasketService {
     HeapService.instance().track('fetch_cart_contents', {
       properties: () => ({
         products: cart.presentItems.map((item) => item.productUrl).join(','),
-        // Fixed names in analytics, independent of the labels in the price table.
+        // Analytics need these fixed names, even if the labels in the price table change.
         'Add delivery:': cart.formattedShippingPrice,
         'Sales tax:': cart.formattedSalesTaxDue,
         'Sorvin Discount:': cart.formattedSorvinDiscount,
@@ -137,7 +137,7 @@ export class BasketService {
     });
   }
 
-  /** Returns one sentence on whether the basket can be checked out. */
+  /** Returns the editors' message about the basket, or a sentence that says whether the basket can be checked out. */
   getUserAction({ basketMessage, cart }: { basketMessage?: BasketMessage; cart?: Cart }): string {
     if (basketMessage?.message) return basketMessage.message;
     const { bottlesMissing, ready, readyWithBottles } = strings.basket;
@@ -148,7 +148,7 @@ export class BasketService {
   }
 }
 
-/** Throws if the response has no lines, or the basket would look empty. */
+/** Throws if the response lacks the basket's lines. Otherwise, the basket would look empty. */
 function cartOf({ body }: HttpResponse): Cart {
   const cart = Cart.fromJson(object(object(JSON.parse(body)).responseData).cart);
   if (!cart.cartItems) throw new Error('The basket came without its lines');
@@ -171,7 +171,7 @@ async function changeBasket(
     needsConfirmation: false,
     accepts(_, code) {
       if (code === undefined) throw new Error('The response has no envelope');
-      // Not a failure: the views show that this product can't be added.
+      // Don't report this as a failure: the views show that this product can't be added.
       isRejected = code !== 200;
       return true;
     },

@@ -12,7 +12,7 @@ export enum BiometricType {
 const isKnown = (kind: string): kind is BiometricType =>
   Object.values<string>(BiometricType).includes(kind);
 
-/** Checks the customer's face or fingerprint. Never throws: a failure counts as no biometric sign-in. */
+/** Checks the customer's face or fingerprint. Never throws: an error counts as a failed check. */
 export class BiometricService {
   private static readonly shared = new BiometricService();
 

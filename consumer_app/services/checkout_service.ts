@@ -7,7 +7,9 @@ import { callBackEnd, callForResult } from './http/back_end_call';
 import type { CheckOptions } from './http/request_options';
 import type { Result } from './http/result';
 
-/** How long the back end may take to place an order, and how long the app looks for one whose response was lost. */
+/**
+ * In milliseconds. Limits the request that places the order, and also the search for the order after a lost response.
+ */
 export const orderTimeLimit = 90_000;
 
 export class CheckoutService {
@@ -40,7 +42,9 @@ export class CheckoutService {
     });
   }
 
-  /** Sends the order once. Doesn't report failures: the order may have been placed whatever the response is. */
+  /**
+   * Sends the order once. Returns a failure instead of reporting it, since the order may have been placed nevertheless.
+   */
   placeOrder(query: Query, caller: Caller): Promise<Result<OrderPlacedResponse>> {
     return callForResult(caller, 'post', path`secure/checkout/confirm-checkout`, {
       query,

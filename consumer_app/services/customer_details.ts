@@ -65,8 +65,8 @@ function isApplied(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean
 const saves = singleton('customer', () => new SerialQueue());
 
 /**
- * Saves the changed details, then reloads the record, even after a lost response: the next password prompt signs in
- * with the current email address.
+ * Saves the changed details, then updates the copy on the device, even after a lost response. Otherwise, the next
+ * password prompt might sign in with an outdated email address.
  */
 export const saveCustomerDetails = (
   birthday: Date | undefined,
@@ -101,11 +101,11 @@ async function save(
     },
   });
   if (outcome === 'givenUp') return outcome;
-  // The record may have been loaded before the change was applied.
+  // Reload the record if it was loaded before the change was applied.
   if (outcome === 'done' && !(found && isApplied(found, body))) {
     found = await service.getCustomer(caller, silent);
   }
-  // Another customer may have signed in.
+  // Another customer may have signed in. Don't change their record.
   if (!isSameCustomer()) return outcome;
   service.changes.note();
   if (found) await service.updateLocalCustomer(found);

@@ -32,7 +32,10 @@ export class CustomerService {
     });
   }
 
-  /** Runs in the background: few customers need their default state, so a failure shows no error. */
+  /**
+   * Returns the state of the customer's default address, such as California. Shows no error on failure, since few
+   * customers need this.
+   */
   getCustomerDefaultState(caller: Caller): Promise<DefaultState | undefined> {
     const id = AuthService.instance().customer?.id;
     if (id === undefined) throw new Error('No customer is signed in');
@@ -42,7 +45,7 @@ export class CustomerService {
     });
   }
 
-  /** Prompts for the password if the session has expired, as do the requests sent together with this one. */
+  /** If the session has expired, prompts for the password instead of opening the login page. */
   fetchBalance(caller: Caller): Promise<AccountBalance | undefined> {
     return callBackEnd(caller, 'get', path`customer/account/balance`, {
       allowReauthCancel: true,
@@ -69,7 +72,7 @@ export class CustomerService {
 
   updateLocalCustomer(customer: Customer): Promise<void> {
     return AuthService.instance().updateLocalValues(customer.birthday, {
-      // A value that was removed, such as on the website, must overwrite the stored one.
+      // Store an empty value if it was removed, such as on the website. `undefined` would keep the old one.
       title: customer.title || ' ',
       contactMobile: customer.contactMobile ?? '',
       firstName: customer.firstName,

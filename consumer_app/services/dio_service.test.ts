@@ -22,7 +22,7 @@ async function uploads() {
   return { ...shop, dio, requests, photo: photoNamed('photo.png') };
 }
 
-test('uploads a reduced wall photo with a signed policy, and nothing if the file is no picture', async () => {
+test('uploads a reduced photo for a wall, and returns undefined for a file that is no picture', async () => {
   const { dio, photo, requests, shop } = await uploads();
   const { policy, signature } = shop.shop.uploads.permission();
   const key = await dio.uploadImage(photo, policy, signature);

@@ -12,9 +12,9 @@ import type { ChangeOutcome } from './http/changes';
 import { reportIf } from './http/result';
 
 export interface FoundFriends {
-  /** Members, whom the customer can follow. */
+  /** Contacts who are customers, too. They can be followed. */
   readonly buddies: readonly Buddy[];
-  /** Contacts who aren't members, whom the customer can invite. */
+  /** Contacts who aren't customers yet. They can be invited. */
   readonly friends: readonly Friend[];
 }
 
@@ -26,7 +26,9 @@ const isAddress = (text: string) => /^[^\s,;@]+@[^\s,;@]+$/.test(text);
 /** Phones may capitalise an email address, and the back end may return it in lower case. */
 const inSmallLetters = (address = '') => address.toLowerCase();
 
-/** Finds members among the customer's contacts. These are private: only their email addresses are sent. */
+/**
+ * Finds other customers among the contacts on the device. Contacts are private: only their email addresses are sent.
+ */
 export class FindFriendsService {
   private static readonly shared = new FindFriendsService();
 
@@ -40,8 +42,8 @@ export class FindFriendsService {
   }
 
   /**
-   * Sends a few contacts at a time, and stops once `isAwaited()` is false. Returns `undefined` if it stopped or a
-   * request failed.
+   * Sends a few contacts at a time, while `isAwaited()` returns true. Returns `undefined` if it was stopped, or a
+   * request has failed.
    */
   async findFriends(caller: Caller, isAwaited: () => boolean): Promise<FoundFriends | undefined> {
     const contacts = await findContacts();
@@ -77,13 +79,13 @@ export class FindFriendsService {
     });
   }
 
-  /** Activates the customer's invitation link. People who join by it are counted from then on. */
+  /** Activates the customer's invitation link: the back end only counts people who join by it from then on. */
   activateInviteUrl(caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/inviteFriends/copyInvite`);
   }
 }
 
-/** Returns each contact that has an email address, with the first valid one. */
+/** Returns each contact with their first valid email address. Leaves out contacts without one. */
 async function findContacts(): Promise<Friend[]> {
   const found = new Map<string, Friend>();
   for (const { emails, name } of await addressBook.read()) {

@@ -61,12 +61,12 @@ export class FirstCaseService {
     return (called(`caseSize${caseSize}`) ?? called('dynamicProduct'))?.objectId;
   }
 
-  /** False if another case was built later. A sign-up orders the latest one, whatever the page shows. */
+  /** True for the latest case that was built. A sign-up always orders that case, whatever the page shows. */
   canBeOrdered(firstCase: DynamicCase): boolean {
     return firstCase === this.latestCase;
   }
 
-  /** Returns `undefined` if no such case can be built. Sorts free bottles first. */
+  /** Builds a case, and lists its free bottles first. Returns `undefined` if no such case can be built. */
   async fetchFirstCase(wish: FirstCaseWish, caller: Caller): Promise<DynamicCase | undefined> {
     this.latestWish = wish;
     this.latestCase = undefined;

@@ -28,7 +28,7 @@ export const unfollow: FollowRequest = (followed, urlString, caller, options) =>
     ...options,
   });
 
-/** For the lists of friends. The response doesn't have to confirm the change. */
+/** For the lists of friends. Any successful response confirms the change. */
 export const unfollowFromList: FollowRequest = (followed, urlString, caller, options) =>
   changeAtBackEnd(caller, 'get', path`buddy/unfollow/${followed}/${urlString}`, {
     refusesDuplicates: true,
@@ -36,7 +36,7 @@ export const unfollowFromList: FollowRequest = (followed, urlString, caller, opt
     needsConfirmation: false,
   });
 
-/** For the winemaker of a wine that was just rated. */
+/** Follows the winemaker of a wine that the customer has just rated. */
 export const followRatedMaker = (urlString: string, caller: Caller, options?: ChangeOptions) =>
   changeAtBackEnd(caller, 'post', path`buddy/follow/winemaker/${`${urlString}.json`}`, {
     refusesDuplicates: true,

@@ -11,7 +11,7 @@ beforeEach(() => {
   region = uk;
 });
 
-test('throws if it is used before it was created', () => {
+test('throws if `instance` is called before `create`', () => {
   expect(() => FormatService.instance()).toThrow('before it was created');
   const created = FormatService.create(() => uk);
   expect(FormatService.instance()).toBe(created);
@@ -114,7 +114,7 @@ test.each([
   ['https://x.example/?a=1&region=uk&copy=2', 'https://x.example/?a=1&region=uk&copy=2'],
   ['I <3 wine -&gt; buy it', 'I <3 wine -> buy it'],
   ['It\u2019s', 'It\u2019s'],
-])('converts the back end text %j', (text, readable) =>
+])('converts the back end’s text %j to plain text', (text, readable) =>
   expect(service.formatHtml(text)).toBe(readable),
 );
 
@@ -126,7 +126,7 @@ test.each([
   ],
   ['n/a', 'n/a'],
   ['at \u2067\u202eelpmaxe.live&#8238;&#x2066;\u2069', 'at elpmaxe.live'],
-])('converts the customer’s text %j', (text, readable) =>
+])('restores what a customer has typed from the stored text %j', (text, readable) =>
   expect(service.formatWritten(text)).toBe(readable),
 );
 
@@ -153,11 +153,11 @@ test.each([
   ['filterWineType', 'Red & White', 'Red+%26+White'],
   ['filterGrape', 'Pinot+Noir%7CMerlot', 'Pinot Noir|Merlot'],
   ['filterMaker', 'L%27Ami%2FFils+%27', "L'Ami/Fils '"],
-])('converts a value of %s', (filterName, value, converted) =>
+])('converts a value of the search filter %s', (filterName, value, converted) =>
   expect(service.formatFilter({ filterName }, value)).toBe(converted),
 );
 
-test('returns the first name', () => {
+test('returns the first of a customer’s names', () => {
   expect(['Ann Lee Hall', 'Ann'].map((name) => service.userFirstName(name))).toEqual([
     'Ann',
     'Ann',

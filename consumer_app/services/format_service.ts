@@ -126,8 +126,8 @@ export class FormatService {
   }
 
   /**
-   * Restores what a customer has typed, or a part of it. The back end stores it as HTML. So tags come from the back end
-   * and are removed, while escaped markup was typed by the customer and is decoded.
+   * Restores what a customer has typed from the HTML that the back end stores. Tags were added by the back end, and are
+   * removed. Escaped markup was typed by the customer, and is decoded.
    */
   formatWritten(storedText: string): string {
     const text = withoutTags(withMendedReferences(storedText), /<[a-z/!][^<>]*>/gi);
@@ -141,7 +141,9 @@ export class FormatService {
     return lowerCase !== 'n/a' && !placeholderTexts.some((part) => lowerCase.includes(part));
   }
 
-  /** Encodes wine types for a URL. Decodes the values of all other filters for display. */
+  /**
+   * Converts a filter's value for a search request. Encodes wine types, and decodes the values of all other filters.
+   */
   formatFilter(filter: { readonly filterName?: string }, value: string): string {
     if (filter.filterName === 'filterWineType') {
       return value.replaceAll(' ', '+').replaceAll('&', '%26');

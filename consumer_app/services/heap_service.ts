@@ -5,7 +5,7 @@ interface HeapReceiver {
   emitEvent(event: HeapEvent): void;
 }
 
-// Lists throw these two range errors again and again. Each is reported once per launch.
+// Lists can throw these two range errors again and again. Report each of them only once per launch.
 const repeatedErrors = [
   { text: 'Invalid value: Valid value range is empty: 0', debugInfo: 'exception1' },
   { text: 'Invalid value: Only valid value is 0: 1', debugInfo: 'exception2' },

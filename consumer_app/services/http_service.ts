@@ -201,7 +201,10 @@ export class HttpService {
     this.checks.withdraw(caller, options);
   }
 
-  /** While the upload is in flight, an expired session prompts for the password in place, as for any other change. */
+  /**
+   * Treats an upload as a change: if the session expires while it is in flight, the app prompts for the password in
+   * place.
+   */
   followUpload<T>(upload: Promise<T>): Promise<T> {
     return this.sessionExpiry.trackInFlight(upload, { allowReauthCancel: 'inPlace' });
   }

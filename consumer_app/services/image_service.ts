@@ -9,7 +9,7 @@ const backEndImages =
 
 type ItemType = 'product' | 'case' | 'winemaker';
 
-/** Builds the URLs of pictures. Returns an empty string for items that can't have one: views then show a fallback. */
+/** Builds the URLs of pictures. Returns an empty string for unsafe names, such as "..": views then show a fallback. */
 export class ImageService {
   private static readonly shared = new ImageService();
 

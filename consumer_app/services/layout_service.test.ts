@@ -31,7 +31,7 @@ test.each([
   [tablet, small, 1, 431.304 / 1024],
   [tablet, three, 1, 330.667 / 1024],
 ])(
-  'sizes the items of a shelf on %j that shows %s',
+  'sizes the items of a shelf on %j for the display type %s',
   (screen, displayType, initialItem, fraction) => {
     expect(layout.initialItemIndex(screen, displayType)).toBe(initialItem);
     expect(layout.itemFraction(screen, displayType)).toBeCloseTo(fraction, 5);
@@ -52,7 +52,7 @@ test.each([
   [tablet, {}, 197],
   [phone, { phoneDisplayType: small }, 76],
   [tablet, { phoneDisplayType: small }, 76],
-])('sizes a cover on %j with %j', (screen, options, height) =>
+])('sizes the cover picture of a card on %j with %j', (screen, options, height) =>
   expect(layout.coverHeight(screen, options)).toBeCloseTo(height),
 );
 

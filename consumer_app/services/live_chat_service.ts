@@ -31,7 +31,7 @@ export class LiveChatService {
     return isEnabled ?? false;
   }
 
-  /** Opens the chat above the app. Returns false if this build has no working chat. */
+  /** Opens the chat above the app. Returns false if the chat can't be opened. */
   async openConversation(): Promise<boolean> {
     const { authToken, customer } = AuthService.instance();
     try {

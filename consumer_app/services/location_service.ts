@@ -4,7 +4,7 @@ import type { Position } from '../platform/geocoder';
 import { withTimeLimit } from '../shared/http_client';
 import { HeapService } from './heap_service';
 
-/** Short, because the stores are already loaded and only wait to be sorted. */
+/** In milliseconds. Keep this short: the stores are already loaded, and only wait to be sorted. */
 const timeLimit = 5_000;
 
 const earthRadius = 6_378_137;

@@ -14,8 +14,8 @@ import type { GetOptions } from './http/request_options';
 type ReadOptions = ReportOptions & GetOptions;
 
 /**
- * Selling points of a deal come in sixes, of which the app shows three. Another number means that the text is about
- * something else.
+ * A text with a deal's selling points has six lines, of which the app shows three. With another number of lines, the
+ * text is about something else.
  */
 const pointsOfDeal = 6;
 
@@ -43,7 +43,7 @@ export class MarketplaceService {
     return callBackEnd(caller, 'get', path`pitch/${pitchId}`, { ...options, read: readDeal });
   }
 
-  /** Replaces the deal's selling points with those that the editors have written for its case. */
+  /** Replaces the deal's selling points with those that the editors have written for its case, if there are any. */
   async findSellingPoints(pitch: Pitch, caller: Caller): Promise<void> {
     const { urlString } = pitch.mobileCaseProduct ?? {};
     if (!urlString) return;
@@ -53,7 +53,7 @@ export class MarketplaceService {
       query: { type: 'product' },
       expectingJsonResponse: false,
       allowedStatusCodes: [406],
-      // The page waits for this request.
+      // Keep this short: the page shows no deal until this request has ended.
       timeLimit: 5_000,
       noRetryOnTimeout: true,
     });

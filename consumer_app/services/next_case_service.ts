@@ -22,8 +22,7 @@ export class NextCaseService {
   ): Promise<SubscriptionList | undefined> {
     return callBackEnd(caller, 'get', path`account/subscriptions`, {
       ...options,
-      // Some back ends return this if the customer has no subscriptions. The home tab then shows none, rather than an
-      // error.
+      // Some back ends respond with 500 if the customer has no subscriptions. Don't show an error on the home tab then.
       codes: { 500: () => new SubscriptionList() },
       read: (data) => SubscriptionList.fromJson(data),
     });

@@ -169,7 +169,7 @@ describe('links from outside the app', () => {
   });
 });
 
-test('registers exactly those website paths on phones that the app can open', () => {
+test('registers on phones exactly the website’s paths that the app can open', () => {
   const places = websitePaths.map((path) => path.split('/')[1]).filter(Boolean);
   expect(new Set(places)).toEqual(new Set(Object.keys(websiteRules)));
   const unknown = websitePaths.filter((path) => {
@@ -213,7 +213,7 @@ test.each<[text: string, opened: unknown[]]>([
   [redirect(contents, 'https://evil.example'), outside('https://evil.example')],
   [redirect(contents, `${website}/wines/rioja`), product('rioja')],
   ['mailto:help@tavir.example', outside('mailto:help@tavir.example')],
-])('opens %s from a text', async (text, opened) => {
+])('opens the link %s in a text', async (text, opened) => {
   await NotificationService.instance().handleHttpLink(text);
   expect(await results()).toEqual(opened);
 });

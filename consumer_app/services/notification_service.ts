@@ -27,14 +27,14 @@ interface LinkOptions {
   readonly navigator?: PageNavigator;
   /**
    * Set if the shop itself has sent the link. All others are untrusted: anybody can write them, in a text, on a web
-   * page or in another app. A nested link has the rights of the outer one.
+   * page or in another app. If a link contains another one, both count as sent by the same sender.
    */
   readonly isFromShop?: boolean;
 }
 
 /**
- * The app's only router for links, notifications and promotions. Links are untrusted data: they must never control a
- * request.
+ * The app's only router for links, notifications and promotions. Links are untrusted: they can open pages, but must
+ * never change what a request does.
  */
 export class NotificationService {
   private static readonly shared = new NotificationService();
@@ -71,7 +71,7 @@ export class NotificationService {
 
   /** Returns true if the link was handled. A path without a host belongs to the retailer's website. */
   handleAppLink(url: string, options: LinkOptions = {}): boolean {
-    // Links can be nested. Thousands of levels would freeze the app.
+    // A link can contain another one in its query. Thousands of levels would freeze the app.
     if (this.linksInFlight === maxNestedLinks) return true;
     HeapService.instance().track('handle_app_link', { properties: () => ({ url }) });
     this.linksInFlight += 1;
@@ -88,7 +88,7 @@ export class NotificationService {
     }
   }
 
-  /** Opens a link from a text: in the app if it has a page for it, otherwise outside. */
+  /** Opens a link in a text. Opens it outside of the app if the app has no page for it. */
   async handleHttpLink(text: string, options: Pick<LinkOptions, 'navigator'> = {}): Promise<void> {
     if (/^mailto:/i.test(text)) return openContact(text);
     const address = /^https?:\/\//i.test(text) ? text : `https://${text}`;

@@ -58,9 +58,12 @@ test.each([
   [3, inside, 1, 'Just pick 1 other bottle & check out now'],
   [3, inside, 5, 'Just pick 5 other bottles & check out now'],
   [3, soldOut, 5, swappable],
-])('suggests the next step with %i alternatives (row %#)', (alternatives, place, missing, text) => {
-  expect(secondaryDescription(offer({}, alternatives), place, missing)).toBe(text);
-});
+])(
+  'suggests what to do next about a sample with %i alternatives (row %#)',
+  (alternatives, place, missing, text) => {
+    expect(secondaryDescription(offer({}, alternatives), place, missing)).toBe(text);
+  },
+);
 
 test('describes a free bottle, a free sample, and one that is out of stock', () => {
   const end = 'of Nine Years Cava on us. Add to your basket or swap for something else.';

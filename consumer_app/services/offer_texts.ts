@@ -52,7 +52,7 @@ export function secondaryDescription(
   return fillCount(texts.pickOthers, missingBottles);
 }
 
-/** Returns how the basket offers the sample. The text follows a greeting. */
+/** Returns the text with which the basket offers the sample. It continues the sentence of a greeting. */
 export function basketDescription(offer: FreeBottleResponse, isOutOfStock: boolean): string {
   const bottleName = nameOf(offer);
   if (isOutOfStock) return fill(texts.ranOut, { bottleName }) + texts.dontWorry;

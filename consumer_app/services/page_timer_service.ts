@@ -2,7 +2,7 @@ import type { EventProperties } from '../blocs/events/bloc_heap_event';
 import { afterFrame } from '../shared/after_frame';
 import { HeapService } from './heap_service';
 
-/** What analytics receive about a page. */
+/** The data about a page that is sent to analytics. */
 export interface TimedPage {
   pageProperties(): EventProperties;
   pageUrl?(): string | undefined;
@@ -42,8 +42,8 @@ export class PageTimerService {
   }
 
   /**
-   * Call after the page above was closed. Waits for a frame, since that page may still be mounted while it returns its
-   * result.
+   * Call after the page on top of this one was closed. Waits for a frame, since that page may still be mounted while it
+   * returns its result.
    */
   returnTo(pageName: string): void {
     afterFrame(() => this.resetTimer(pageName));

@@ -9,7 +9,10 @@ import { readStoredJson } from './read_stored_json';
 /** A change whose result the customer hasn't seen yet. */
 export class PendingChange extends jsonModel({
   sentAt: int,
-  /** A value that differs once the change is applied: how often the customer has bid, or the id of the next case. */
+  /**
+   * A value from before the change, which the change alters: how often the customer has bid, or the id of the next
+   * case.
+   */
   before: int,
 }) {}
 
@@ -27,8 +30,8 @@ export const pendingChanges = {
     readStoredJson(keyOf(name), (change) => PendingChange.fromJson(change)),
 
   /**
-   * Keeps the change if the customer has signed out: they haven't seen its result. The next customer's change may have
-   * the same name.
+   * Call once the customer has seen the result. Does nothing after they have signed out: `name` would then mean a
+   * change of the next customer.
    */
   async forget(name: string, { event }: Caller): Promise<void> {
     if (!isFromPreviousCustomer(event)) await preferences.delete(keyOf(name)).catch(reportError);

@@ -27,10 +27,10 @@ export class PendingOrder extends jsonModel({
   /** Set if the order was not found. The customer may then order again. */
   isGivenUp: flag,
 }) {
-  /** True if the customer's latest order is this one. It may also be another one, from the website. */
+  /** True if the given order is this pending order, and not another one, such as from the website. */
   isMadeAs({ createDate, id, orderLines, visibleOrderLines }: Order): boolean {
     const { basket = [], formerDate = -Infinity, formerId } = this;
-    // If the previous order was cancelled, an even older one is now the latest.
+    // Exclude older orders, too: if the previous order was cancelled, the one before it is now the latest.
     const isNew = id !== formerId && (createDate?.getTime() ?? Infinity) >= formerDate;
     const linesOf = (lines: readonly OrderLine[] = []) =>
       lines.map(({ productUrlString, quantity }) => lineText(quantity, productUrlString));
@@ -86,7 +86,7 @@ export class PendingOrderService {
 
   /**
    * Resolves once the order is stored, so that the next launch finds it. `prepare` returns the order, or `undefined` if
-   * none will be sent. Until then, `find` waits.
+   * none will be sent. `find` waits for `prepare`.
    */
   async begin(prepare: () => Promise<PendingOrder | undefined>): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id ?? 0;
@@ -126,7 +126,7 @@ export class PendingOrderService {
   /** Call once the customer sees the confirmation. */
   forget(): void {
     const customerId = AuthService.instance().customer?.id;
-    // Another order may be in flight.
+    // Keep another order that may be in flight.
     if (customerId === undefined || this.known.get(customerId)) return;
     this.known.set(customerId, undefined);
     preferences.delete(pendingKeys.order(customerId)).catch(reportError);

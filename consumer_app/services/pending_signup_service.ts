@@ -23,8 +23,8 @@ class PendingSignup extends jsonModel({
   joinedId: int,
 }) {
   /**
-   * False an hour after the latest attempt, which can't arrive any more. Stays true for longer if the clock was set
-   * back, which is better than joining twice.
+   * False an hour after the latest attempt was sent: it can't arrive later than that. Stays true for longer if the
+   * clock was set back, which is better than joining twice.
    */
   get canStillArrive(): boolean {
     return (this.sentAt ?? 0) > Date.now() - longestDelay;
@@ -46,8 +46,8 @@ const readAll = list(record(() => PendingSignup));
 const isRemembered = ({ canStillArrive, isGivenUp }: PendingSignup) => !isGivenUp || canStillArrive;
 
 /**
- * Stores the customer's sign-ups until they have seen the confirmation, even if the app is closed. Each change resolves
- * once it is stored on the device.
+ * Stores the customer's sign-ups until they have seen the confirmation, even if the app is closed. Methods that change
+ * a sign-up resolve once the change is stored on the device.
  */
 export class PendingSignupService {
   private readonly key = pendingKeys.signups(AuthService.instance().customer?.id);

@@ -48,7 +48,7 @@ test('encodes the product in the path, and refuses path traversal', async () => 
   expect(reports).toHaveLength(3);
 });
 
-test('accepts any success when changing a list, and shows an error if the favourites are full', async () => {
+test('changes the favourites and the wishlist, and shows an error if the favourites are full', async () => {
   const { answers, calls, reports } = scriptedBackEnd({
     'POST wines/rioja/favourite': {},
     'POST wines/rioja/wishlist': { body: '' },

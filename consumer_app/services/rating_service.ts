@@ -20,7 +20,7 @@ import { ProductService } from './product_service';
 const staysOpen = { allowReauthCancel: 'inPlace' } as const;
 
 interface ReviewOptions extends ChangeOptions {
-  /** Called with what the back end suggests after the review. */
+  /** Called with the response, which can recommend another product. */
   readonly onAnswer?: (response: RatingResponse) => void;
 }
 
@@ -78,7 +78,7 @@ export class RatingService {
     });
   }
 
-  /** Leaves it to the caller to report a failure. */
+  /** Returns a failure instead of reporting it. */
   sendDislike(
     productUrl: string,
     type: string | undefined,

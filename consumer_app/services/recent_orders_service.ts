@@ -17,7 +17,7 @@ interface LatestOrder<Detail> {
 }
 
 export class RecentOrdersService {
-  /** The number of orders placed since launch. Once it has changed, a loaded latest order is out of date. */
+  /** The number of orders placed since launch. When this changes, reload the latest order. */
   static placedOrders = 0;
   private static readonly shared = new RecentOrdersService();
 

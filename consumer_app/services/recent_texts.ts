@@ -46,7 +46,7 @@ export class RecentTexts {
     const isSameCustomer = createCustomerGuard();
     return this.queue.run(async () => {
       const previous = await this.load();
-      // The customer has signed out. The next one must not find this text.
+      // The customer has signed out. Don't store the text for the next customer.
       if (!isSameCustomer()) return [];
       const texts = edit(previous);
       if (texts.length === 0) await preferences.delete(this.key);

@@ -4,12 +4,13 @@ import { reportError } from '../shared/error_reporter';
 import { singleton } from '../shared/singletons';
 
 const key = 'seenMessages';
-/** Android redelivers no older messages. */
+/** The number of ids to store. Android doesn't redeliver older messages. */
 const remembered = 20;
 
 /**
- * Detects duplicate notifications. Phones deliver a tapped one both as opened and as the launch message, and Android
- * again when the app is reopened from the recent apps. If its acknowledgement is lost, a notification is resent.
+ * Detects notifications that are delivered twice. Phones deliver a tapped one both as opened and as the launch message.
+ * Android delivers it again when the app is reopened from the recent apps. After a lost acknowledgement, a notification
+ * is resent.
  */
 export class SeenMessages {
   static readonly instance = singleton('app', () => new SeenMessages());

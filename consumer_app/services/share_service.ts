@@ -1,6 +1,8 @@
 import { messages } from '../platform/messages';
 
-/** Passes texts for other people to the device. Each method returns false if the device can't take the text. */
+/**
+ * Opens the device's own apps to send a text to other people. Each method returns false if the device can't do that.
+ */
 export class ShareService {
   private static readonly shared = new ShareService();
 

@@ -16,7 +16,10 @@ export class SignupService {
     return this.shared;
   }
 
-  /** Sends the sign-up once. The caller must report a refusal. A lost sign-up may have succeeded. */
+  /**
+   * Sends the sign-up once. Returns a failure instead of reporting it. After a lost response, the sign-up may have
+   * succeeded.
+   */
   signUp(
     body: object,
     caller: Caller,

@@ -26,13 +26,13 @@ export class SocialMediaService {
     return changeAtBackEnd(caller, 'post', path`buddy/connect/facebook`, {
       needsConfirmation: false,
       query: { accessToken, expiryTime: String(Math.floor(expiryTime / 1000)) },
-      // The token alone is enough to sign in.
+      // Anybody could sign in with this token.
       logRequestParams: false,
       isApplied: () => this.isLinked(caller),
     });
   }
 
-  /** Reports no failure: the caller has to show one. */
+  /** Shows no error: the caller has to show one. */
   unlink(caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/disconnect/facebook`, {
       needsConfirmation: false,

@@ -24,19 +24,22 @@ test.each([
     30,
     'Not this month.',
   ],
-])('returns the result of an increase that %s', async (_, fault, outcome, paymentAmount, told) => {
-  const { control, reports } = await localShop();
-  if (fault) await control('fault', { ...increase, ...fault });
-  const service = SorvinPaymentService.instance();
-  jest.useFakeTimers();
-  const increasing = service.increasePayment(62.5, someCaller);
-  await jest.advanceTimersByTimeAsync(10_100);
-  jest.useRealTimers();
-  expect(await increasing).toBe(outcome);
-  expect(await service.fetchSorvinDetails(someCaller)).toMatchObject({ paymentAmount });
-  const errors = reports.map((report) => (report as AuthenticationEventNetworkError).error);
-  expect(errors).toEqual(told === undefined ? [] : [told]);
-});
+])(
+  'returns the result of a payment increase that %s',
+  async (_, fault, outcome, paymentAmount, told) => {
+    const { control, reports } = await localShop();
+    if (fault) await control('fault', { ...increase, ...fault });
+    const service = SorvinPaymentService.instance();
+    jest.useFakeTimers();
+    const increasing = service.increasePayment(62.5, someCaller);
+    await jest.advanceTimersByTimeAsync(10_100);
+    jest.useRealTimers();
+    expect(await increasing).toBe(outcome);
+    expect(await service.fetchSorvinDetails(someCaller)).toMatchObject({ paymentAmount });
+    const errors = reports.map((report) => (report as AuthenticationEventNetworkError).error);
+    expect(errors).toEqual(told === undefined ? [] : [told]);
+  },
+);
 
 test('returns the amounts in the editors’ order, and no details for a customer who is no member', async () => {
   await localShop();

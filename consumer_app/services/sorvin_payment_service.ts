@@ -13,7 +13,10 @@ import { RuleService } from './rule_service';
 
 const optionsPage = 'content/sorvin/sorvin-payment-60.html';
 
-/** A 404 may also come from a proxy. Then the stored membership counts, so that members don't appear as non-members. */
+/**
+ * True if a 404 means that the customer is no member. If it is from a proxy, the stored membership counts: otherwise,
+ * members would appear as non-members.
+ */
 const isNoMember = (response: HttpResponse): boolean =>
   envelopeCode(response) === 404 || !AuthService.instance().customer?.sorvin;
 

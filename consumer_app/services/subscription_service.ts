@@ -22,7 +22,7 @@ import { NotificationService } from './notification_service';
 
 const readOffers = list(record(() => SubscriptionProduct));
 
-/** For requests that can also run in the background, without an error. */
+/** Options for requests that can also run in the background, without showing an error. */
 export type RequestOptions = ReportOptions &
   Pick<GetOptions, 'allowReauthCancel' | 'noRetryOnTimeout' | 'timeLimit'>;
 
@@ -55,9 +55,8 @@ export class SubscriptionService {
   }
 
   /**
-   * For callers that need to know why the request has failed. They have to report the failure. A 500 may mean that the
-   * customer has no subscriptions, or be a temporary error. So the request is sent again: only a second 500 counts, as
-   * a response without a list.
+   * Returns a failure instead of reporting it. A 500 can mean that the customer has no subscriptions, or a temporary
+   * error. So the request is resent once. If it fails with 500 again, returns a response without a list.
    */
   async findCustomerSubscriptions(
     caller: Caller,
@@ -89,7 +88,7 @@ export class SubscriptionService {
   ): Promise<CustomerSubscription[] | undefined> {
     const response = await this.fetchCustomerSubscriptions(caller, options);
     const all = response?.customerSubscriptionList;
-    // A second 500 counts as a response without a list.
+    // The list is missing if the back end has responded with 500 twice.
     if (response && !all) HttpService.instance().reportNoResponse(caller);
     return all;
   }
@@ -162,7 +161,8 @@ export class SubscriptionService {
   }
 
   /**
-   * Adds the terms for reserving each new vintage to the products. After a failure, these are shown without the offer.
+   * Adds the terms for reserving each new vintage to the products. If these fail to load, returns the products without
+   * them.
    */
   async appendSubscriptionsToProducts(
     products: readonly Product[],

@@ -22,7 +22,7 @@ class TypedDetails extends jsonModel({
 
 class BegunDetails extends jsonModel({
   typed: record(() => TypedDetails),
-  /** The camera's files before it was opened, to find the new photo. */
+  /** The camera's files before the customer takes a photo. The new photo is the file that is not among these. */
   filesBefore: list(text),
 }) {}
 

@@ -38,13 +38,13 @@ test.each([
   ['abcdefgh1', false],
 ])('validates the password %j', (value, valid) => expect(service.isPassword(value)).toBe(valid));
 
-test('counts exactly these special characters in a password', () => {
+test('counts only some symbols as special characters in a password', () => {
   const symbols = `!@#$%^&*(),.?":{}|<>-_+=~[]\\/;' £`.split('');
   const counted = symbols.filter((symbol) => service.isPassword(`abcdefg1${symbol}`));
   expect(counted.join('')).toBe('!@#$%^&*(),.?":{}|<>');
 });
 
-test('requires the same upper and lower case in a confirmation', () => {
+test('refuses a confirmation that differs only in upper and lower case', () => {
   expect(service.confirmValue('Secret1!', 'Secret1!')).toBe(true);
   expect(service.confirmValue('Secret1!', 'secret1!')).toBe(false);
 });

@@ -27,8 +27,8 @@ export type ReadOptions = Pick<
 >;
 
 /**
- * Loads walls, and holds the paths of all their pictures and films. The back end sends these with each page of a wall,
- * so they are empty until the first page has loaded: see `prepareMedia`.
+ * Loads walls, and holds the paths of all their pictures and films. The back end sends these paths with a wall, so they
+ * are empty until the first wall has loaded: see `prepareMedia`.
  */
 export class WallService {
   static readonly instance = singleton('customer', () => new WallService());
@@ -65,16 +65,16 @@ export class WallService {
   }
 
   /**
-   * Call before showing pictures or films if no wall may have loaded yet. Loads the customer's own wall, which has
-   * their paths.
+   * Loads the paths of pictures and films, unless a wall has already loaded them. Call this before showing pictures or
+   * films outside of a wall.
    */
   async prepareMedia(caller: Caller, options?: ReadOptions): Promise<void> {
     if (!this.kImagePath) await this.readOwnWall(caller, options);
   }
 
   /**
-   * Call before uploading pictures. The file store's permission expires, and only some walls return one, such as the
-   * customer's own. Returns false if that wall fails to load.
+   * Renews the permission to upload pictures, which expires. Loads the customer's own wall for that, since not every
+   * wall returns a permission. Returns false on failure.
    */
   prepareUploads(caller: Caller, options?: ReadOptions): Promise<boolean> {
     return this.readOwnWall(caller, { allowReauthCancel: 'inPlace', ...options });

@@ -53,7 +53,10 @@ export class WinePlanService {
     return this.change(path`v1/customer/wineplan/options`, caller, { ...options, body: form });
   }
 
-  /** Not idempotent: each request skips one more case. Some responses lack the new next case. */
+  /**
+   * Not idempotent: each request skips one more case. Calls `onSkipped` with `undefined` if the response lacks the new
+   * next case.
+   */
   skip(
     caller: Caller,
     onSkipped: (next: WinePlanBatch | undefined) => void,

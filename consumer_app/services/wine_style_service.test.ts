@@ -29,7 +29,7 @@ test.each([
   expect(service.displayNameFromParam(param)).toBe(name);
 });
 
-test('returns defaults for missing and unmapped styles', () => {
+test('returns defaults for missing and unknown styles', () => {
   expect(service.displayName(undefined)).toBeUndefined();
   expect(service.styleFromParam(undefined)).toBe(WineStyle.NonWine);
   expect(service.paramFromStyle(undefined)).toBe('');
@@ -39,7 +39,7 @@ test('returns defaults for missing and unmapped styles', () => {
   expect(service.paramFromStyleType(WineStyleType.AllRoses)).toBe('Rose');
 });
 
-test('returns the name of a style in its colour', () => {
+test('returns the name of a style with its colour', () => {
   expect(WineStyleService.buildStyleSpan(WineStyle.Rose)).toEqual({
     text: 'Rosés',
     color: '#E86D83',

@@ -55,7 +55,8 @@ function signedIn(shop: Shop, customer: CustomerState, { headers }: Call): Backe
     rememberMeToken: token,
     token,
   });
-  // Some servers keep the session of a cookie, even when another customer signs in. So the app must not send cookies.
+  // Like some servers, keep the session of an existing cookie, even if another customer signs in. That reveals an app
+  // that sends cookies.
   if (shop.customerOf({ cookie: headers.cookie })) return response;
   return {
     ...response,

@@ -16,7 +16,7 @@ export const sorvinPaymentRoutes = [
       if (!(paymentAmount > 0 && paymentAmount <= 500)) {
         return refused(400, 'You can save up to £500 a month.');
       }
-      // Days after the 28th can no longer be chosen, but customers who have one keep it.
+      // Customers can't choose a day after the 28th, but keep such a day if they already have it.
       const newDay = query.get('collectionDay');
       const collectionDay = Number(newDay ?? monthlyPayment.collectionDay);
       if (newDay !== null && !(collectionDay >= 1 && collectionDay <= 28)) {

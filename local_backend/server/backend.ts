@@ -29,7 +29,7 @@ export class Backend {
     );
   }
 
-  /** True if a page of the website is wanted rather than data: in a frame of the app, or in a browser. */
+  /** True if the call requests a page of the website: for a frame of the app, or in a browser that opens the URL. */
   private opensPage(call: Call): boolean {
     const isPageRequest =
       call.method === 'GET' && String(call.headers.accept).includes('text/html');
@@ -42,7 +42,7 @@ export class Backend {
     if (!segments) return true;
     if (segments[0] === '_control') return true;
     const found = this.router.find(call.method, segments);
-    // A browser that opens a URL sends no token. So routes that need a session can't be meant.
+    // A browser that opens a URL sends no token. So it can't request data from a route that needs a session.
     return found !== undefined && (!found.route.needsSession || !!call.headers.authorization);
   }
 

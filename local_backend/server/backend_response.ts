@@ -36,7 +36,7 @@ export function withHttpStatus(status: number, response: BackendResponse): Backe
 export function bareJson(value: unknown, status = 200): BackendResponse {
   return {
     status,
-    // Cacheable on purpose: the app must tell phones not to cache responses, and would otherwise show stale ones.
+    // Cacheable on purpose: this reveals an app that doesn't prevent phones from caching responses.
     headers: { 'content-type': 'application/json; charset=utf-8', 'cache-control': 'max-age=60' },
     body: JSON.stringify(value),
   };

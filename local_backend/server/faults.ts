@@ -24,14 +24,17 @@ export class Faults {
     this.faults = [];
   }
 
-  /** Does the call's `work`, unless the first fault set for this call prevents it. Then simulates that fault. */
+  /**
+   * Responds to the call with the result of `work`, or simulates the first fault that is set for the call. Some faults
+   * prevent `work`, others only lose or delay its response.
+   */
   async apply(call: Target, work: () => BackendResponse): Promise<BackendResponse> {
     const fault = this.faults.find((each) => each.left > 0 && isFor(each, call));
     if (!fault) return work();
     fault.left -= 1;
     switch (fault.fault) {
       case 'slow': {
-        // Do the work before the delay: the response is then stale, as a slow one would be in a real shop.
+        // Do the work before the delay. So the response can be stale when it arrives, like a slow one from a real shop.
         const response = work();
         await new Promise<void>((resolve) => {
           setTimeout(resolve, fault.value).unref();

@@ -5,7 +5,7 @@ interface Match {
   params: Record<string, string>;
 }
 
-/** Finds the route for a request. A fixed segment has priority over a `{name}` in the same position. */
+/** Finds the route for a request. In a path, a fixed segment has priority over a `{name}` at the same position. */
 export class Router {
   private readonly entries: { route: Route; pattern: string[] }[];
 

@@ -136,7 +136,7 @@ test('fills the basket with every kind of line, and removes sold-out lines once 
   expect((await details()).expiredCartItems).toEqual([]);
 });
 
-test('restores the bottles saved for later when the basket becomes empty', async () => {
+test('moves bottles saved for later back into the basket when its last other line is removed', async () => {
   const { add, remove, send, cart: details } = await shopper();
   await add('wine-liked', 2);
   await add('non-wine-gift-voucher', 1);

@@ -70,8 +70,8 @@ export class Basket {
   }
 
   /**
-   * Saves all lines for later, except items that need no case, such as vouchers. Saved lines return when the basket is
-   * empty.
+   * Saves all lines for later, except items that need no case, such as vouchers. When the basket becomes empty, the
+   * saved lines return to it.
    */
   saveForLater(): void {
     const isElectronic = (line: BasketLine) => {
@@ -82,7 +82,7 @@ export class Basket {
     this.keep(isElectronic);
   }
 
-  /** Removes all lines after an order. Restores those that were saved for later. */
+  /** Call after an order. Removes all lines, and restores those that were saved for later. */
   empty(): void {
     this.keep(() => false);
   }

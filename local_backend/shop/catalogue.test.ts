@@ -86,9 +86,12 @@ test.each([
   ['marisol-vega', 'quotePanel', 200, expect.stringContaining('</li>')],
   ['wine-no-picture', 'background', 404, expect.any(String)],
   ['wine-liked', 'background', 200, expect.stringContaining('<svg')],
-])('responds for %s to a request for its %s with status %i', async (url, asset, status, text) => {
-  const { send } = await signInClient();
-  const response = await send('GET', `content/assortment/${url}/${asset}?type=product`);
-  expect(response.status).toBe(status);
-  expect(response.text).toEqual(text);
-});
+])(
+  'responds to a request for the text or picture of %s called %s with the status %i',
+  async (url, asset, status, text) => {
+    const { send } = await signInClient();
+    const response = await send('GET', `content/assortment/${url}/${asset}?type=product`);
+    expect(response.status).toBe(status);
+    expect(response.text).toEqual(text);
+  },
+);

@@ -32,7 +32,7 @@ export class CustomerState {
   readonly cardChecks = new Map<string, number>();
   facebookToken: string | undefined;
   readonly basket: Basket;
-  /** By the product's `urlString`. */
+  /** The customer's opinions of products, by the product's `urlString`. */
   readonly opinions: Map<string, Opinion>;
   /** Every review received, so that tests notice one that was sent twice. */
   readonly reviews: (Opinion & { urlString: string })[] = [];
@@ -40,7 +40,7 @@ export class CustomerState {
   readonly skippedRatings = new Set<number>();
   /** The `urlString` of each product that was refunded after a dislike. */
   readonly refunded = new Set<string>();
-  /** Paths such as "winemaker/marisol-vega". */
+  /** The people whom the customer follows, as paths such as "winemaker/marisol-vega". */
   readonly followed: Set<string>;
   /** Email addresses that the customer has invited. */
   readonly invited: Set<string>;

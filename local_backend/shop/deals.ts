@@ -21,7 +21,7 @@ export class Deals {
   }));
   latest = this.find(seedDeals.belowMinimum.id);
 
-  /** Changes the latest deal. `endsIn` is in milliseconds, to see a deal end while the app shows it. */
+  /** Chooses the deal that the app shows on the home tab. `endsIn` makes the deal end after so many milliseconds. */
   choose(name: DealName | 'none', endsIn?: number): void {
     this.latest = name === 'none' ? undefined : this.find(seedDeals[name].id);
     if (this.latest && endsIn !== undefined) this.latest.endsAt = Date.now() + endsIn;

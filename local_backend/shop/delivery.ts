@@ -48,7 +48,7 @@ export function deliveryOf(customer: CustomerState) {
   return { address, offered, method };
 }
 
-/** Returns the day of delivery. There is none on Sundays. */
+/** Returns the day of delivery, which is never a Sunday. */
 export function arrivalOf({ daysOnTheRoad }: DeliveryMethod): number {
   const date = daysFromNow(daysOnTheRoad);
   return new Date(date).getUTCDay() === 0 ? daysFromNow(daysOnTheRoad + 1) : date;

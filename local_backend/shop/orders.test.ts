@@ -72,7 +72,7 @@ test.each([
   expect((await get('cart/details')).cart.cartItems).toHaveLength(1);
 });
 
-test('delivers pre-orders to an address of their own, and requires one', async () => {
+test('requires a separate delivery address for pre-orders, and sends them there', async () => {
   const { buy } = await buyer({ 'case-pre-order': 1 });
   expect((await buy()).metaData.responseMessage).toMatch(/address book/);
   const { responseData } = await buy({ preorderShippingAddressId: 310552 });
@@ -97,7 +97,7 @@ test.each([
   expect((await buy()).metaData.responseMessage).toMatch(message);
 });
 
-test('empties the basket after an order that is only reserved, but does not list the order', async () => {
+test('empties the basket after an order that is only reserved, and leaves that order out of the list', async () => {
   const { buy, get } = await buyer({ 'wine-liked': 6 }, 'samuel.whitlock@example.com');
   const { responseData } = await buy();
   expect(responseData).toMatchObject({ reservation: true, reservationId: expect.any(Number) });

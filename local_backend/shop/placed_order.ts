@@ -18,6 +18,6 @@ export interface PlacedOrder {
   note?: string;
   /** Tracking numbers of the parcels that have been sent. */
   parcels?: string[];
-  /** Set for the first case of a subscription: members and others pay the same price. */
+  /** Set for the first case of a subscription, for which all customers pay the members' price. */
   hasMemberPrices?: true;
 }

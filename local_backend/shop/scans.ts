@@ -7,7 +7,7 @@ const defaultSequence: readonly ScanName[] = ['oneWine', 'several', 'nothing'];
 /** Simulates the recognition of wine labels, whatever the photo shows. Finds one wine, then several, then none. */
 export class Scans {
   private count = 0;
-  /** Set to find the same in every scan. */
+  /** Set to return the same result for every scan. */
   chosen: ScanName | undefined;
 
   next(): readonly string[] {

@@ -32,8 +32,8 @@ const effect = 0.15;
 const leastLiked = 0.6;
 
 /**
- * Returns how well a wine suits the customer. The score in the catalogue is for the taste in the seed data. Wines score
- * higher if the customer has come to like their style more, and lower if less.
+ * Returns how well a wine suits the customer. The score in the catalogue is for the taste with which the customer
+ * began. If they like the wine's style more by now, the score is higher, and vice versa.
  */
 export function matchOf(item: Item, { firstTaste, taste }: Taster): Match {
   if (item.productType === 'case') return {};

@@ -28,7 +28,7 @@ export function requireAndroidTools(): string {
   if (spawnSync(java, ['-version']).status !== 0) {
     stop('No Java was found. Install JDK 17, or set JAVA_HOME to its folder.');
   }
-  // Expo and Gradle read it, too.
+  // Expo and Gradle read this variable, too.
   process.env.ANDROID_HOME = sdk;
   return join(sdk, 'platform-tools/adb');
 }
@@ -44,7 +44,7 @@ If it is installed, select it with "sudo xcode-select -s /Applications/Xcode.app
   }
 }
 
-/** Lets phones and emulators reach a port of this computer as their own, whenever they are connected. */
+/** Forwards a port of each connected phone or emulator to this computer, also for devices that are connected later. */
 export function forwardPort(adb: string, port: number): void {
   const forward = async () => {
     const { stdout } = await run(adb, ['devices']);

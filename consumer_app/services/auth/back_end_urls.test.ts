@@ -27,7 +27,7 @@ test('uses production in builds for customers, even if another back end is store
   expect(await forDevelopers.getApiHostUrl()).toBe(productionConfig.backEndHost);
 });
 
-test('lists only the back ends of the region', () => {
+test('offers only the back ends of the build’s region', () => {
   const usa = serviceAt('ENTERPRISE', { region: AppRegion.usa, isDevelopmentBuild: true });
   const names = usa.getApiHostUrls()?.map(({ text }) => text);
   expect(names).toEqual([

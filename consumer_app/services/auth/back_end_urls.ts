@@ -51,7 +51,7 @@ export abstract class BackEndUrls {
     return this.lookUp(contentMapping);
   }
 
-  /** For the app's own artwork, which comes from production even in a test environment. */
+  /** The URL for the app's own artwork, which comes from production even in a test environment. */
   get contentProdUrl(): string {
     return contentMapping.get(this.lookUp(urlProdMapping)) ?? this.contentUrl;
   }
@@ -78,7 +78,7 @@ export abstract class BackEndUrls {
     return query ? `${url}?${queryText(query)}` : url;
   }
 
-  /** The URL contains no token: `HttpService` sends that in a header. */
+  /** The URL contains no token: `HttpService` sends the token in a header. */
   buildAuthenticatedUrl(path: string, query: Query = {}): string {
     return this.buildUrl(path, Object.keys(query).length > 0 ? query : undefined);
   }

@@ -1,7 +1,4 @@
-/**
- * The beginnings of all preference keys with data of the customer. These preferences are deleted when the customer
- * signs out, or another one signs in.
- */
+/** Prefixes of preference keys. These preferences are deleted when the customer signs out, or another one signs in. */
 export const customerPreferences = {
   quizAnswers: 'wine_profile_quiz_v1',
   recentSearches: 'recentSearches',

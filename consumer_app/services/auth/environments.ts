@@ -68,8 +68,8 @@ export const isOwnUrl = (url: string): boolean =>
   ownAddresses.some((own) => url.startsWith(own) && /^([/?#]|$)/.test(url.slice(own.length)));
 
 /**
- * Changes "http:" to "https:" in URLs that the back end sends, such as those of images. Keeps URLs on the shop's own
- * hosts, whose scheme is in the deployment settings.
+ * Changes "http:" to "https:" in URLs that the back end sends, such as those of images. URLs on the shop's own hosts
+ * keep the scheme of the deployment settings.
  */
 export const toSecureUrl = (url: string): string =>
   (isOwnUrl(url) ? url : url.replace(/^http:/i, 'https:')).replaceAll(' ', '%20');

@@ -17,8 +17,8 @@ type LoginAnswer =
     };
 
 /**
- * For responses that can't be parsed. With an empty text, the customer only sees a standard sentence about the network,
- * instead of a technical error.
+ * The result for an unexpected response. Because of the empty text, the dialog shows only its standard sentence about
+ * the network, and no technical error.
  */
 const unreadable = { text: { networkError: '' } };
 

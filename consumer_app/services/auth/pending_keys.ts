@@ -1,6 +1,6 @@
 /**
- * The preference keys of an order and of sign-ups whose result the customer has not seen yet. The app checks them at
- * launch. They have a file of their own, so that the launch doesn't load the code that handles them.
+ * The preference keys of an order and of sign-ups whose result the customer has not seen yet. The app checks these keys
+ * at launch. They have their own file, so that the launch doesn't load the code for orders and sign-ups.
  */
 export const pendingKeys = {
   order: (customerId = 0) => `pendingOrder_${customerId}`,

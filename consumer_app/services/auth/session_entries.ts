@@ -53,9 +53,7 @@ export const entriesOfCustomer = (customer: Customer): SessionValues => ({
   urlString: customer.urlString,
 });
 
-/**
- * Restores a customer from the stored entries. `base` contains the values that need no entry, or are converted already.
- */
+/** Restores a customer from the stored entries. `base` contains the values that are not stored, or not as texts. */
 export function customerOfEntries(
   entries: { get(name: SessionEntry): string | undefined },
   base: Pick<Customer, 'id' | 'status' | 'didAuthViaFacebook'>,

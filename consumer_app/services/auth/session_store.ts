@@ -24,7 +24,7 @@ export class SessionStore {
     }
   }
 
-  /** Stores all entries. Not awaited, because the secure store writes them in this order. */
+  /** Stores all entries. Callers don't await this: the secure store runs later reads after these writes. */
   write(): void {
     preferences.writeFlag(storeMark, true).catch(printStoreError);
     for (const [name, value] of this.values) {

@@ -22,7 +22,9 @@ const daysBetweenRefreshes = 10;
 
 interface AuthResponseOptions {
   readonly allowCancelReauth?: boolean;
-  /** Set after a sign-in by face or fingerprint. Keeps the stored password and the setting for such sign-ins. */
+  /**
+   * Set after a sign-in by face or fingerprint, to keep the stored password, which later sign-ins of this kind need.
+   */
   readonly biometricsEnabled?: boolean;
   readonly didAuthViaFacebook?: boolean | undefined;
   /** Stored for later sign-ins by face or fingerprint. */
@@ -31,8 +33,7 @@ interface AuthResponseOptions {
 
 interface SignInOptions {
   /**
-   * Called when the response arrives. False drops the response, because the sign-in was cancelled or a newer one has
-   * begun.
+   * Called when the response arrives. Return false to drop it, if the sign-in was cancelled or a newer one has begun.
    */
   readonly isWanted?: () => boolean;
 }
@@ -185,8 +186,8 @@ export abstract class SignIn extends StoredSession {
   }
 
   /**
-   * Call before a request. The returned function is false if the customer has signed out or cancelled the request. Then
-   * drop the response, which would sign them in again.
+   * Call before a request. The returned function returns false if the customer has signed out since, or cancelled the
+   * sign-in. Then drop the response: it would sign them in again.
    */
   private noteSession(isWanted = () => true): () => boolean {
     const { sessionNumber } = this;

@@ -160,7 +160,7 @@ export abstract class StoredSession extends BackEndUrls {
   private startNewSession(): void {
     this.sessionNumber++;
     this.wallPostOrder = undefined;
-    // Otherwise, the website would still treat the next customer as this one.
+    // With the old cookies, the website would treat the next customer as the previous one.
     pageCookies.clear();
     preferences.deleteAll(Object.values(customerPreferences)).catch(printStoreError);
     endLifetime('customer');

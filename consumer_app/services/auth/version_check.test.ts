@@ -18,7 +18,7 @@ test.each([
   ['5.99.99', '6.0.0', false],
   ['5.10.0', '5.10.0.7', false],
   ['5.10', '9.9.9', true],
-  // Can't be parsed, so the customer can continue to use the app.
+  // The minimum can't be parsed, so the customer can continue to use the app.
   ['5.10.0-rc', '1.0.0', false],
 ])(
   'compares the minimum %s with the version %s (old: %s)',
@@ -27,7 +27,7 @@ test.each([
   },
 );
 
-test('warns or requires an update, depending on the content page', async () => {
+test('recommends or requires an update, as set on the content page', async () => {
   const old = { minimumVersion: '2.0.0' };
   expect(await checkVersion('1.0.0', old)).toMatchObject({
     warnOnly: true,

@@ -1,4 +1,6 @@
-/** Compares the first three numbers of the versions. A version with fewer numbers counts as old. */
+/**
+ * True if the current version is below the minimum. Compares three numbers, and returns true if a version has fewer.
+ */
 export function currentVersionIsOld(minimum: string, current: string): boolean {
   const versions = [minimum, current].map((version) => version.split('.'));
   if (versions.some((parts) => parts.length < 3)) return true;

@@ -74,7 +74,7 @@ function acceptsContent(
   code: number | undefined,
   { accepts = () => true }: ConfirmationOptions,
 ): boolean | undefined {
-  // A web page. Public Wi-Fi, such as in a hotel, responds to all requests with its own login page.
+  // The response is a web page. Public Wi-Fi, such as in a hotel, responds to all requests with its own login page.
   if (/^\s*</.test(response.body)) return undefined;
   try {
     return accepts(contentOf(response), code);

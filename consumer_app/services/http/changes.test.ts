@@ -25,14 +25,11 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
     ['givenUp', { status: 401 }, 1],
     ['lost', { body: 'no JSON' }, 1],
     ['lost', noResponse, 1],
-  ] as const)(
-    'returns "%s", and never reports a failure twice',
-    async (outcome, response, told) => {
-      const { reports } = scriptedBackEnd({ [call]: response });
-      expect(await changeAtBackEnd(someCaller, method, address)).toBe(outcome);
-      expect(reports).toHaveLength(told);
-    },
-  );
+  ] as const)('returns "%s", and reports a failure only once', async (outcome, response, told) => {
+    const { reports } = scriptedBackEnd({ [call]: response });
+    expect(await changeAtBackEnd(someCaller, method, address)).toBe(outcome);
+    expect(reports).toHaveLength(told);
+  });
 });
 
 describe('after the session has expired', () => {
@@ -62,7 +59,7 @@ describe('after the session has expired', () => {
     expect(reports).toHaveLength(2);
   });
 
-  test('cancels all changes requested before "Cancel" in the password prompt, and prompts again for the next one', async () => {
+  test('drops all waiting changes when the customer cancels the password prompt, and prompts again for the next change', async () => {
     const { answers, calls, password, reports, session } = expired();
     await startSession(session, 'old');
     const slowResponses: (() => void)[] = [];
@@ -100,7 +97,7 @@ describe('after the session has expired', () => {
     jest.useRealTimers();
   });
 
-  test('continues to check a change without a response after the password prompt, but not after "Cancel"', async () => {
+  test('checks whether a lost change was applied once the customer has signed in again, but not after "Cancel"', async () => {
     const { answers, calls, password, reports, session } = expired();
     await startSession(session, 'old');
     answers[save] = noResponse;
@@ -122,7 +119,7 @@ describe('after the session has expired', () => {
 });
 
 test.each(['get', 'post', 'put', 'patch', 'delete'] as const)(
-  'times out a change by %s after 30 seconds, then polls until the back end can no longer apply it',
+  'times out a change by %s after 30 seconds, then polls for 10 seconds whether it was applied',
   async (method) => {
     jest.useFakeTimers();
     const { reports } = scriptedBackEnd({
@@ -186,7 +183,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('checks whether a change was applied before sending it, if the previous request got no response', async () => {
+test('checks first whether a change was already applied, if the previous request got no response', async () => {
   const change = 'POST customer/setting';
   const read = 'GET customer/setting';
   const { answers, calls, reports } = scriptedBackEnd({ [change]: {}, [read]: noResponse });
@@ -203,7 +200,7 @@ test('checks whether a change was applied before sending it, if the previous req
   answers[read] = {};
   const lookAgain = async () => (await look()) !== undefined;
   expect(await changeAtBackEnd(someCaller, 'post', address, { isApplied: lookAgain })).toBe('done');
-  // Not sent again, because it was already applied.
+  // The change was not sent again, because it was already applied.
   expect(calls.filter((call) => call === change)).toHaveLength(1);
 });
 
@@ -211,7 +208,7 @@ test.each([
   ['with', async () => undefined],
   ['without', undefined],
 ])(
-  'immediately reports a change that was made offline, and offers "Retry" (%s `isApplied`)',
+  'shows an error with "Retry" at once for a change that is made offline (%s `isApplied`)',
   async (_, isApplied) => {
     const { reports } = scriptedBackEnd({ 'POST customer/setting': noResponse });
     network.hasNone = true;

@@ -62,7 +62,7 @@ export async function changeAtBackEnd(
   };
   const notSent: Failure = { status: 'refused', report: () => http.reportNoResponse(caller) };
 
-  // The previous request got no response. It may have been an earlier attempt at this change, which was applied.
+  // The previous request got no response. If it was an earlier attempt at this change, it may have been applied.
   if (isApplied && http.connection.isLost) {
     const wasApplied = await withShortTimeout(isApplied(false));
     if (wasApplied) return 'done';

@@ -1,8 +1,8 @@
 import { Listeners } from '../../shared/listeners';
 
 /**
- * Detects whether the back end is reachable. The connection counts as lost after a request without a response. It
- * returns with the next response to any request.
+ * Detects whether the back end is reachable. A request without a response means that the connection is lost. The next
+ * response to any request means that it has returned.
  */
 export class Connection {
   private readonly reconnections = new Listeners<void>();

@@ -4,10 +4,7 @@ import { operatingSystem } from '../../platform/operating_system';
 /** Removes characters such as the "™" in a phone's model. Phones fail to send a request if a header contains one. */
 const asHeader = (text: string) => text.replace(/[^ -~]/g, '');
 
-/**
- * Returns headers with the version of the app and the model of the device. Returns none if the device doesn't provide
- * these.
- */
+/** Returns headers with the version of the app and the model of the device, or no headers if reading these fails. */
 export async function deviceHeaders(): Promise<Record<string, string>> {
   try {
     const [{ version, buildNumber }, { model, system }] = await Promise.all([

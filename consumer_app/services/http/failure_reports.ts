@@ -108,8 +108,8 @@ export class FailureReports {
   }
 
   /**
-   * Shows an error, unless another customer has signed in since. They must not see or retry requests of the previous
-   * one.
+   * Shows an error, unless another customer has signed in since. That customer must not see or retry the previous one's
+   * requests.
    */
   private showDialog({ event }: Caller, failure: AuthenticationEventNetworkError): void {
     if (!isFromPreviousCustomer(event)) this.authenticationBloc.emitEvent(failure);

@@ -37,7 +37,7 @@ export function readFailureText(body: string | undefined, fallback: FailureText)
     if (serverError.error === undefined) return found;
     return { ...found, text: serverError.errorMessage, isServerMessage: true };
   } catch {
-    // Not JSON, or of an unknown structure. Return the best text found before the error.
+    // The body is not JSON, or has an unknown structure. Return the best text found so far.
     return found;
   }
 }

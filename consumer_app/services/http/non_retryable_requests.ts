@@ -1,7 +1,7 @@
 import type { BlocEvent, Caller } from '../../blocs/bloc_event_state_base';
 
 /**
- * Prevents duplicates, such as a second order. Counts the requests of each event that are not idempotent and may have
+ * Prevents duplicates, such as a second order. For each event, counts requests that are not idempotent and may have
  * been carried out. While there are any, "Retry" doesn't emit the event again, whichever of its requests has failed.
  */
 export class NonRetryableRequests {

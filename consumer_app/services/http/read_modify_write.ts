@@ -8,8 +8,8 @@ interface ReadOptions {
 }
 
 /**
- * Changes one value where the back end replaces several at once. Loads the current values first, since others may have
- * been changed on the website, and would be overwritten. Sends nothing if loading fails.
+ * Changes one value with a request that replaces several. Loads the current values first, or the request could undo a
+ * change made on the website. Sends nothing if loading fails.
  */
 export async function readModifyWrite<T>(
   read: (options: ReadOptions) => Promise<T | undefined>,

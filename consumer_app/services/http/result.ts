@@ -56,7 +56,7 @@ export function valueOrReport<T>(result: Result<T>, options: ReportOptions): T |
   return undefined;
 }
 
-/** Makes the failure of a read report itself only while the page is open. */
+/** Returns the result of a read. If the read has failed, `report()` only shows an error while the page is open. */
 export function forOpenPage<T>(result: Result<T>, { bloc, event }: Caller): Result<T> {
   if (result.status === 'ok' || result.status === 'signedOut') return result;
   const report = () => {

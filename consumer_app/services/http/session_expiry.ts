@@ -18,7 +18,7 @@ import type { NonRetryableRequests } from './non_retryable_requests';
 export class SessionExpiry {
   /** The latest token that the back end has refused. */
   private expiredToken: string | undefined;
-  /** The number of changes in flight. These are requests with `allowReauthCancel: 'inPlace'`. */
+  /** The number of requests in flight with `allowReauthCancel: 'inPlace'`, such as changes. */
   private changesInFlight = 0;
 
   constructor(
@@ -42,7 +42,7 @@ export class SessionExpiry {
     return isCancelled(event) && (allowReauthCancel === 'inPlace' || this.isExpired);
   }
 
-  /** Counts changes in flight. Until they are done, an expired session must not open the login page. */
+  /** Counts changes in flight. Until these are done, an expired session must not open the login page. */
   trackInFlight<T>(request: Promise<T>, { allowReauthCancel }: CheckOptions): Promise<T> {
     const count = allowReauthCancel === 'inPlace' ? 1 : 0;
     this.changesInFlight += count;

@@ -6,8 +6,8 @@ const account = {
   secretKey: '89abcdef0123456789abcdef0123456789abcdef',
 };
 
-test('sends a photo byte by byte, with the signature that the service expects', () => {
-  // Includes the characters that separate the fields of the form.
+test('leaves the bytes of a photo unchanged, and signs the request as the service expects', () => {
+  // This photo contains the characters that separate the fields of the form.
   const jpeg = Buffer.from([0xff, 0xd8, 0xff, 13, 10, 45, 45, 200]);
   const delimiter = '------------ThIs_Is_tHe_bouNdaRY_$';
   const head = [

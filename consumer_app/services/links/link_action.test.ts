@@ -43,6 +43,6 @@ test.each<[url: string, from: string | undefined, step: LinkAction]>([
   ['https://www.tavirwines.example.evil.example/mobileapp/addtobasket/1', undefined, load],
   ['https://www.tavirwines.example@evil.example/mobileapp/addtobasket/1', undefined, load],
   [redirect(blog), blog, load],
-])('decides how to open %s from %s', (url, from, step) => {
+])('decides how to handle a link to %s on the page %s', (url, from, step) => {
   expect(linkActionFor({ url, from })).toEqual(step);
 });

@@ -4,7 +4,7 @@ import { isOwnUrl, toSecureUrl } from '../auth/environments';
 
 export interface WebPageLink {
   readonly url: string;
-  /** The URL of the page with the link, if there is one. */
+  /** The URL of the page that contains the link. `undefined` if the link was not tapped on a page. */
   readonly from?: string | undefined;
 }
 
@@ -18,8 +18,8 @@ export type LinkAction =
 const load: LinkAction = { does: 'load' };
 
 /**
- * Decides how to handle a link on a web page, in every kind of view. Only links from the retailer's own pages can add
- * to the basket or redirect.
+ * Decides how to handle a link on a web page that the app shows. Only links on the retailer's own pages can add a
+ * product to the basket, or use the website's redirects to other sites.
  */
 export function linkActionFor({ url, from }: WebPageLink): LinkAction {
   const secure = toSecureUrl(url);
@@ -43,7 +43,7 @@ export function linkActionFor({ url, from }: WebPageLink): LinkAction {
   return { does: 'add', productId: Number(product), redirectToCheckout };
 }
 
-/** True if a link to the retailer's website only opens a page. Other links redirect or add to the basket. */
+/** True if the link only opens a page of the retailer's website, and neither redirects nor adds to the basket. */
 export const isPlainPage = (url: string): boolean =>
   isOwnUrl(url) && !hasPathTraversal(url) && linkActionFor({ url }).does === 'load';
 

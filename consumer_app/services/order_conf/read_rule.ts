@@ -11,7 +11,7 @@ import { caseClubs } from './case_clubs';
 import { OrderConfRuleType, noRule } from './order_conf_rule';
 import type { OrderConfRule } from './order_conf_rule';
 
-/** The path of another content page, which decides instead. */
+/** Leads to another content page, which has the offer instead. */
 interface Redirect {
   readonly redirectPath: string;
 }
@@ -56,7 +56,10 @@ function caseClubRule(
   };
 }
 
-/** The first object with an offer or a redirect decides. Without one, the page offers its payment amounts. */
+/**
+ * The first object with an offer or a redirect decides. If there is none, the page offers the payment amounts that it
+ * lists.
+ */
 function otherRule(objects: readonly AssortmentObject[]): OrderConfRule | Redirect {
   const amounts = new Map<number, number>();
   for (const each of objects) {

@@ -14,7 +14,7 @@ export const isBankCheckResult = (url: string): boolean =>
 /** The result of the payment provider's form for a new card. */
 export interface AddCardResult {
   readonly text: string;
-  /** `refused`: the customer can enter the card again, if the page allows it. */
+  /** `closes`: the form closes. `refused`: the card was not added, and the form may stay open for another attempt. */
   readonly outcome: 'closes' | 'refused' | 'bankCheckFailed';
   /** The name of the analytics event. */
   readonly event?: string;
@@ -55,7 +55,7 @@ export function parseAddCardResult(
   return undefined;
 }
 
-/** Parses the result of the bank's check from a URL. Returns `undefined` if the URL has none. */
+/** Parses the result of the bank's 3-D Secure check from a URL. Returns `undefined` if the URL has none. */
 export function parseBankCheckResult(
   url: string,
   earlierAttempts: number,

@@ -13,7 +13,10 @@ import { fillCount } from '../../shared/fill';
 const choose = <M extends string>(members: Record<M, string>, texts: Record<M, string>) =>
   (Object.keys(texts) as M[]).map((name) => ({ text: texts[name], value: members[name] }));
 
-/** How much the customer likes a kind of wine. If they don't love or like it, the quiz skips to `nextKind`. */
+/**
+ * The answers on how much the customer likes a kind of wine. If they neither love nor like it, the quiz skips to
+ * `nextKind`.
+ */
 const styles = (nextKind?: QuizKey): QuizAnswer[] =>
   choose(StylePreference, answerTexts.style).map((answer) => {
     const { value } = answer;

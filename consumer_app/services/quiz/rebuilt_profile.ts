@@ -23,8 +23,8 @@ export const gradeText = (grade: ProfilePreference | undefined): string | undefi
     : profilePreferenceToString(grade);
 
 /**
- * Returns the profile that results from a finished quiz. With `stored`, the profile to be replaced, skipped questions
- * keep their stored values.
+ * Returns the profile that results from a finished quiz. Pass the previous profile as `stored`: skipped questions then
+ * keep its values.
  */
 export function rebuildProfile(flatProfile: FlatProfile, stored?: Profile): Profile {
   const { colourPreference, quiz, subStylePreference } = flatProfile;
@@ -56,7 +56,7 @@ export function rebuildProfile(flatProfile: FlatProfile, stored?: Profile): Prof
     expertLevel: gradeOf('expertLevel', QuizKey.expertLevel),
     spendEveryDay: gradeOf('spendEveryDay', QuizKey.usualSpend),
     spendSpecial: gradeOf('spendSpecial', QuizKey.specialSpend),
-    // No quiz has questions about these.
+    // No quiz has questions about these two preferences.
     colourPreference: stored
       ? stored.colourPreference
       : colourPreference && categoryPreferenceToString(colourPreference),

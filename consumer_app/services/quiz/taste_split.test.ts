@@ -73,7 +73,7 @@ test('names no excluded styles if the customer hates all wines', () => {
   expect([heading, rows]).toEqual(['Oh no, it looks like you hate wine!', []]);
 });
 
-test('leaves no gap in the texts if the name is unknown', () => {
+test('leaves no gap in the texts if the customer’s name is unknown', () => {
   expect(splitForTaste(tasteWhere({})).heading).toBe('We hope you sign up for Wine Cellaro');
   expect(splitForTaste(tasteWhere({ [Rose]: like })).rows[0]?.text).toContain('love yet. If');
 });

@@ -6,7 +6,7 @@ import { tasteSplitTexts as texts } from '../../strings/uk/quiz_results_texts';
 import { fill } from '../../shared/fill';
 import { WineStyleService } from '../wine_style_service';
 
-/** Describes how some styles influence a case. The names of the styles are in braces. */
+/** Describes how some styles influence a case. In the texts, the names of styles are in braces. */
 export interface SplitRow {
   readonly opinion: LikeThis;
   readonly styles: readonly WineStyle[];

@@ -23,7 +23,7 @@ export async function abortWhenStalled<T>(
     if (ticks >= silentTicks) giveUp(new TimeOutError());
   }, tick);
   const onProgress = (sent: number) => {
-    // Some phones restart an upload automatically, without end. Progress then drops.
+    // Progress drops if a phone restarts the upload automatically. Abort, since some phones do so again and again.
     if (sent < most) giveUp(new TimeOutError());
     if (sent > most) ticks = 0;
     most = Math.max(most, sent);

@@ -19,7 +19,7 @@ const types: Readonly<Record<string, string>> = {
 };
 
 /**
- * Returns the MIME type for the extension of the file name. Browsers and some cameras set none: the upload is then a
+ * Returns the MIME type for the file's extension. Files without one, as in browsers and from some cameras, count as
  * JPEG.
  */
 export function pictureType({ uri, name = uri }: MediaFile): string {

@@ -7,8 +7,8 @@ import type { MediaFile } from './media_file';
 import { reportIf } from '../http/result';
 
 /**
- * Uploads a picture to the file store of all walls, and returns its URL. Returns `undefined` after a failure, which is
- * only reported while `isWanted()` is true.
+ * Uploads a picture to the file store of all walls, and returns its URL. Returns `undefined` after a failure. Reports
+ * the failure only if `isWanted()` still returns true.
  */
 export async function storePicture(
   file: MediaFile,

@@ -32,8 +32,8 @@ export const oval = (x: number, y: number, width: number, height = width) => ({
 });
 
 /**
- * Returns a smooth path through the points. It has corners where it changes between left and right, and at points given
- * twice.
+ * Returns a smooth path through the points. The path has a corner at a point that is given twice, and where it turns
+ * from left to right or back.
  */
 function way(isClosed: boolean, points: readonly Point[]) {
   const tangents = points.map(([x], index): Point => {

@@ -1,7 +1,7 @@
 const hour = 60 * 60 * 1000;
 const day = 24 * hour;
 
-/** Returns noon, which is on the same day in every time zone. */
+/** Returns noon in UTC, which is on the same day in nearly all time zones. */
 export function daysFromNow(days: number): number {
   return Math.floor(Date.now() / day + days) * day + day / 2;
 }
@@ -16,7 +16,7 @@ const dayNames = [
   'Saturday',
 ] as const;
 
-/** Returns until when to order for the next van, and the day of delivery. There is none on Sundays. */
+/** Returns the deadline for orders that leave with the next van, and their day of delivery, which is never a Sunday. */
 export function deliveryDeadline(loadedAtHour: number, daysOnTheRoad: number) {
   const today = daysFromNow(0) - day / 2 + loadedAtHour * hour;
   const cutOffTime = today > Date.now() ? today : today + day;

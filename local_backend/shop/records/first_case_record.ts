@@ -30,7 +30,7 @@ export function firstCaseTotals(
   return basketTotals(lines, { accountBalance, voucherBalance, priceName, deliverySurcharge });
 }
 
-/** Returns a basket with the first case only. The customer's own basket isn't involved. */
+/** Returns a basket with the first case only. The customer's own basket stays unchanged. */
 export function firstCaseCart(
   firstCase: FirstCase,
   customer: CustomerState,

@@ -75,7 +75,8 @@ export const statusOf = ({ isCancelled }: HeldSubscription) =>
   isCancelled ? 'Cancelled' : 'Active';
 
 /**
- * Returns a customer's subscription. It only has the name and id of its item, as the item's record contains this one.
+ * Returns a customer's subscription. Contains only the name and id of its item: the item's own record contains the
+ * subscription, so the two would contain each other endlessly.
  */
 export function subscriptionRecord(held: HeldSubscription, item: Item | undefined) {
   const { offer, split = {} } = held;
@@ -93,8 +94,8 @@ export function subscriptionRecord(held: HeldSubscription, item: Item | undefine
     pricePointId: held.pricePointId ?? null,
   };
   const splitTypes = splitTypesOf(offer).filter(({ description }) => split[description]);
-  // Skipping a case doesn't change `dueIn`, so that it can be undone. Until then, the date of the following case is
-  // sent.
+  // Skipping a case doesn't change `dueIn`, so that the customer can undo it. While the case is skipped, send the date
+  // of the case after it.
   const nextOrderDueDate = daysFromNow(
     held.dueIn + (held.isSkipped ? (held.frequency ?? 0) * 30 : 0),
   );
@@ -107,7 +108,7 @@ export function subscriptionRecord(held: HeldSubscription, item: Item | undefine
     skipped: held.isSkipped ?? false,
     freeDelivery: true,
     setPrice: held.setPrice ?? null,
-    // If the offer has a `period`, its pricing contains the date as a text.
+    // Missing if the offer has a `period`: its pricing then contains the date as a text.
     nextOrderDueDate: offer.period === undefined ? nextOrderDueDate : null,
     customerSubscriptionDefinedSplitTypes: splitTypes.map((definedSplitType, index) => ({
       id: held.id * 10 + index,

@@ -46,7 +46,7 @@ export function wallPostRecord(post: WallPost, shop: Shop, { details }: Customer
   };
 }
 
-/** Returns a customer who likes a post, as everybody may see them. */
+/** Returns a customer who likes a post, with the data that everybody may see. */
 export function likerRecord(shop: Shop, url: string) {
   const { firstName, lastName, status, urlString } = personAt(shop, url)!;
   return { urlString, firstName, lastName, status };

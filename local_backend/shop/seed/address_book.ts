@@ -20,15 +20,15 @@ const [strangers = [], withoutMail = []] = rowsOf(`
 const membersAmong = fans.filter((_, index) => index % 7 === 0);
 
 /**
- * Simulates a phone's address book in browsers. All customers have the same contacts: members, non-members, and people
- * without an email address.
+ * Simulates a phone's address book in browsers, with the same contacts for every customer. Some of the contacts are
+ * customers, and some have no email address.
  */
 export const madeUpContacts: readonly SeedContact[] = [
-  // Emma Harding follows the next two. The third is herself.
+  // Emma Harding follows the first two of these contacts. The third is herself.
   { name: 'Margaret Pell', phones: [phoneOf(1)], emails: ['margaret.pell@example.com'] },
   { name: 'Ollie (work)', phones: [], emails: ['oliver.brandt@example.com'] },
   { name: 'Me', phones: [phoneOf(2)], emails: ['emma.harding@example.com'] },
-  // Members with a private profile, and without a name.
+  // The first of these two customers has a private profile, the second has no name.
   { name: 'Hannah B', phones: [phoneOf(3)], emails: ['hannah.birch@example.com'] },
   { name: 'Lee?', phones: [], emails: ['import66002@example.com'] },
   // Emma Harding has already invited this contact.

@@ -37,7 +37,7 @@ export const seedCustomers: SeedCustomer[] = [
     ],
     accountBalance: 125,
     hasOrdered: true,
-    // From a time when every day of the month could be chosen.
+    // Chosen at a time when customers could choose every day of the month.
     monthlyPayment: { paymentAmount: 45, collectionDay: 31 },
   }),
   customer(101558, 'Dr', 'Priya', 'Nair', {

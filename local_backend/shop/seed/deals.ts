@@ -1,7 +1,7 @@
 /** A group deal: a cheap case that is only sold if enough customers bid for it. */
 export interface SeedDeal {
   id: number;
-  /** The `urlString` of the case that is sold, or that has the same bottles. */
+  /** The `urlString` of the case for sale, or of a case with the same bottles. */
   caseUrl: string;
   /** Set if the case has another name in this deal. */
   name?: string;

@@ -26,7 +26,7 @@ const offer = (
   ...more,
 });
 
-/** By the customer's `urlString`. */
+/** The samples offered to each customer, by the customer's `urlString`. */
 export const seedOffers: Record<string, FreeBottleOffer[]> = {
   'emma-harding': [
     offer(7301, 'wine-film', {

@@ -25,7 +25,7 @@ const followed: Record<string, SeedFriends> = {
   'customer-66002': { people: ['emma-harding', 'margaret-pell'] },
 };
 
-/** The members who follow these customers. */
+/** The followers of these customers, besides those who result from `followed`. */
 const followers: Record<string, readonly string[]> = {
   'emma-harding': urls(fans.slice(0, 12)),
   'margaret-pell': urls(fans.slice(0, 61)),

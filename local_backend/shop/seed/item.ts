@@ -18,13 +18,13 @@ interface ItemBase {
   voucherEligible?: boolean;
   productFamily: { id: number; name: string };
 
-  /** Customers can have every new vintage of this item reserved for them. */
+  /** Set if customers can reserve every new vintage of this item. */
   canBeReserved?: boolean;
   /** The quantities that can be reserved, if there are fewer than usual. */
   bottlesToReserve?: number[];
   /** Texts that the app requests one by one. Requests for a missing text are refused. */
   texts: Record<string, string>;
-  /** All requests for its pictures fail. */
+  /** Set to make all requests for the item's pictures fail. */
   hasNoPicture?: boolean;
 }
 
@@ -96,7 +96,7 @@ export interface CaseLine {
 
 export type Item = Product | WineCase;
 
-/** A test product of the previous shop. It has no page, but recommendations and orders still contain it. */
+/** The `urlString` of a dummy product. It has no page, but recommendations and orders still contain it. */
 export const leftover = 'dummy-product';
 
 /** True if customers can find this wine in the shop. */

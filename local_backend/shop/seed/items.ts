@@ -2,5 +2,5 @@ import { seedCases } from './cases.ts';
 import type { Item } from './item.ts';
 import { seedProducts } from './products.ts';
 
-/** Everything on sale. The `urlString` of a special item says what it is for: `wine-one-left`, `case-pre-order`. */
+/** All products and cases. The `urlString` of a special item says what it is for: `wine-one-left`, `case-pre-order`. */
 export const seedItems: Item[] = [...seedProducts, ...seedCases];

@@ -87,7 +87,7 @@ const everyKind: SeedNotification[] = [
   { typeCode: 7, heading: 'Something that only the next version knows', hasRead: true },
 ];
 
-/** By the customer's `urlString`. All other customers have no notifications. */
+/** Each customer's notifications, by the customer's `urlString`. All other customers have none. */
 export const seedNotifications: Record<string, SeedNotification[] | undefined> = {
   'emma-harding': everyKind,
   // More unread notifications than the badge on the profile photo can show.

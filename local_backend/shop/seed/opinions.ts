@@ -12,7 +12,7 @@ export interface Opinion {
 }
 
 interface SeedOpinions {
-  /** By the product's `urlString`. */
+  /** The customer's opinions of products, by the product's `urlString`. */
   opinions?: Record<string, Opinion>;
   followedMakers?: string[];
   followedCustomers?: string[];
@@ -20,7 +20,7 @@ interface SeedOpinions {
 
 export const favouritesLimit = 20;
 
-/** By the customer's `urlString`. */
+/** Each customer's opinions, by the customer's `urlString`. */
 export const seedOpinions: Record<string, SeedOpinions> = {
   'emma-harding': {
     opinions: {

@@ -218,7 +218,10 @@ export const packedCases: PackedCase[] = [
   },
 ];
 
-/** Returns one line for each style, with an ordinary wine. The `urlString` of those ends with the vintage or "nv". */
+/**
+ * Returns one line for each style, with a generated wine. The `urlString` of generated wines ends with the vintage or
+ * "nv".
+ */
 function lines(quantity: number, ...styles: string[]): CaseLine[] {
   return styles.map((style, index) => {
     const choice = seedProducts.filter(

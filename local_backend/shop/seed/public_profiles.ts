@@ -7,7 +7,7 @@ export interface SeedProfile {
   isPrivate?: boolean;
 }
 
-/** By the customer's `urlString`. */
+/** The extra data of each profile, by the customer's `urlString`. */
 export const seedProfiles: Record<string, SeedProfile | undefined> = {
   'orlo-brightwell': { followers: 12_345, following: 10_877 },
   'hannah-birch': { isPrivate: true },

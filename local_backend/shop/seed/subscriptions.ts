@@ -74,7 +74,7 @@ function reservation(
   };
 }
 
-/** By the customer's `urlString`. */
+/** Each customer's subscriptions, by the customer's `urlString`. */
 export const seedSubscriptions: Record<string, HeldSubscription[]> = {
   'emma-harding': [
     cellaro(880_001, {}),

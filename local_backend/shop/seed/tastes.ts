@@ -53,7 +53,7 @@ const tasteOf = ([big, fruity, smooth, crisp, fruityWhite]: Opinions, others: nu
   },
 });
 
-/** By the customer's `urlString`. All other customers haven't taken the quiz. */
+/** Each customer's taste, by the customer's `urlString`. All other customers haven't taken the quiz. */
 export const seedTastes: Record<string, Taste> = {
   'emma-harding': {
     adventurous: true,

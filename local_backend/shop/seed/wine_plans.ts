@@ -10,7 +10,7 @@ const plan = (statusCode: WinePlan['statusCode'], dueIn: number): WinePlan => ({
   dueIn,
 });
 
-/** By the customer's `urlString`. */
+/** Each customer's wine plan, by the customer's `urlString`. */
 export const seedWinePlans: Record<string, WinePlan> = {
   'emma-harding': plan('a', 18),
   'ravi-chandrasekaran': {

@@ -28,7 +28,10 @@ export interface HeldSubscription {
 }
 
 export interface NextCase {
-  /** Missing until the shop begins to prepare the case. */
+  /**
+   * `PENDING`: the shop is preparing the case. `VISIBLE`: the customer can see and change the wines. `LOCKED`: no more
+   * changes are possible. Missing until the shop begins to prepare the case.
+   */
   state?: 'VISIBLE' | 'LOCKED' | 'PENDING';
   /** "S": skipped. "P": postponed. */
   letter?: 'S' | 'P';

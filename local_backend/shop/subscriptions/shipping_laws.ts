@@ -6,7 +6,7 @@ export interface Terms {
   months: number;
 }
 
-/** True if the law allows sending such a subscription to this address. */
+/** True if the law at this address allows a subscription with these terms. */
 export function canShipTo(
   { subscriptionEligibility }: SeedAddress,
   { bottles, months }: Terms,

@@ -93,7 +93,7 @@ test.each([
   expect(await firstCase(12, wish)).toMatchObject({ status: 400 });
 });
 
-test('leaves the previous shop’s test product out of first cases', async () => {
+test('leaves the dummy product out of first cases', async () => {
   const { firstCase } = await joiner();
   const { data } = (await firstCase(15)).responseData;
   const wines = data.map(({ product }: Line) => product.urlString);

@@ -6,7 +6,7 @@ import { signInClient } from '../../testing/sign_in_client.ts';
 import { monthOf } from '../records/dates.ts';
 
 test.each(['emma.harding', 'ravi.chandrasekaran', 'margaret.pell', 'priya.nair', 'hamish.rennie'])(
-  "sends next cases of %s that match the app's models and the right subscription",
+  "returns the next case of each of %s's subscriptions in the form that the app expects",
   async (name) => {
     const { get } = await signInClient(`${name}@example.com`);
     const { customerSubscriptionList } = await get('account/subscriptions');
@@ -20,7 +20,7 @@ test.each(['emma.harding', 'ravi.chandrasekaran', 'margaret.pell', 'priya.nair',
   },
 );
 
-test('sends a reservation with the wine, in the list of subscriptions and with the card', async () => {
+test('returns a reservation as part of its wine, of the list of subscriptions and of the card that pays for it', async () => {
   const { get } = await signInClient();
   const { product } = await get('wines/wine-reserved');
   const { customerSubscriptionList, creditCards } = await get('account/subscriptions');
@@ -37,7 +37,7 @@ test.each([
   ['Wine Cellaro', 'emma.harding', 880_001, 24, 84],
   ['a club', 'ravi.chandrasekaran', 881_006, 40, 131],
 ])(
-  'moves the next case of %s by one period when it is skipped, until that is undone',
+  'delays the next case of %s by one interval when it is skipped, and restores the date when that is undone',
   async (_, name, id, days, laterDays) => {
     FormatService.create(() => productionConfig.region);
     const { get, send } = await signInClient(`${name}@example.com`);

@@ -93,7 +93,10 @@ export function wineOf(maker: Maker, grape: Grape, label: string, level = 1, siz
   };
 }
 
-/** Returns one text for all allergens, or a text for each. An empty text means that the wine contains the allergen. */
+/**
+ * Returns the texts about allergens: one text for all, or one for each allergen. In the second case, an empty text
+ * means that the wine contains the allergen.
+ */
 function allergens(name: string, vegan: boolean): Record<string, string> {
   const none = 'Does not contain this allergen.';
   if (vegan && pick(`${name} advice`, 2) === 0) return { allergyAdvice: 'Contains sulphites.' };
