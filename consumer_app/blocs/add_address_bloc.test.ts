@@ -139,7 +139,7 @@ test("reports an unknown result when the address book can't be loaded after a lo
 });
 
 test('says after each lost response that the address was not saved, or that this is unknown', async () => {
-  const { answers, reports } = await localShop();
+  const { answers, ownResponse, reports } = await localShop();
   const bloc = new AddAddressBloc();
   const errors = async () => {
     reports.length = 0;
@@ -153,6 +153,13 @@ test('says after each lost response that the address was not saved, or that this
   answers[call] = () => {
     answers['GET customer/addresses'] = noResponse;
     return noResponse();
+  };
+  expect(await errors()).toEqual([addressTexts.notClear]);
+
+  // The check before the next attempt gets no response, either.
+  answers['GET customer/addresses'] = (request) => {
+    answers['GET customer/addresses'] = noResponse;
+    return ownResponse(request);
   };
   expect(await errors()).toEqual([addressTexts.notClear]);
 });

@@ -107,6 +107,8 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
             );
           },
           send: (check) => service.addAddress(event.address, caller, check),
+          // A lost result is reported below.
+          reportFailure: () => {},
         });
         if (outcome === 'lost') {
           const text = latestBook ? addressTexts.notAdded : addressTexts.notClear;

@@ -1,9 +1,11 @@
-import { HttpService } from '../../services/http_service';
 import { checkApplied } from '../../services/http/back_end_call';
+import { reportLost } from '../../services/http/changes';
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
+import type { ReportOptions } from '../../services/http/result';
 import type { Caller } from '../bloc_event_state_base';
 
-interface IdempotentChange<Before> {
+/** `reportFailure` is for the check before a change is resent. `send` reports its own failures. */
+interface IdempotentChange<Before> extends ReportOptions {
   /**
    * Identifies the change. Include every value that makes it a different change, such as the id of the skipped case.
    */
@@ -35,11 +37,10 @@ export class IdempotentChanges<Before = undefined> {
     const before = isRepeated ? this.unconfirmed.get(idempotencyKey)! : change.before;
     const isApplied = () => change.isApplied(before);
     if (isRepeated) {
-      const isDone = await checkApplied(caller, isApplied);
-      if (isDone === true) this.unconfirmed.delete(idempotencyKey);
-      if (isDone === undefined) HttpService.instance().reportNoResponse(caller);
-      if (isDone === 'givenUp') HttpService.instance().reportUnknownResult(caller);
-      if (isDone !== false) return isDone === true ? 'done' : 'lost';
+      const wasApplied = await checkApplied(caller, isApplied);
+      if (wasApplied === true) this.unconfirmed.delete(idempotencyKey);
+      if (wasApplied === true) return 'done';
+      if (wasApplied !== false) return reportLost(caller, wasApplied, change);
     }
     const outcome = await send({ isApplied, refusesDuplicates: true });
     if (outcome === 'lost') this.unconfirmed.set(idempotencyKey, before);

@@ -10,7 +10,7 @@ import type { Method, RequestOptions } from './back_end_call';
 import { unconfirmedChange } from './change_confirmation';
 import type { ConfirmationOptions } from './change_confirmation';
 import { reportFailure } from './result';
-import type { Failure, Result } from './result';
+import type { Failure, ReportOptions, Result } from './result';
 
 /** In milliseconds. After a response was lost, the back end may still apply the change for this long. */
 export const defaultProcessingTime = 10_000;
@@ -123,7 +123,15 @@ async function checkLost(
     if (isFromPreviousCustomer(caller.event)) return false;
     return (await checkApplied(caller, () => isApplied(isLast))) || undefined;
   });
-  if (wasApplied === true) return 'done';
+  return wasApplied === true ? 'done' : reportLost(caller, wasApplied, options);
+}
+
+/** `wasApplied` is what the last check has returned. */
+export function reportLost(
+  caller: Caller,
+  wasApplied: 'givenUp' | false | undefined,
+  options: ReportOptions,
+): 'lost' {
   const http = HttpService.instance();
   const report = () =>
     wasApplied === 'givenUp' ? http.reportUnknownResult(caller) : http.reportNoResponse(caller);
