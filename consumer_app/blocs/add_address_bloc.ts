@@ -7,7 +7,6 @@ import { silent } from '../services/http/back_end_call';
 import { readModifyWrite } from '../services/http/read_modify_write';
 import type { ChangeOutcome } from '../services/http/changes';
 import { HttpService } from '../services/http_service';
-import { isCancelled } from '../shared/customer_guard';
 import { singleton } from '../shared/singletons';
 import { SerialQueue } from '../shared/serial_queue';
 import { InFlight } from '../shared/in_flight';
@@ -66,8 +65,7 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
       const addressAdded = outcome === 'done';
       // Ignore further taps on "Save" once the address is saved.
       this.isAdding = addressAdded;
-      const mayBeAdded = outcome === 'done' || outcome === 'lost';
-      if (mayBeAdded && !isCancelled(event)) renewSubscriptions();
+      if (outcome === 'done' || outcome === 'lost') renewSubscriptions(event);
       yield new AddAddressState({
         addressAdded,
         hasNetworkFailure: !addressAdded,

@@ -1,7 +1,7 @@
 import type { Address } from '../model/checkout/address';
 import { AddressService } from '../services/address_service';
 import { SubscriptionChangeService } from '../services/subscription_change_service';
-import { followUp } from '../shared/customer_guard';
+import { tagLike } from '../shared/customer_guard';
 import type { Caller } from './bloc_event_state_base';
 import {
   MyAddressesEventFetch,
@@ -44,7 +44,7 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
       const isDefault = Boolean(address.defaultShipping || address.defaultBilling);
       yield* this.remove({ item: address, isDefault, options, caller }, async () => {
         const outcome = await service.removeAddress(address, caller);
-        if (outcome === 'done') renewSubscriptions();
+        if (outcome === 'done') renewSubscriptions(event);
         return outcome;
       });
     } else if (event instanceof MyAddressesEventSetDefaultDelivery) {
@@ -68,7 +68,7 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
               check,
             ),
         },
-        () => this.eventHandler(followUp(new MyAddressesEventRemove(previous, options), event)),
+        () => this.eventHandler(tagLike(new MyAddressesEventRemove(previous, options), event)),
       );
     } else event satisfies never;
   }
@@ -87,7 +87,7 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
     return new MyAddressesState({ ...network, addressRemoved, transferringAddress });
   }
 
-  protected reload(): void {
-    this.emitEvent(this.latestFetch);
+  protected fetchEvent(): MyAddressesEvent {
+    return new MyAddressesEventFetch(this.latestFetch.hideHalAddresses);
   }
 }

@@ -1,7 +1,7 @@
 import type { CreditCard } from '../model/cards/credit_card';
 import { CardService } from '../services/card_service';
 import { SubscriptionChangeService } from '../services/subscription_change_service';
-import { followUp } from '../shared/customer_guard';
+import { tagLike } from '../shared/customer_guard';
 import {
   MyCardsEventFetch,
   MyCardsEventRemove,
@@ -36,7 +36,7 @@ export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCard
     if (event instanceof MyCardsEventFetch) {
       const before = this.cards?.length ?? Infinity;
       yield* this.load(() => service.fetchActiveCards(caller));
-      if (this.cards && this.cards.length > before) renewSubscriptions();
+      if (this.cards && this.cards.length > before) renewSubscriptions(event);
     } else if (event instanceof MyCardsEventRemove) {
       const { card, options } = event;
       const isDefault = card.defaultCard ?? false;
@@ -60,7 +60,7 @@ export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCard
           send: (ids, check) =>
             SubscriptionChangeService.instance().updateSubscriptionCard(ids, card, caller, check),
         },
-        () => this.eventHandler(followUp(new MyCardsEventRemove(transferringCard, options), event)),
+        () => this.eventHandler(tagLike(new MyCardsEventRemove(transferringCard, options), event)),
       );
     } else event satisfies never;
   }
@@ -73,7 +73,7 @@ export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCard
     return new MyCardsState({ ...network, cardRemoved, transferringCard });
   }
 
-  protected reload(): void {
-    this.emitEvent(new MyCardsEventFetch());
+  protected fetchEvent(): MyCardsEvent {
+    return new MyCardsEventFetch();
   }
 }

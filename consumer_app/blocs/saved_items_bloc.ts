@@ -1,7 +1,7 @@
 import type { LinkedSubscription } from '../model/subscription/linked_subscription';
 import type { ChangeOutcome } from '../services/http/changes';
 import { HttpService } from '../services/http_service';
-import { isCancelled } from '../shared/customer_guard';
+import { followUp } from '../shared/customer_guard';
 import { Listeners } from '../shared/listeners';
 import { singleton } from '../shared/singletons';
 import { KeyedSerialQueue } from '../shared/serial_queue';
@@ -55,7 +55,7 @@ const newDefaults = singleton('customer', () => ({
 /**
  * Notifies open pages of a change whose own page was closed before it was saved: they may have loaded the old values.
  */
-const laterPages = singleton('customer', () => new Listeners<object>());
+const laterPages = singleton('customer', () => new Listeners<{ left: object; cause: BlocEvent }>());
 
 /**
  * The customer's saved items of one kind, such as cards, in the back end's order. Removals are optimistic: the item
@@ -69,15 +69,15 @@ export abstract class SavedItemsBloc<
   private readonly loaded = new Loadable<readonly T[]>();
   private readonly removed = new Set<number | undefined>();
   private readonly moves = new SubscriptionTransfers();
-  private readonly stopListening = laterPages().add((left) => {
-    if (left.constructor === this.constructor) this.reload();
+  private readonly stopListening = laterPages().add(({ cause, left }) => {
+    if (left.constructor === this.constructor) this.reload(cause);
   });
 
   /** The fields of a subscription that can hold the id of an item, such as `creditCardId`. */
   protected abstract readonly linkNames: readonly string[];
   protected abstract stateOf(values: SavedItemsState<T>): S;
-  /** Sends the event that loads the list. */
-  protected abstract reload(): void;
+  /** The event that loads the list. */
+  protected abstract fetchEvent(): E;
 
   override dispose(): void {
     this.stopListening();
@@ -124,7 +124,7 @@ export abstract class SavedItemsBloc<
     yield isDone ? this.stateOf({ isRemoved: true }) : this.failureState();
     // With `fetchAfterRemove`, reload even if the removal was refused: the item's subscriptions may have moved before.
     const isIncomplete = fetchAfterRemove || (isDone ? isDefault : outcome === 'lost');
-    if (isIncomplete || this.isDisposed) this.loadAfter(caller.event);
+    if (isIncomplete || this.isDisposed) this.loadAgain(caller.event);
   }
 
   /**
@@ -138,7 +138,7 @@ export abstract class SavedItemsBloc<
       if (!linked?.length) {
         if (linked) HttpService.instance().tellCustomer(transferTexts.noneFound, caller);
         yield this.failureState();
-        if (linked) this.reload();
+        if (linked) this.reload(caller.event);
         return;
       }
       item.linkedCustomerSubscriptions = linked;
@@ -164,11 +164,13 @@ export abstract class SavedItemsBloc<
     else yield this.stateOf({ hasNetworkFailure: true, refusal });
   }
 
-  private loadAfter(event: BlocEvent): void {
-    // After "Cancel" in the password prompt, don't reload: that would open the prompt again.
-    if (isCancelled(event)) return;
-    if (this.isDisposed) laterPages().notify(this);
-    else this.reload();
+  private loadAgain(cause: BlocEvent): void {
+    if (this.isDisposed) laterPages().notify({ left: this, cause });
+    else this.reload(cause);
+  }
+
+  private reload(cause: BlocEvent): void {
+    this.emitEvent(followUp(this.fetchEvent(), cause));
   }
 
   protected async *setDefault(
@@ -181,6 +183,6 @@ export abstract class SavedItemsBloc<
     const { queue, inFlight } = newDefaults();
     const outcome = await inFlight.share(purpose, id, () => queue.run(purpose, send));
     if (outcome !== 'done') yield this.failureState();
-    if (outcome === 'done' || outcome === 'lost') this.loadAfter(event);
+    if (outcome === 'done' || outcome === 'lost') this.loadAgain(event);
   }
 }

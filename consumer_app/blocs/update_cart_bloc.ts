@@ -1,5 +1,6 @@
 import { BasketService } from '../services/basket_service';
 import type { BasketOutcome } from '../services/basket_service';
+import { followUp } from '../shared/customer_guard';
 import { autoDisposedProvider } from '../shared/provider_container';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -19,10 +20,11 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
       const { path, productId, redirectToCheckout } = event;
       const caller = { event, bloc: this };
       const added = BasketService.instance().increaseQuantity(productId, path, event, caller);
-      yield this.settle(await added, redirectToCheckout);
+      yield this.settle(event, await added, redirectToCheckout);
     } else if (event instanceof UpdateCartEventDecrease) {
       yield new UpdateCartState({ isFetching: true });
       yield this.settle(
+        event,
         await BasketService.instance().decreaseQuantity(event, { event, bloc: this }),
       );
     }
@@ -34,9 +36,13 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
   }
 
   /** Returns the state after a change. Reloads the basket after a lost response, since its content is then unknown. */
-  private settle({ isRejected, outcome }: BasketOutcome, redirectToCheckout = false) {
+  private settle(
+    event: UpdateCartEvent,
+    { isRejected, outcome }: BasketOutcome,
+    redirectToCheckout = false,
+  ) {
     if (outcome === 'lost') {
-      BasketBloc.instance().emitEvent(new BasketEventFetch({ isUncertain: true }));
+      BasketBloc.instance().emitEvent(followUp(new BasketEventFetch({ isUncertain: true }), event));
     }
     const itemUpdated = outcome === 'done';
     return new UpdateCartState({

@@ -96,6 +96,7 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
       const { swap } = posting;
       if (outcome === 'done') yield new WinePlanState({ swap, ...done() });
       else {
+        // After "Cancel" the reload would prompt for the password again.
         const needsReload = outcome === 'lost' && !isCancelled(event);
         yield new WinePlanState({ hasNetworkFailure: true, needsReload, swap });
       }

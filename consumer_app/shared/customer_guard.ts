@@ -14,8 +14,9 @@ const followUps = new WeakSet<object>();
 
 /** Stores which customer has caused the event, so that its requests are never sent in the next customer's session. */
 export function tagWithCustomer(event: object): void {
+  if (followUps.delete(event)) return;
   askedBy.set(event, presentCustomer());
-  if (!followUps.delete(event)) cancelledBefore.set(event, cancellations);
+  cancelledBefore.set(event, cancellations);
 }
 
 /**
@@ -27,14 +28,20 @@ export const cancelEvents = (): void => void (cancellations += 1);
 export const isCancelled = (event: object): boolean =>
   (cancelledBefore.get(event) ?? cancellations) < cancellations;
 
+/** For an event that is handled without being emitted: it belongs to the customer of `cause`, and is cancelled with it. */
+export function tagLike<E extends object>(event: E, cause: object): E {
+  askedBy.set(event, askedBy.get(cause) ?? presentCustomer());
+  cancelledBefore.set(event, cancelledBefore.get(cause) ?? cancellations);
+  return event;
+}
+
 /**
  * Marks an event that the app emits because of another one, such as a reload after a change. It is cancelled together
  * with `cause`: otherwise the reload would open the password prompt again.
  */
 export function followUp<E extends object>(event: E, cause: object): E {
   followUps.add(event);
-  cancelledBefore.set(event, cancelledBefore.get(cause) ?? cancellations);
-  return event;
+  return tagLike(event, cause);
 }
 
 /** True if the customer who caused the event has signed out since, or another one has signed in. */

@@ -1,3 +1,5 @@
+import { followUp } from '../../shared/customer_guard';
+import type { BlocEvent } from '../bloc_event_state_base';
 import { SubscriptionEventFetch } from '../events/bloc_subscription_event';
 import { SubscriptionBloc } from '../subscription_bloc';
 
@@ -5,7 +7,7 @@ import { SubscriptionBloc } from '../subscription_bloc';
  * Reloads the subscriptions, if they were loaded before. Call it after a change of the customer's addresses, cards or
  * wine plan, which the subscriptions show, too.
  */
-export function renewSubscriptions(): void {
+export function renewSubscriptions(cause: BlocEvent): void {
   const bloc = SubscriptionBloc.instance();
-  if (bloc.subscriptionsResponse) bloc.emitEvent(new SubscriptionEventFetch(true));
+  if (bloc.subscriptionsResponse) bloc.emitEvent(followUp(new SubscriptionEventFetch(true), cause));
 }

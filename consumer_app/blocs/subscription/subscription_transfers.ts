@@ -2,7 +2,7 @@ import { silent } from '../../services/http/back_end_call';
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import { showRefusal } from '../../services/http/result';
 import { SubscriptionService } from '../../services/subscription_service';
-import { isCancelled } from '../../shared/customer_guard';
+import { followUp } from '../../shared/customer_guard';
 import type { Caller } from '../bloc_event_state_base';
 import { SubscriptionEventFetch } from '../events/bloc_subscription_event';
 import { SubscriptionBloc } from '../subscription_bloc';
@@ -40,9 +40,8 @@ export class SubscriptionTransfers {
       });
       const bloc = SubscriptionBloc.instance();
       if (outcome === 'done') bloc.applyTransfer(moved);
-      const mayHaveMoved = outcome === 'done' || outcome === 'lost';
-      if (mayHaveMoved && !isCancelled(caller.event))
-        bloc.emitEvent(new SubscriptionEventFetch(true));
+      if (outcome === 'done' || outcome === 'lost')
+        bloc.emitEvent(followUp(new SubscriptionEventFetch(true), caller.event));
       return { outcome, refusal };
     } finally {
       this.isInFlight = false;

@@ -59,7 +59,7 @@ const changeCase = (
       if (latest.nextBatch?.id === shownId) return send();
       Object.assign(model, latest);
       // Also reload the subscriptions: the whole plan may have been cancelled on the website.
-      renewSubscriptions();
+      renewSubscriptions(caller.event);
       return reportStaleCase(latest.nextBatch?.formattedBatchDate, caller);
     },
   );
