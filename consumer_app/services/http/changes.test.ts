@@ -7,6 +7,7 @@ import { settled } from '../../testing/bloc_states';
 import { startSession } from '../../testing/session';
 import { followUp, tagWithCustomer } from '../../shared/customer_guard';
 import { path } from '../../shared/url';
+import type { Path } from '../../shared/url';
 import { SerialQueue } from '../../shared/serial_queue';
 import { callBackEnd, silent } from './back_end_call';
 import { readModifyWrite } from './read_modify_write';
@@ -32,11 +33,27 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
   });
 });
 
+test('reports one failure if several reads before a change fail', async () => {
+  const { reports } = scriptedBackEnd({
+    'GET customer/setting': { status: 403, message: 'Not now' },
+    'GET customer/other': noResponse,
+  });
+  const outcome = await readModifyWrite(
+    async (options) => {
+      const load = (from: Path) =>
+        callBackEnd(someCaller, 'get', from, { ...options, read: () => 1 });
+      await Promise.all([load(address), load(path`customer/other`)]);
+      return undefined;
+    },
+    async () => 'done',
+  );
+  expect([outcome, reports.length]).toEqual(['refused', 1]);
+});
+
 describe('after the session has expired', () => {
   const read = 'GET customer/setting';
   const save = 'POST customer/setting';
   const expired = () => scriptedBackEnd({ [read]: { status: 401 }, [save]: { status: 401 } });
-  /** Returns a caller with an event that the customer causes now. */
   const newCaller = (event = {} as BlocEvent) => {
     tagWithCustomer(event);
     return { ...someCaller, event };
@@ -74,7 +91,6 @@ describe('after the session has expired', () => {
       queue.run(() => (index === 1 ? changeWhatIsThere(caller) : change(caller))),
     );
     expect(await Promise.all(queued)).toEqual(['givenUp', 'givenUp', 'givenUp']);
-    // A reload after the cancelled change would open the login page.
     const reload = followUp({} as BlocEvent, callers[0]!.event);
     expect(await load(newCaller(reload))).toBeUndefined();
     expect([calls, reports.length]).toEqual([[save, save, save], 1]);
@@ -224,7 +240,6 @@ test("shows the app's own text for a refusal, without a retry", async () => {
   const refusals = { 405: 'The list is full' };
   expect(await changeAtBackEnd(someCaller, 'post', address, { refusals })).toBe('refused');
   expect(reports).toMatchObject([{ error: 'The list is full', serverMessage: true }]);
-  // Without "Retry": the back end would refuse the change again.
   expect((reports[0] as AuthenticationEventNetworkError).request).toEqual({});
 });
 

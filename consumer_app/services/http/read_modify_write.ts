@@ -20,6 +20,8 @@ export async function readModifyWrite<T>(
     allowReauthCancel: 'inPlace',
     noRetryOnTimeout: true,
     reportFailure(found) {
+      // Several reads can fail, for different reasons: one dialog is enough.
+      if (failure) return;
       failure = found;
       found.report();
     },
