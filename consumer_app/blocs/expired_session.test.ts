@@ -3,6 +3,7 @@ import { Product } from '../model/product/product';
 import { LinkedSubscription } from '../model/subscription/linked_subscription';
 import { SubscriptionCode } from '../model/subscription/subscription_code';
 import { SubscriptionPricePoint } from '../model/subscription/subscription_price_point';
+import { cancelEvents } from '../shared/customer_guard';
 import { endLifetime } from '../shared/singletons';
 import { noResponse } from '../testing/back_end';
 import { statesAfter } from '../testing/bloc_states';
@@ -26,6 +27,7 @@ import {
   MyAddressesEventTransferSubscriptions,
 } from './events/bloc_my_addresses_event';
 import { MyCardsEventFetch, MyCardsEventRemove } from './events/bloc_my_cards_event';
+import { SubscriptionEventPostSubscription } from './events/bloc_signup_event';
 import {
   SubscriptionEventFetch,
   SubscriptionEventFetchSignupDetails,
@@ -195,3 +197,17 @@ test.each<[string, string, () => Promise<() => void>]>([
     ]);
   },
 );
+
+test('does not prompt to reload after a sign-up if the customer has tapped "Cancel" since', async () => {
+  const { answers, control, ownResponse, reports } = await localShop();
+  answers['POST customer/subscriptions'] = async (request) => {
+    const response = await ownResponse(request);
+    await control('expire');
+    cancelEvents();
+    return response;
+  };
+  const values = { subscriptionId: 5, frequency: -99, addressId: 310551 };
+  jest.useFakeTimers();
+  await statesAfter(subscriptions(), new SubscriptionEventPostSubscription(1, values));
+  expect([subscriptions().signups.status, reports]).toEqual(['confirmed', []]);
+});

@@ -8,6 +8,7 @@ import type { SubscriptionWinesResponse } from '../model/subscription/subscripti
 import type { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
 import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
 import { SubscriptionService } from '../services/subscription_service';
+import { followUp } from '../shared/customer_guard';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -48,8 +49,8 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   readonly signupDetails = new SignupDetails(this);
 
   readonly store = new SubscriptionStore();
-  readonly signups = new Signups(this, this.store, () =>
-    SubscriptionBloc.instance().emitEvent(new SubscriptionEventFetch(true)),
+  readonly signups = new Signups(this, this.store, (signup) =>
+    SubscriptionBloc.instance().emitEvent(followUp(new SubscriptionEventFetch(true), signup)),
   );
   private readonly list = new ListLoader(this, this.store);
   private readonly nextCases = new NextCaseLoader(this, this.store);

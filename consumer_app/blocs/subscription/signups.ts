@@ -37,7 +37,7 @@ export class Signups {
   constructor(
     private readonly bloc: EventReceiver,
     private readonly store: SubscriptionStore,
-    private readonly onConfirmed: () => void,
+    private readonly onConfirmed: (signup: SubscriptionEventPostSubscription) => void,
   ) {}
 
   /** True while a sign-up is being sent, and while polling for it after a lost response. */
@@ -127,7 +127,7 @@ export class Signups {
     }
     // Count a first case as an order. A sign-up that was found in the list may have included one, too.
     if (listed || hasFirstCase) RecentOrdersService.placedOrders++;
-    this.onConfirmed();
+    this.onConfirmed(signup);
     const { customerSubscriptionId: id } = response;
     const caller = this.callerOf(tagLike(new SubscriptionEventCheckSignup(), signup));
     const options = { ...silent, allowReauthCancel: true, timeLimit: nextCaseTimeLimit };
