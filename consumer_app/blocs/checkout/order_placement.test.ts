@@ -4,6 +4,7 @@ import type { OrderPlacedResponse } from '../../model/checkout/order_placed_resp
 import { Product } from '../../model/product/product';
 import { PendingOrderService } from '../../services/pending_order_service';
 import { preferences } from '../../platform/preferences.fake';
+import { cancelEvents } from '../../shared/customer_guard';
 import { endLifetime } from '../../shared/singletons';
 import { noResponse, unreachable } from '../../testing/back_end';
 import type { ResponseOrHandler } from '../../testing/back_end';
@@ -122,7 +123,20 @@ test.each([
   expect(dialogs()).toEqual([]);
 });
 
-test("stops checking for an order after 90 s, even if the phone's clock was set back", async () => {
+test('"Cancel" in the password prompt also cancels an order that is being prepared', async () => {
+  const { answers, buy, orders, ownResponse, reports, shop } = await checkoutOf();
+  answers['GET v1/customer/orders/last'] = async (request) => {
+    const response = await ownResponse(request);
+    await control(shop, 'expire', {});
+    cancelEvents();
+    return response;
+  };
+  buy();
+  await seconds(5);
+  expect([orders(), reports]).toEqual([0, []]);
+});
+
+test('a clock that is set back meanwhile does not prolong the search for an order', async () => {
   const { buy, fault, told } = await checkoutOf();
   await fault({ fault: 'drop' });
   buy();
@@ -321,7 +335,6 @@ test("places an order even if the back end sorts the checkout's lists differentl
       isTurned && Array.isArray(value) ? value.toReversed() : value;
     return { body: JSON.stringify(JSON.parse(body, turn)) };
   };
-  // Without a default address, the first one is preselected.
   customer.addresses.shift();
   buy();
   await seconds(0.1);
