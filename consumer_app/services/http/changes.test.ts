@@ -33,6 +33,19 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
   });
 });
 
+test('does not report a refused duplicate if the first check gets no response', async () => {
+  const { reports } = scriptedBackEnd({ 'POST customer/setting': { status: 409 } });
+  const checks = [undefined, true];
+  jest.useFakeTimers();
+  const made = changeAtBackEnd(someCaller, 'post', address, {
+    refusesDuplicates: true,
+    isApplied: async () => checks.shift(),
+  });
+  await jest.advanceTimersByTimeAsync(2_000);
+  jest.useRealTimers();
+  expect([await made, reports]).toEqual(['done', []]);
+});
+
 test('reports one failure if several reads before a change fail', async () => {
   const { reports } = scriptedBackEnd({
     'GET customer/setting': { status: 403, message: 'Not now' },

@@ -79,8 +79,7 @@ export async function changeAtBackEnd(
     case 'sessionExpired':
       return fail(result);
     case 'refused':
-      if (refusesDuplicates && (await isApplied?.(true))) return 'done';
-      return fail(result);
+      return refusesDuplicates && (await isDuplicate(options)) ? 'done' : fail(result);
     case 'lost':
       // Offline before and after the request: the change never left the device.
       if ((await wasOffline) && (await isOffline())) {
@@ -112,7 +111,10 @@ async function send(
   return unconfirmedChange(result.value, caller, options) ?? result;
 }
 
-/** Polls `isApplied` after a lost response. The back end may still be working on the change. */
+/** Polls until a check gets a response. The connection that made the OS resend the change may still be bad. */
+const isDuplicate = ({ isApplied, maxProcessingTime = defaultProcessingTime }: ChangeOptions) =>
+  isApplied && pollUntil(maxProcessingTime, () => isApplied(true));
+
 async function checkLost(
   caller: Caller,
   isApplied: NonNullable<ChangeOptions['isApplied']>,
