@@ -10,7 +10,7 @@ import { Connection } from './http/connection';
 import { deviceHeaders } from './http/device_headers';
 import { FailureReports } from './http/failure_reports';
 import type { LogOptions } from './http/failure_reports';
-import { ResponseChecks, isForSession } from './http/response_checks';
+import { failureIn, isForSession } from './http/response_checks';
 import type { GetOptions, PostOptions, RequestOptions } from './http/request_options';
 import { forOpenPage, valueOrReport } from './http/result';
 import type { Result } from './http/result';
@@ -48,8 +48,8 @@ const signedOut = { status: 'signedOut' } as const;
 export class HttpService {
   private static shared: HttpService | undefined;
   readonly connection = new Connection();
+  readonly nonRetryable = new NonRetryableRequests();
   readonly reports: FailureReports;
-  private readonly checks: ResponseChecks;
   private readonly sessionExpiry: SessionExpiry;
   private deviceHeaders: Readonly<Record<string, string>> = {};
   /** The number of successful responses. An increase proves that the session is still valid. */
@@ -60,10 +60,8 @@ export class HttpService {
     authenticationBloc: EventReceiver,
     private readonly client: HttpClient,
   ) {
-    const nonRetryable = new NonRetryableRequests();
-    this.reports = new FailureReports(authenticationBloc, session, nonRetryable);
-    this.sessionExpiry = new SessionExpiry(authenticationBloc, session, nonRetryable);
-    this.checks = new ResponseChecks(this.reports, this.sessionExpiry, nonRetryable);
+    this.reports = new FailureReports(authenticationBloc, session, this.nonRetryable);
+    this.sessionExpiry = new SessionExpiry(authenticationBloc, session, this.nonRetryable);
     void deviceHeaders().then((headers) => (this.deviceHeaders = headers));
   }
 
@@ -118,7 +116,7 @@ export class HttpService {
     }
     const { authToken: token, sessionNumber } = this.session;
     const isSignedOut = () => sessionNumber !== this.session.sessionNumber;
-    this.checks.begin(caller, options);
+    this.nonRetryable.begin(caller, options);
     let response: HttpResponse;
     try {
       response = await this.sessionExpiry.trackInFlight(
@@ -134,14 +132,22 @@ export class HttpService {
     this.connection.markConnected();
     if (isSignedOut()) return signedOut;
     if (await this.sessionExpiry.reauthenticateFor(response, caller, token, options)) {
-      this.checks.withdraw(caller, options);
+      this.nonRetryable.withdraw(caller, options);
       return this.request(method, address, caller, options);
     }
     if (isSignedOut()) return signedOut;
-    const failure = this.checks.failureIn(response, caller, token, options);
-    if (failure) return failure;
-    if (isForSession(options)) this.acceptedResponses += 1;
-    return { status: 'ok', value: response };
+    const failure = failureIn(response, options);
+    if (!failure) {
+      if (isForSession(options)) this.acceptedResponses += 1;
+      return { status: 'ok', value: response };
+    }
+    const { code, status } = failure;
+    if (status !== 'lost') this.nonRetryable.withdraw(caller, options);
+    const report =
+      status === 'sessionExpired'
+        ? this.sessionExpiry.handleExpiredSession(response, caller, token, options)
+        : this.reports.logFailureCode(code, response, caller, options);
+    return { status, report };
   }
 
   /** Reports a failure that the caller has found, such as a response that can't be parsed. */
@@ -194,11 +200,6 @@ export class HttpService {
    */
   reportUnknownResult(caller: Caller): void {
     this.tellCustomer(strings.session.unknownResult, caller);
-  }
-
-  /** Call if a request never left the device, so that "Retry" can send it again. */
-  withdraw(caller: Caller, options: PostOptions): void {
-    this.checks.withdraw(caller, options);
   }
 
   /**

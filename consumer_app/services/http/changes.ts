@@ -83,7 +83,7 @@ export async function changeAtBackEnd(
     case 'lost':
       // Offline before and after the request: the change never left the device.
       if ((await wasOffline) && (await isOffline())) {
-        http.withdraw(caller, options);
+        http.nonRetryable.withdraw(caller, options);
         return fail(notSent);
       }
       return isApplied ? checkLost(caller, isApplied, options) : fail(result);

@@ -8,6 +8,7 @@ import { strings } from '../string_service';
 import { readFailureText } from './failure_text';
 import { redactUrl, redactText } from './redaction';
 import type { NonRetryableRequests } from './non_retryable_requests';
+import type { CheckOptions } from './request_options';
 
 export interface LogOptions {
   readonly allowRetry?: boolean;
@@ -22,7 +23,7 @@ export interface LogOptions {
   readonly stackTrace?: string;
 }
 
-const { unknownNetworkError, unreachable } = strings.session;
+const { maintenance, unknownNetworkError, unreachable } = strings.session;
 
 /**
  * Logs failed requests to analytics. `logFailure` and `logNoResponse` return a function that shows the error to the
@@ -77,6 +78,20 @@ export class FailureReports {
           failure.responseCode,
         ),
       );
+  }
+
+  /** For responses with an HTTP status or `responseCode` that the request doesn't allow. */
+  logFailureCode(
+    code: number,
+    response: HttpResponse,
+    caller: Caller,
+    { fallbackMessage, logRequestParams, serverMessageCodes = [] }: CheckOptions,
+  ): () => void {
+    const text = code === 503 ? maintenance : fallbackMessage;
+    const serverMessage =
+      (code >= 900 && code <= 999) || code === 503 || serverMessageCodes.includes(code);
+    const options = { serverMessage, logRequestParams };
+    return this.logFailure(text, response, caller, undefined, options);
   }
 
   /** For requests without a response. */

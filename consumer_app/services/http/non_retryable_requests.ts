@@ -1,4 +1,5 @@
 import type { BlocEvent, Caller } from '../../blocs/bloc_event_state_base';
+import type { CheckOptions } from './request_options';
 
 /**
  * Prevents duplicates, such as a second order. For each event, counts requests that are not idempotent and may have
@@ -7,13 +8,14 @@ import type { BlocEvent, Caller } from '../../blocs/bloc_event_state_base';
 export class NonRetryableRequests {
   private readonly counts = new WeakMap<BlocEvent, number>();
 
-  begin(event: BlocEvent): void {
-    this.count(event, 1);
+  /** Call before each request. */
+  begin({ event }: Caller, { allowRetry }: CheckOptions): void {
+    if (allowRetry === false) this.count(event, 1);
   }
 
-  /** Call if the request was certainly not carried out. */
-  withdraw(event: BlocEvent): void {
-    this.count(event, -1);
+  /** Call if the request was certainly not carried out, so that "Retry" can send it again. */
+  withdraw({ event }: Caller, { allowRetry }: CheckOptions): void {
+    if (allowRetry === false) this.count(event, -1);
   }
 
   /**
