@@ -16,6 +16,7 @@ import { forOpenPage, valueOrReport } from './http/result';
 import type { Result } from './http/result';
 import { strings } from './string_service';
 import { SessionExpiry } from './http/session_expiry';
+import type { Exchange } from './http/session_expiry';
 import { NonRetryableRequests } from './http/non_retryable_requests';
 
 export interface NetworkErrorOptions extends LogOptions {
@@ -131,11 +132,16 @@ export class HttpService {
     }
     this.connection.markConnected();
     if (isSignedOut()) return signedOut;
-    if (await this.sessionExpiry.reauthenticateFor(response, caller, token, options)) {
+    const exchange = { response, caller, token, options };
+    if (await this.sessionExpiry.reauthenticateFor(exchange)) {
       this.nonRetryable.withdraw(caller, options);
       return this.request(method, address, caller, options);
     }
-    if (isSignedOut()) return signedOut;
+    return isSignedOut() ? signedOut : this.resultOf(exchange);
+  }
+
+  private resultOf(exchange: Exchange): Result<HttpResponse> {
+    const { response, caller, options } = exchange;
     const failure = failureIn(response, options);
     if (!failure) {
       if (isForSession(options)) this.acceptedResponses += 1;
@@ -145,7 +151,7 @@ export class HttpService {
     if (status !== 'lost') this.nonRetryable.withdraw(caller, options);
     const report =
       status === 'sessionExpired'
-        ? this.sessionExpiry.handleExpiredSession(response, caller, token, options)
+        ? this.sessionExpiry.handleExpiredSession(exchange)
         : this.reports.logFailureCode(code, response, caller, options);
     return { status, report };
   }

@@ -11,9 +11,22 @@ import { redactUrl } from './redaction';
 import type { CheckOptions } from './request_options';
 import type { NonRetryableRequests } from './non_retryable_requests';
 
+/** `token` is the session token with which the request was sent. */
+export interface Exchange {
+  readonly response: HttpResponse;
+  readonly caller: Caller;
+  readonly token: string | undefined;
+  readonly options: CheckOptions;
+}
+
 /**
- * Handles requests that fail because the session has expired. Depending on their option `allowReauthCancel`, the
- * request is resent, its event is emitted again, or the login page opens.
+ * Handles responses which say that the session has expired. For a change, the app then takes these steps:
+ * 1. `HttpService.request` calls this class, which emits `AuthenticationEventRequestReauth`.
+ * 2. `AuthenticationBloc` passes the event to `Reauthentication`, which publishes a state.
+ * 3. `useSessionReactions` opens the password prompt for this state.
+ * 4. After the sign-in, `Reauthentication` calls the event's `onAnswer`, and `HttpService.request` resends the change.
+ *
+ * For other requests, the option `allowReauthCancel` decides what happens.
  */
 export class SessionExpiry {
   /** The latest token that the back end has refused. */
@@ -53,14 +66,10 @@ export class SessionExpiry {
    * Prompts for the password if the session has expired and the request can be resent in place. True if the customer
    * has signed in again.
    */
-  async reauthenticateFor(
-    response: HttpResponse,
-    caller: Caller,
-    token: string | undefined,
-    options: CheckOptions,
-  ): Promise<boolean> {
+  async reauthenticateFor(exchange: Exchange): Promise<boolean> {
+    const { caller, options, response, token } = exchange;
     if (options.allowReauthCancel !== 'inPlace' || !hasExpiredSession(response)) return false;
-    track('request_reauth', response, options);
+    track('request_reauth', exchange);
     return this.reauthenticate(caller, token);
   }
 
@@ -79,38 +88,35 @@ export class SessionExpiry {
   }
 
   /**
-   * For requests that aren't resent in place. Either prompts for the password at once, or returns a function that opens
-   * the login page. Does neither if the customer has already cancelled the prompt.
+   * Call this if a request fails because the session has expired. If its `allowReauthCancel` is true, prompts for the
+   * password at once. If it is not set, the returned function opens the login page. Does neither if the customer has
+   * already cancelled the prompt.
    */
-  handleExpiredSession(
-    response: HttpResponse,
-    caller: Caller,
-    token: string | undefined,
-    options: CheckOptions,
-  ): () => void {
-    this.expiredToken = token;
-    const { allowReauthCancel } = options;
-    // The customer was already prompted, and has tapped "Cancel".
-    if (allowReauthCancel === 'inPlace' || isCancelled(caller.event)) return () => {};
-    const request = this.nonRetryable.repeatable(caller);
-    const prompt = () => {
-      this.promptForPassword(request, token);
-      track('request_reauth', response, options);
-    };
-    if (allowReauthCancel) {
-      prompt();
-      return () => {};
-    }
+  handleExpiredSession(exchange: Exchange): () => void {
+    this.expiredToken = exchange.token;
+    const reaction = reactionTo(exchange);
+    if (reaction === 'prompt') this.promptAndRetry(exchange);
     return () => {
-      // Signing out would drop the change in flight, so prompt for the password instead.
-      if (this.changesInFlight > 0) {
-        prompt();
-        return;
-      }
-      console.log('Logging out with preserved data');
-      this.authenticationBloc.emitEvent(new AuthenticationEventLogout(true, token, request));
-      track('unauth_logout', response, options);
+      if (reaction === 'signOut') this.signOut(exchange);
     };
+  }
+
+  /** Prompts for the password. After the sign-in, the caller's event is emitted again. */
+  private promptAndRetry(exchange: Exchange): void {
+    this.promptForPassword(this.nonRetryable.repeatable(exchange.caller), exchange.token);
+    track('request_reauth', exchange);
+  }
+
+  private signOut(exchange: Exchange): void {
+    // Signing out would drop the change in flight, so prompt for the password instead.
+    if (this.changesInFlight > 0) {
+      this.promptAndRetry(exchange);
+      return;
+    }
+    console.log('Logging out with preserved data');
+    const refused = this.nonRetryable.repeatable(exchange.caller);
+    this.authenticationBloc.emitEvent(new AuthenticationEventLogout(true, exchange.token, refused));
+    track('unauth_logout', exchange);
   }
 
   private promptForPassword(
@@ -124,13 +130,18 @@ export class SessionExpiry {
   }
 }
 
+function reactionTo({ caller, options }: Exchange): 'prompt' | 'signOut' | 'none' {
+  // The customer was already prompted, and has tapped "Cancel".
+  if (options.allowReauthCancel === 'inPlace' || isCancelled(caller.event)) return 'none';
+  return options.allowReauthCancel ? 'prompt' : 'signOut';
+}
+
 /** Logs which request found the session expired. Skips responses with another HTTP status than 401. */
 function track(
   name: 'request_reauth' | 'unauth_logout',
-  { requestedUrl, status }: HttpResponse,
-  { logRequestParams }: CheckOptions,
+  { options, response: { requestedUrl, status } }: Exchange,
 ): void {
   if (status !== 401 || requestedUrl === undefined) return;
-  const requestUrl = redactUrl(requestedUrl, logRequestParams);
+  const requestUrl = redactUrl(requestedUrl, options.logRequestParams);
   HeapService.instance().track(name, { properties: () => ({ requestUrl }) });
 }
