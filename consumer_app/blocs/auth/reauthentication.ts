@@ -36,8 +36,11 @@ export class Reauthentication {
   private waiting: PendingRequests | undefined;
   /** For each event, the expired tokens with which the back end refused its requests. */
   private readonly refusals = new WeakMap<BlocEvent, Set<string>>();
-  /** The sign-in in flight. */
-  private attempt: Promise<unknown> | undefined;
+  /**
+   * Resolves when the result of the sign-in in flight is published. `ask` must not publish its state before that:
+   * after a failed sign-in by fingerprint, the state would start another one.
+   */
+  private attempt: Promise<void> | undefined;
 
   get isPrompting(): boolean {
     return this.waiting !== undefined;
@@ -51,13 +54,9 @@ export class Reauthentication {
       onAnswer?.(false);
       return;
     }
-    const isFirstRefusal = this.isFirstRefusal(onAnswer ? undefined : event, token);
+    const isFirstRefusal = this.isFirstRefusal(request);
     if (token !== undefined && token !== AuthService.instance().authToken) {
-      // The customer has signed in since the request was sent, so emit its event again. Do so only once, even if
-      // several requests of the event were refused. Wait a frame: some blocs ignore an event while they are still
-      // handling it.
-      if (event && isFirstRefusal) afterFrame(() => bloc?.emitEvent(event));
-      onAnswer?.(true);
+      if (isFirstRefusal) resendAfterSignIn(request);
       return;
     }
     const waiting = (this.waiting ??= new PendingRequests());
@@ -84,17 +83,19 @@ export class Reauthentication {
     { hasDialog }: { hasDialog: boolean },
   ): AsyncGenerator<AuthenticationState> {
     const previousId = AuthService.instance().customer?.id;
-    this.attempt = attempt.catch(() => {});
-    const state = await attempt;
-    if (!state) return;
-    const { waiting } = this;
-    if (!state.isAuthenticated) {
-      const next = waiting && !hasDialog ? askForPassword(state) : state;
-      // The login page opens, so drop the waiting requests. Its sign-in must not resend them.
-      if (next.notAuthenticated) this.giveUp();
-      yield next;
-      return;
+    let finish!: () => void;
+    this.attempt = new Promise((resolve) => (finish = resolve));
+    try {
+      const state = await attempt;
+      if (state?.isAuthenticated) yield* this.resume(previousId);
+      else if (state) yield this.stateAfterFailure(state, hasDialog);
+    } finally {
+      finish();
     }
+  }
+
+  private async *resume(previousId: number | undefined): AsyncGenerator<AuthenticationState> {
+    const { waiting } = this;
     this.waiting = this.attempt = undefined;
     yield new AuthenticationState({ isReauthenticated: true });
     if (AuthService.instance().customer?.id === previousId) {
@@ -106,6 +107,13 @@ export class Reauthentication {
     afterFrame(() => appPages().openAsOnlyPage('/shell', {}));
   }
 
+  private stateAfterFailure(failure: AuthenticationState, hasDialog: boolean): AuthenticationState {
+    const state = this.waiting && !hasDialog ? askForPassword(failure) : failure;
+    // The login page opens, so drop the waiting requests. Its sign-in must not resend them.
+    if (state.notAuthenticated) this.giveUp();
+    return state;
+  }
+
   /** Cancels everything that the customer has requested so far. None of it is sent after the next sign-in. */
   giveUp(): void {
     cancelEvents();
@@ -114,15 +122,25 @@ export class Reauthentication {
     this.attempt = undefined;
   }
 
-  /** True if this token has not yet been refused for another request of the event. */
-  private isFirstRefusal(event: BlocEvent | undefined, token: string | undefined): boolean {
-    if (!event || token === undefined) return true;
+  /**
+   * False if the back end has already refused another request of the event with this token. The event must not be
+   * emitted twice. Always true for requests with `onAnswer`, which are resent without emitting their event.
+   */
+  private isFirstRefusal({ event, onAnswer, token }: AuthenticationEventRequestReauth): boolean {
+    if (onAnswer || !event || token === undefined) return true;
     const tokens = this.refusals.get(event) ?? new Set();
     this.refusals.set(event, tokens);
     const isFirst = !tokens.has(token);
     tokens.add(token);
     return isFirst;
   }
+}
+
+/** For a request that was refused with an old token: the customer has signed in since, so no prompt is needed. */
+function resendAfterSignIn({ bloc, event, onAnswer }: AuthenticationEventRequestReauth): void {
+  // Wait a frame: some blocs ignore an event while they are still handling it.
+  if (event) afterFrame(() => bloc?.emitEvent(event));
+  onAnswer?.(true);
 }
 
 /**
