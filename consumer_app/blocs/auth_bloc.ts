@@ -59,33 +59,15 @@ export class AuthenticationBloc extends BlocEventStateBase<
     this.apiHostUrl ??= await authService.getApiHostUrl();
 
     if (event instanceof AuthenticationEventLogin) {
-      yield new AuthenticationState({ isAuthenticating: true });
-      const { emailAddress: customerEmail, password } = event;
-      yield* this.logIn('login_with_account', (isWanted) =>
-        authService.login(password, event, this, { customerEmail, isWanted }),
-      );
+      yield* this.logIn(event);
     } else if (event instanceof AuthenticationEventFacebookLogin) {
-      yield new AuthenticationState({ isFacebookAuthenticating: true });
-      yield* this.logIn('login_with_facebook', (isWanted) =>
-        authService.facebookLogin(event, this, { isWanted }),
-      );
+      yield* this.logInByFacebook(event);
     } else if (event instanceof AuthenticationEventRefreshAccessToken) {
       yield await authService.refreshAccessToken(event, this);
     } else if (event instanceof AuthenticationEventSubmitReauth) {
-      const { allowCancelReauth, emailAddress, password, savePassword } = event;
-      yield new AuthenticationState({ isReauthenticating: true, allowCancelReauth });
-      const options = { allowCancelReauth, customerEmail: emailAddress, savePassword };
-      const attempt = this.attempt((isWanted) =>
-        authService.login(password, event, this, { ...options, isWanted }),
-      );
-      yield* this.reauthentication.signIn(attempt, { hasDialog: !savePassword });
+      yield* this.reauthenticate(event);
     } else if (event instanceof AuthenticationEventSubmitFacebookReauth) {
-      const { allowCancelReauth } = event;
-      yield new AuthenticationState({ isFacebookReauthenticating: true, allowCancelReauth });
-      const attempt = this.attempt((isWanted) =>
-        authService.facebookLogin(event, this, { isWanted }),
-      );
-      yield* this.reauthentication.signIn(attempt, { hasDialog: true });
+      yield* this.reauthenticateByFacebook(event);
     } else if (event instanceof AuthenticationEventLogout) {
       yield* this.logOut(event);
     } else if (event instanceof AuthenticationEventRequestReauth) {
@@ -94,30 +76,15 @@ export class AuthenticationBloc extends BlocEventStateBase<
     } else if (event instanceof AuthenticationEventCancelReauth) {
       this.giveUp();
     } else if (event instanceof AuthenticationEventCheckStatus) {
-      const isAuthenticated = await authService.checkAlreadyLoggedIn();
-      yield new AuthenticationState({ isAuthenticated, notAuthenticated: !isAuthenticated });
-      if (isAuthenticated) this.afterSignIn();
+      yield* this.checkStatus();
     } else if (event instanceof AuthenticationEventCheckVersion) {
-      const validation = await authService.checkVersionIsValid({ event, bloc: this });
-      if (validation.isOld) {
-        yield new AuthenticationState({ isAuthenticated: true, showUpdateWarning: validation });
-      }
+      yield* this.checkVersion(event);
     } else if (event instanceof AuthenticationEventNetworkError) {
-      const { error, request, responseCode, serverMessage } = event;
-      const text = serverMessage ? { serverMessage: error } : { networkError: error };
-      const signIn = signInProgress(this.currentState);
-      yield new AuthenticationState({ ...signIn, ...text, ...request, responseCode });
+      yield this.errorState(event);
     } else if (event instanceof AuthenticationEventUpdatePushToken) {
       void authService.registerPushToken(event.pushToken, { event, bloc: this });
     } else if (event instanceof AuthenticationEventChangeEndpoint) {
-      if (event.url === undefined) {
-        console.log('change endpoint url is null');
-        return;
-      }
-      this.giveUp();
-      authService.setApiHostUrl(event.url);
-      this.apiHostUrl = event.url;
-      yield new AuthenticationState({ notAuthenticated: true });
+      yield* this.changeEndpoint(event);
     } else event satisfies never;
   }
 
@@ -128,10 +95,44 @@ export class AuthenticationBloc extends BlocEventStateBase<
     );
   }
 
-  private async *logIn(eventName: string, signIn: SignIn): AsyncGenerator<AuthenticationState> {
+  private async *logIn(event: AuthenticationEventLogin) {
+    yield new AuthenticationState({ isAuthenticating: true });
+    const { emailAddress: customerEmail, password } = event;
+    yield* this.finishLogin('login_with_account', (isWanted) =>
+      AuthService.instance().login(password, event, this, { customerEmail, isWanted }),
+    );
+  }
+
+  private async *logInByFacebook(event: AuthenticationEventFacebookLogin) {
+    yield new AuthenticationState({ isFacebookAuthenticating: true });
+    yield* this.finishLogin('login_with_facebook', (isWanted) =>
+      AuthService.instance().facebookLogin(event, this, { isWanted }),
+    );
+  }
+
+  private async *finishLogin(analyticsEvent: string, signIn: SignIn) {
     const state = await this.attempt(signIn);
-    if (state?.isAuthenticated) this.afterSignIn(eventName);
+    if (state?.isAuthenticated) this.afterSignIn(analyticsEvent);
     if (state) yield state;
+  }
+
+  private async *reauthenticate(event: AuthenticationEventSubmitReauth) {
+    const { allowCancelReauth, emailAddress, password, savePassword } = event;
+    yield new AuthenticationState({ isReauthenticating: true, allowCancelReauth });
+    const options = { allowCancelReauth, customerEmail: emailAddress, savePassword };
+    const attempt = this.attempt((isWanted) =>
+      AuthService.instance().login(password, event, this, { ...options, isWanted }),
+    );
+    yield* this.reauthentication.signIn(attempt, { hasDialog: !savePassword });
+  }
+
+  private async *reauthenticateByFacebook(event: AuthenticationEventSubmitFacebookReauth) {
+    const { allowCancelReauth } = event;
+    yield new AuthenticationState({ isFacebookReauthenticating: true, allowCancelReauth });
+    const attempt = this.attempt((isWanted) =>
+      AuthService.instance().facebookLogin(event, this, { isWanted }),
+    );
+    yield* this.reauthentication.signIn(attempt, { hasDialog: true });
   }
 
   /** Runs a sign-in. Returns `undefined` if the customer has cancelled it, or if a newer sign-in has begun. */
@@ -153,7 +154,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
     HeapBloc.instance().emitEvent(new HeapEventSetNewExisting());
   }
 
-  private async *logOut(event: AuthenticationEventLogout): AsyncGenerator<AuthenticationState> {
+  private async *logOut(event: AuthenticationEventLogout) {
     const { preserveData, request, token } = event;
     const authService = AuthService.instance();
     if (token !== undefined) {
@@ -172,5 +173,36 @@ export class AuthenticationBloc extends BlocEventStateBase<
     if (preserveData) authService.expireSession();
     else await authService.logout();
     yield new AuthenticationState({ notAuthenticated: true, needsReauthenticating: preserveData });
+  }
+
+  private async *checkStatus() {
+    const isAuthenticated = await AuthService.instance().checkAlreadyLoggedIn();
+    yield new AuthenticationState({ isAuthenticated, notAuthenticated: !isAuthenticated });
+    if (isAuthenticated) this.afterSignIn();
+  }
+
+  private async *checkVersion(event: AuthenticationEventCheckVersion) {
+    const validation = await AuthService.instance().checkVersionIsValid({ event, bloc: this });
+    if (validation.isOld) {
+      yield new AuthenticationState({ isAuthenticated: true, showUpdateWarning: validation });
+    }
+  }
+
+  private errorState(event: AuthenticationEventNetworkError): AuthenticationState {
+    const { error, request, responseCode, serverMessage } = event;
+    const text = serverMessage ? { serverMessage: error } : { networkError: error };
+    const signIn = signInProgress(this.currentState);
+    return new AuthenticationState({ ...signIn, ...text, ...request, responseCode });
+  }
+
+  private async *changeEndpoint({ url }: AuthenticationEventChangeEndpoint) {
+    if (url === undefined) {
+      console.log('change endpoint url is null');
+      return;
+    }
+    this.giveUp();
+    AuthService.instance().setApiHostUrl(url);
+    this.apiHostUrl = url;
+    yield new AuthenticationState({ notAuthenticated: true });
   }
 }
