@@ -37,10 +37,12 @@ export class IdempotentChanges<Before = undefined> {
     const before = isRepeated ? this.unconfirmed.get(idempotencyKey)! : change.before;
     const isApplied = () => change.isApplied(before);
     if (isRepeated) {
-      const wasApplied = await checkApplied(caller, isApplied);
-      if (wasApplied === true) this.unconfirmed.delete(idempotencyKey);
-      if (wasApplied === true) return 'done';
-      if (wasApplied !== false) return reportLost(caller, wasApplied, change);
+      const check = await checkApplied(caller, isApplied);
+      if (check === 'applied') {
+        this.unconfirmed.delete(idempotencyKey);
+        return 'done';
+      }
+      if (check !== 'notApplied') return reportLost(caller, check, change);
     }
     const outcome = await send({ isApplied, refusesDuplicates: true });
     if (outcome === 'lost') this.unconfirmed.set(idempotencyKey, before);

@@ -40,18 +40,27 @@ export const silentWithTimeout = { ...silent, timeLimit: soon, noRetryOnTimeout:
 export const withShortTimeout = <T>(check: Promise<T>): Promise<T | undefined> =>
   resultWithin(soon, check);
 
-/**
- * Checks whether a change was applied. If the session has expired, prompts for the password and checks again. Returns
- * `undefined` if the check gets no response, and `givenUp` if the customer cancels the prompt.
- */
+export type AppliedCheck =
+  | 'applied'
+  | 'notApplied'
+  /** The check has failed, or took more than 10 s. */
+  | 'unknown'
+  /** The session has expired, and the customer has cancelled the password prompt. */
+  | 'givenUp';
+
+/** Checks whether a change was applied. If the session has expired, prompts for the password and checks again. */
 export async function checkApplied(
   caller: Caller,
   isApplied: () => Promise<boolean | undefined>,
-): Promise<boolean | 'givenUp' | undefined> {
-  const wasApplied = await withShortTimeout(isApplied());
+): Promise<AppliedCheck> {
   const http = HttpService.instance();
-  if (wasApplied !== undefined || !http.hasSessionExpired) return wasApplied;
-  return (await http.renewSession(caller)) ? withShortTimeout(isApplied()) : 'givenUp';
+  let wasApplied = await withShortTimeout(isApplied());
+  if (wasApplied === undefined && http.hasSessionExpired) {
+    if (!(await http.renewSession(caller))) return 'givenUp';
+    wasApplied = await withShortTimeout(isApplied());
+  }
+  if (wasApplied === undefined) return 'unknown';
+  return wasApplied ? 'applied' : 'notApplied';
 }
 
 /** Sends a request without parsing the response. Returns a failure instead of reporting it. */

@@ -6,7 +6,7 @@ import type { HttpResponse } from '../../shared/http_client';
 import type { Path } from '../../shared/url';
 import { HttpService } from '../http_service';
 import { checkApplied, withShortTimeout, requestForResult } from './back_end_call';
-import type { Method, RequestOptions } from './back_end_call';
+import type { AppliedCheck, Method, RequestOptions } from './back_end_call';
 import { unconfirmedChange } from './change_confirmation';
 import type { ConfirmationOptions } from './change_confirmation';
 import { reportFailure } from './result';
@@ -121,22 +121,23 @@ async function checkLost(
   options: ChangeOptions,
 ): Promise<ChangeOutcome> {
   const { maxProcessingTime = defaultProcessingTime } = options;
-  const wasApplied = await pollUntil(maxProcessingTime, async (isLast) => {
-    if (isFromPreviousCustomer(caller.event)) return false;
-    return (await checkApplied(caller, () => isApplied(isLast))) || undefined;
+  const check = await pollUntil(maxProcessingTime, async (isLast) => {
+    if (isFromPreviousCustomer(caller.event)) return 'unknown';
+    const latest = await checkApplied(caller, () => isApplied(isLast));
+    return latest === 'applied' || latest === 'givenUp' ? latest : undefined;
   });
-  return wasApplied === true ? 'done' : reportLost(caller, wasApplied, options);
+  return check === 'applied' ? 'done' : reportLost(caller, check, options);
 }
 
-/** `wasApplied` is what the last check has returned. */
+/** Reports a change whose response was lost. `check` is the result of the last `checkApplied`. */
 export function reportLost(
   caller: Caller,
-  wasApplied: 'givenUp' | false | undefined,
+  check: AppliedCheck | undefined,
   options: ReportOptions,
 ): 'lost' {
   const http = HttpService.instance();
   const report = () =>
-    wasApplied === 'givenUp' ? http.reportUnknownResult(caller) : http.reportNoResponse(caller);
+    check === 'givenUp' ? http.reportUnknownResult(caller) : http.reportNoResponse(caller);
   reportFailure({ status: 'lost', report }, options);
   return 'lost';
 }
