@@ -77,15 +77,17 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
 
   private async *load(event: FriendsEvent, options?: typeof silent): AsyncGenerator<FieldsChanged> {
     const { friends, type } = this;
-    const { start } = friends;
+    const { generation } = friends;
     if (type === undefined) return;
-    const fetch = async (place: number) => {
+    const fetch = async (cursor: number) => {
       // Stop loading further pages if the list has been reset.
-      if (start !== friends.start) return undefined;
+      if (generation !== friends.generation) return undefined;
       // Don't report a failed load after the customer has switched to another list.
-      const silence = options ?? { reportFailure: reportIf(() => start === friends.start) };
+      const silence = options ?? {
+        reportFailure: reportIf(() => generation === friends.generation),
+      };
       return readFriends(
-        () => FriendsService.instance().fetch(type, place, { event, bloc: this }, silence),
+        () => FriendsService.instance().fetch(type, cursor, { event, bloc: this }, silence),
         ({ items }) => items,
       );
     };

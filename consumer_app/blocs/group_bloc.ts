@@ -68,12 +68,12 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
 
   private async *fetchList(event: GroupEventFetchList) {
     const { groups, selectedSortOption } = this;
-    const { start } = groups;
+    const { generation } = groups;
     const caller = { event, bloc: this };
     // Without a connection, the sort options have failed, too: retry them with the list.
     if (this.sortOptions.hasFailed) this.emitEvent(new GroupEventFetchSortOptions());
     // Don't report a failed load after the sort order was changed.
-    const options = { reportFailure: reportIf(() => start === groups.start) };
+    const options = { reportFailure: reportIf(() => generation === groups.generation) };
     yield* groups.load(
       async (page) => {
         const found = await JoinedGroups.instance().read(

@@ -60,7 +60,7 @@ export class MyProductsBloc extends BlocEventStateBase<MyProductsEvent, FieldsCh
     } else if (!(event instanceof MyProductsEventFetchMore)) event satisfies never;
 
     yield* products.load(
-      (place) => fetchAtLeast((each) => this.fetchPage(each, event), place, least),
+      (cursor) => fetchAtLeast((each) => this.fetchPage(each, event), cursor, least),
       () => new FieldsChanged(),
     );
   }

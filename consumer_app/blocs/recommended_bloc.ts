@@ -70,7 +70,7 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
       list.startOver();
     }
     yield* list.load(
-      (place) => this.loadPage(place, event),
+      (cursor) => this.loadPage(cursor, event),
       () => this.latestState(),
     );
   }
@@ -82,7 +82,7 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
 
   /** Returns `undefined` if a request failed. */
   private async loadPage(
-    place: number | typeof first,
+    cursor: number | typeof first,
     event: RecommendedEvent,
   ): Promise<Page<Product, number | typeof first> | undefined> {
     const caller = { event, bloc: this };
@@ -95,7 +95,7 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
         preferenceLevel: style === undefined ? 'LIKE' : 'DISLIKE',
         limit,
         filterPreviousPurchases: true,
-        ...(place !== first && { startFrom: place }),
+        ...(cursor !== first && { startFrom: cursor }),
       },
       read: (data) => RecommendedProductsResponse.fromJson(data),
     });

@@ -48,8 +48,8 @@ export class FollowedPeople extends SharedToggles<Buddy | PublicProfile> {
  */
 async function isAmongFollowed(urlString: string, caller: Caller): Promise<boolean | undefined> {
   const { CustomersIFollow } = FriendsEventFetchType;
-  const fetch = (place: number) =>
-    FriendsService.instance().fetch(CustomersIFollow, place, caller, silentWithTimeout);
+  const fetch = (cursor: number) =>
+    FriendsService.instance().fetch(CustomersIFollow, cursor, caller, silentWithTimeout);
   const all = await fetchAtLeast(fetch, 0, Infinity);
   return all?.items.some((buddy) => buddy.urlString === urlString);
 }

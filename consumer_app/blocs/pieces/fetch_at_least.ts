@@ -5,13 +5,13 @@ import type { Page } from './paged_list';
  * length, so that the customer keeps their scroll position.
  */
 export async function fetchAtLeast<T, P>(
-  fetch: (place: P) => Promise<Page<T, P> | undefined>,
-  place: P,
+  fetch: (cursor: P) => Promise<Page<T, P> | undefined>,
+  cursor: P,
   least: number,
 ): Promise<Page<T, P> | undefined> {
-  const page = await fetch(place);
-  // If the next page begins at the same place, stop: it would return the same items for ever.
-  const isEnd = page?.next === undefined || page.next === place;
+  const page = await fetch(cursor);
+  // If the next page has the same cursor, stop: it would return the same items for ever.
+  const isEnd = page?.next === undefined || page.next === cursor;
   if (isEnd || page.items.length >= least) return page;
   const rest = await fetchAtLeast(fetch, page.next, least - page.items.length);
   return rest && { ...rest, items: [...page.items, ...rest.items] };

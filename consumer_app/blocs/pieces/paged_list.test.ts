@@ -12,8 +12,8 @@ function pagedList(idOf?: (item: string) => unknown) {
   const answers: ((page: Answer | Promise<never>) => void)[] = [];
   const load = async () => {
     const states = list.load(
-      (place) => {
-        asked.push(place);
+      (cursor) => {
+        asked.push(cursor);
         return new Promise<Answer>((resolve) => void answers.push(resolve));
       },
       () => list.items,
@@ -83,9 +83,9 @@ test('skips an empty page, and ends the list if the last page is empty', async (
 
 test('stops reloading a list at an empty last page', async () => {
   let asked = 0;
-  const fetch = async (place: number) => {
-    if (++asked > 9) throw new Error('The same place again');
-    return place < 2 ? { items: [place], next: place + 1 } : { items: [], next: place };
+  const fetch = async (cursor: number) => {
+    if (++asked > 9) throw new Error('The same cursor again');
+    return cursor < 2 ? { items: [cursor], next: cursor + 1 } : { items: [], next: cursor };
   };
   expect((await fetchAtLeast(fetch, 0, Infinity))?.items).toEqual([0, 1]);
 });

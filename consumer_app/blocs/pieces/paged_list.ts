@@ -17,8 +17,8 @@ export interface ListSource<T> {
 
 /**
  * A list that loads more pages while the customer scrolls (infinite scroll). Never loads a page twice at the same time,
- * and drops stale responses after `startOver`. `P` is the type of a place, which says where a page begins: a page
- * number, an offset, or the last item before the page.
+ * and drops stale responses after `startOver`. A cursor says where a page begins. Depending on the back end, that is a
+ * page number, an offset, or the last item before the page.
  */
 export class PagedList<T, P = number> implements ListSource<T> {
   /** A new array after each change, so that views notice it. */
@@ -27,17 +27,17 @@ export class PagedList<T, P = number> implements ListSource<T> {
   isLoading = false;
   /** Increases when a new list replaces the old one. Views then scroll back to the first item. */
   resetKey = 0;
-  /** A new object after each `startOver`. A response is stale if this has changed since its request. */
-  start = {};
+  /** Increases with each `startOver`. A response is stale if this has changed since its request. */
+  generation = 0;
   private next: P | undefined;
   private isFirstPage = true;
 
   constructor(
-    private readonly firstPlace: P,
+    private readonly firstCursor: P,
     /** Returns the id of an item. Set it to drop duplicates, which occur when rows shift between two page loads. */
     private readonly idOf?: (item: T) => unknown,
   ) {
-    this.next = firstPlace;
+    this.next = firstCursor;
   }
 
   get hasMore(): boolean {
@@ -45,15 +45,15 @@ export class PagedList<T, P = number> implements ListSource<T> {
   }
 
   /**
-   * Makes the next `load` begin with the first page, or at `place`. Until that has loaded, the old items stay. Set
-   * `keepsItems` to false if they don't match the new query.
+   * Makes the next `load` begin with the first page, or at `cursor`. Until then, the old items stay. Set `keepsItems`
+   * to false if they don't match the new query.
    */
   startOver({
     keepsItems = true,
-    place = this.firstPlace,
-  }: { keepsItems?: boolean; place?: P } = {}): void {
-    this.start = {};
-    this.next = place;
+    cursor = this.firstCursor,
+  }: { keepsItems?: boolean; cursor?: P } = {}): void {
+    this.generation += 1;
+    this.next = cursor;
     this.isFirstPage = true;
     this.isLoading = this.hasFailed = false;
     if (!keepsItems) this.items = undefined;
@@ -66,21 +66,21 @@ export class PagedList<T, P = number> implements ListSource<T> {
   /**
    * Loads the next page, or the one that failed. Does nothing while a page is loading, or after the last page. Emits a
    * state when the request begins, and when it ends. Use it in an event handler:
-   * `yield* this.posts.load((place) => fetch(place), () => new WallPostState())`.
+   * `yield* this.posts.load((cursor) => fetch(cursor), () => new WallPostState())`.
    */
   async *load<S>(
-    fetch: (place: P) => Promise<Page<T, P> | undefined>,
+    fetch: (cursor: P) => Promise<Page<T, P> | undefined>,
     state: () => S,
   ): AsyncGenerator<S> {
-    const { next: place, start } = this;
-    if (this.isLoading || place === undefined) return;
+    const { next: cursor, generation } = this;
+    if (this.isLoading || cursor === undefined) return;
     this.isLoading = true;
     this.hasFailed = false;
     // Sent before the first state, so that the request is already in flight while the page renders.
-    const loading = undefinedOnError(this.fetchFilled(fetch, place, start));
+    const loading = undefinedOnError(this.fetchNonEmpty(fetch, cursor, generation));
     yield state();
-    this.store(await loading, start);
-    if (start === this.start) yield state();
+    this.store(await loading, generation);
+    if (generation === this.generation) yield state();
   }
 
   /**
@@ -104,15 +104,15 @@ export class PagedList<T, P = number> implements ListSource<T> {
    * Skips empty pages that have a next page. Otherwise the list would end there, since it loads more only when the
    * customer scrolls.
    */
-  private async fetchFilled(
-    fetch: (place: P) => Promise<Page<T, P> | undefined>,
-    place: P,
-    start: object,
+  private async fetchNonEmpty(
+    fetch: (cursor: P) => Promise<Page<T, P> | undefined>,
+    cursor: P,
+    generation: number,
   ): Promise<Page<T, P> | undefined> {
-    let page = this.withoutKnown(await fetch(place));
-    let from = place;
+    let page = this.withoutKnown(await fetch(cursor));
+    let from = cursor;
     while (page?.items.length === 0 && page.next !== undefined && page.next !== from) {
-      if (start !== this.start) return undefined;
+      if (generation !== this.generation) return undefined;
       from = page.next;
       page = this.withoutKnown(await fetch(from));
     }
@@ -120,8 +120,8 @@ export class PagedList<T, P = number> implements ListSource<T> {
     return page?.items.length === 0 ? { items: [] } : page;
   }
 
-  private store(page: Page<T, P> | undefined, start: object): void {
-    if (start !== this.start) return;
+  private store(page: Page<T, P> | undefined, generation: number): void {
+    if (generation !== this.generation) return;
     this.isLoading = false;
     this.hasFailed = !page;
     if (!page) return;

@@ -27,7 +27,7 @@ interface CurrentSearch extends Search, EventReceiver {
 /** Loads the results of the latest search page by page. Ignores stale responses. */
 export class ResultsLoader {
   /** The search that each event belongs to, identified by the `start` of its `PagedList`. */
-  private readonly starts = new WeakMap<SearchEventFetch | SearchEventFetchNext, object>();
+  private readonly generations = new WeakMap<SearchEventFetch | SearchEventFetchNext, number>();
 
   constructor(private readonly bloc: CurrentSearch) {}
 
@@ -36,17 +36,17 @@ export class ResultsLoader {
    * dialog.
    */
   isOutdated(event: SearchEventFetch | SearchEventFetchNext): boolean {
-    const { start } = this.bloc.pages.list;
-    return (this.starts.get(event) ?? start) !== start;
+    const { generation } = this.bloc.pages.list;
+    return (this.generations.get(event) ?? generation) !== generation;
   }
 
   async *fetch(event: SearchEventFetch | SearchEventFetchNext) {
     const { bloc } = this;
     const { pages } = bloc;
     const isFirst = event instanceof SearchEventFetch;
-    const { start } = pages.list;
-    this.starts.set(event, start);
-    const isWanted = () => start === pages.list.start && bloc.searchStarted;
+    const { generation } = pages.list;
+    this.generations.set(event, generation);
+    const isWanted = () => generation === pages.list.generation && bloc.searchStarted;
     // The customer is typing another search, so the list that requested this page is hidden.
     if (!isWanted()) return;
 

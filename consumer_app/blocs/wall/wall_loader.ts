@@ -35,10 +35,10 @@ export class WallLoader {
     if (restart || isOtherQuestion || isEmpty)
       // Drop an empty list. Otherwise the wall would say that it is empty while its first post is loading.
       this.posts.startOver({ keepsItems: !isOtherQuestion && !isEmpty });
-    else if (!items && lastPost) this.posts.startOver({ place: this.timeOf(lastPost) ?? now });
+    else if (!items && lastPost) this.posts.startOver({ cursor: this.timeOf(lastPost) ?? now });
     // Ignore a request for a page that is already loaded.
     else if (items && lastPost !== items.at(-1)) return;
-    yield* this.posts.load((place) => this.fetchPage(page, place, caller), state);
+    yield* this.posts.load((cursor) => this.fetchPage(page, cursor, caller), state);
   }
 
   /** Applies the filter and the order. Returns true if they changed, so that the loaded posts no longer match. */
@@ -51,20 +51,20 @@ export class WallLoader {
 
   private async fetchPage(
     wall: WallPostEventFetch['page'],
-    place: number,
+    cursor: number,
     caller: Caller,
   ): Promise<Page<WallPost, number> | undefined> {
     const begun = this.known.begin();
     const page = await WallService.instance().fetchPage(
       wall,
       {
-        ...(place !== now && { commentActivityTimestamp: place }),
+        ...(cursor !== now && { commentActivityTimestamp: cursor }),
         orderBy: AuthService.instance().getWallPostOrderKey(this.orderBy!),
         filter: this.filter,
       },
       caller,
     );
-    if (!page?.wallPosts) return page && place !== now ? { items: [] } : undefined;
+    if (!page?.wallPosts) return page && cursor !== now ? { items: [] } : undefined;
     const last = page.wallPosts.at(-1);
     return {
       items: this.known.adopt(page.wallPosts, begun),
