@@ -103,7 +103,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
     const { isWinemaker, urlString } = buddy;
     if (urlString === undefined) return;
     let outcome: ChangeOutcome | undefined;
-    yield* followTogglesFor(buddy).press(
+    yield* followTogglesFor(buddy).chooseUnlessSaving(
       urlString,
       isFollowed,
       { event, bloc: this },

@@ -89,6 +89,11 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
   private async *toggle(event: GroupEventToggleSubscribeStatus) {
     const { group, isMember } = event;
     const caller = { event, bloc: this };
-    yield* this.joined.press(group.urlString ?? '', isMember, caller, () => new FieldsChanged());
+    yield* this.joined.chooseUnlessSaving(
+      group.urlString ?? '',
+      isMember,
+      caller,
+      () => new FieldsChanged(),
+    );
   }
 }

@@ -23,7 +23,7 @@ export class ListedProducts extends SharedToggles<ProductDetailResponse> {
         const [list, productUrl] = JSON.parse(place);
         return ProductService.instance().putOnList(list, productUrl, isOn, caller, check);
       },
-      tell: (detail) =>
+      togglesIn: (detail) =>
         (['wishlist', 'favourite'] as const).map((list) => [
           listEntryKey(list, detail.product?.urlString ?? ''),
           detail.isOn(list),

@@ -31,7 +31,9 @@ export class PublicProfileBloc extends BlocEventStateBase<PublicProfileEvent, Fi
     const { isChangeOfMind, isFollowed, urlString } = event;
     const caller = { event, bloc: this };
     const choice = [urlString, isFollowed, caller, () => new FieldsChanged()] as const;
-    yield* isChangeOfMind ? this.followed.choose(...choice) : this.followed.press(...choice);
+    yield* isChangeOfMind
+      ? this.followed.choose(...choice)
+      : this.followed.chooseUnlessSaving(...choice);
   }
 
   private fetch(event: PublicProfileEventFetch) {

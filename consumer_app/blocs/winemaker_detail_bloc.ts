@@ -32,7 +32,7 @@ export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent
   private async *follow(event: WinemakerDetailEventFollow) {
     const { isFollowed, maker } = event;
     const caller = { event, bloc: this };
-    yield* this.followed.press(
+    yield* this.followed.chooseUnlessSaving(
       maker.urlString ?? '',
       isFollowed,
       caller,

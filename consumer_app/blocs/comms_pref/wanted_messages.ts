@@ -44,7 +44,7 @@ export class WantedMessages extends SharedToggles<CommunicationPreference> {
         const change = { cpTypeName, cpMethod, active };
         return queue.run(() => CommsPrefService.instance().toggle(change, caller, check));
       },
-      tell: (preference) => [[keyOf(preference), preference.active ?? false]],
+      togglesIn: (preference) => [[keyOf(preference), preference.active ?? false]],
       lookUp: async (key, caller) =>
         (await readAll(caller))?.find((preference) => keyOf(preference) === key)?.active,
     });
@@ -70,7 +70,8 @@ export class WantedMessages extends SharedToggles<CommunicationPreference> {
         () => readAll(caller),
         (preferences) => preferences,
       );
-      if (!found && outcome === 'done') for (const each of shown) this.note(keyOf(each), active);
+      if (!found && outcome === 'done')
+        for (const each of shown) this.setSaved(keyOf(each), active);
       return outcome;
     });
   }

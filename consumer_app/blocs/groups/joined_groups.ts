@@ -17,7 +17,7 @@ export class JoinedGroups extends SharedToggles<Group> {
           ? service.join(urlString, caller, check)
           : service.leave(urlString, caller, check);
       },
-      tell: ({ iAmInThisGroup, urlString }) => [[urlString, iAmInThisGroup]],
+      togglesIn: ({ iAmInThisGroup, urlString }) => [[urlString, iAmInThisGroup]],
       lookUp: async (urlString, caller) =>
         (await GroupService.instance().fetchGroup(urlString, caller, silentWithTimeout))
           ?.iAmInThisGroup,

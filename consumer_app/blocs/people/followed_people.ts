@@ -22,7 +22,7 @@ export class FollowedPeople extends SharedToggles<Buddy | PublicProfile> {
     super({
       save: (urlString, isFollowed, caller, check) =>
         (isFollowed ? follow : unfollow)('customer', urlString, caller, check),
-      tell(found) {
+      togglesIn(found) {
         const isFollowed =
           found instanceof PublicProfile
             ? (found.iFollowThisCustomer ?? false)

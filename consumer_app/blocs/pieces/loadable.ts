@@ -10,7 +10,7 @@ export class Loadable<T> {
   /** True if the latest request has failed. */
   hasFailed = false;
   isLoading = false;
-  private readonly answers = new RequestSequence();
+  private readonly requests = new RequestSequence();
 
   /**
    * Loads the value. Emits a state when the request begins, and after each response that changes something. Use it in
@@ -22,15 +22,15 @@ export class Loadable<T> {
     state: () => S,
     onNew?: (value: T) => void,
   ): AsyncGenerator<S> {
-    const answer = this.answers.begin();
+    const request = this.requests.begin();
     this.isLoading = true;
     this.hasFailed = false;
     // Sent before the first state, so that the request is already in flight while the page renders.
     const loading = undefinedOnError(fetch());
     yield state();
     const found = await loading;
-    const isNew = found !== undefined && answer.keep();
-    if (answer.isLatest()) {
+    const isNew = found !== undefined && request.keep();
+    if (request.isLatest()) {
       this.isLoading = false;
       this.hasFailed = found === undefined;
     } else if (!isNew) return;

@@ -80,7 +80,7 @@ test('rolls back to a value that was loaded while the choice was in flight', asy
   const { choice, tap, answer } = savedChoice();
   void tap();
   void tap();
-  choice.hold(true);
+  choice.setSaved(true);
   expect(choice.shown).toBe(false);
   await answer('refused');
   await answer('refused');

@@ -39,7 +39,7 @@ export class OptimisticValue<V = boolean> {
    * Call this with the value from a newly loaded record. While a choice is being saved, the choice stays visible, and
    * the record's value appears only if saving fails.
    */
-  hold(value: V): void {
+  setSaved(value: V): void {
     this.saved = value;
     if (this.isSaving) return;
     this.shown = value;

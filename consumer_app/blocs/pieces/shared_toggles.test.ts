@@ -7,7 +7,7 @@ import { SharedToggles } from './shared_toggles';
 function ale(outcome: ChangeOutcome = 'done') {
   const sent: boolean[] = [];
   const choices = new SharedToggles<boolean>({
-    tell: (value) => [['ale', value]],
+    togglesIn: (value) => [['ale', value]],
     async save(_, value) {
       sent.push(value);
       return outcome;

@@ -14,7 +14,9 @@ export type SaveToggle = (
 interface Options<R> {
   save: SaveToggle;
   /** Returns the toggles in a loaded record: the key of each item, and whether its toggle is on. */
-  tell: (record: R) => readonly (readonly [key: string | undefined, value: boolean | undefined])[];
+  togglesIn: (
+    record: R,
+  ) => readonly (readonly [key: string | undefined, value: boolean | undefined])[];
   /** Loads the current value of one toggle after a lost response. Must not show an error if it fails. */
   lookUp: (key: string, caller: Caller) => Promise<boolean | undefined>;
 }
@@ -31,11 +33,11 @@ export class SharedToggles<R> {
   changeCount = 0;
   private readonly choices = new Map<string, OptimisticValue>();
   /** A logical clock, which advances with each change and each read. Comparing its values detects stale responses. */
-  private time = 0;
-  /** For each toggle, the `time` of its latest change, or of the read that its value comes from. */
-  private readonly known = new Map<string, number>();
+  private clock = 0;
+  /** The `clock` at the latest change of each toggle, or of the read that its value comes from. */
+  private readonly updatedAt = new Map<string, number>();
   /** The function that saves each toggle. A page can pass its own. */
-  private readonly ways = new Map<string, SaveToggle>();
+  private readonly saveFunctions = new Map<string, SaveToggle>();
 
   private readonly isSameCustomer = createCustomerGuard();
 
@@ -49,15 +51,17 @@ export class SharedToggles<R> {
     load: () => Promise<T | undefined>,
     recordsOf: (found: T) => readonly R[],
   ): Promise<T | undefined> {
-    const begun = ++this.time;
+    const begun = ++this.clock;
     const found = await load();
     for (const record of found === undefined ? [] : recordsOf(found)) {
-      for (const [key, value] of this.options.tell(record)) {
+      for (const [key, value] of this.options.togglesIn(record)) {
         if (key === undefined) continue;
         // Creates the toggle, which stays off if the record contains no value.
-        this.toggleFor(key);
-        if (value !== undefined && (this.known.get(key) ?? 0) <= begun)
-          this.hold(key, value, begun);
+        const toggle = this.toggleFor(key);
+        if (value === undefined || begun < (this.updatedAt.get(key) ?? 0)) continue;
+        toggle.setSaved(value);
+        this.updatedAt.set(key, begun);
+        this.state.publish(key);
       }
     }
     return found;
@@ -73,7 +77,8 @@ export class SharedToggles<R> {
     const choice =
       this.choices.get(key) ??
       new OptimisticValue(false, {
-        save: (sent, caller, check) => (this.ways.get(key) ?? save)(key, sent, caller, check),
+        save: (sent, caller, check) =>
+          (this.saveFunctions.get(key) ?? save)(key, sent, caller, check),
         read: (caller) => lookUp(key, caller),
       });
     this.choices.set(key, choice);
@@ -94,7 +99,7 @@ export class SharedToggles<R> {
    * Like `choose`, but ignores taps while the toggle is saving. For buttons that show a spinner, where a second tap is
    * an accident and not a new choice.
    */
-  async *press<S>(...choice: Parameters<typeof this.choose<S>>): AsyncGenerator<S> {
+  async *chooseUnlessSaving<S>(...choice: Parameters<typeof this.choose<S>>): AsyncGenerator<S> {
     const [key] = choice;
     if (!this.toggleFor(key).isSaving) yield* this.choose(...choice);
   }
@@ -110,12 +115,12 @@ export class SharedToggles<R> {
     save = this.options.save,
   ): AsyncGenerator<S> {
     if (!this.isSameCustomer()) return;
-    this.ways.set(key, save);
+    this.saveFunctions.set(key, save);
     const choice = this.toggleFor(key);
     // If the value was never loaded, assume the opposite. Otherwise the choice would look saved, and not be sent.
-    if (!this.known.has(key)) choice.hold(!value);
+    if (!this.updatedAt.has(key)) choice.setSaved(!value);
     yield* choice.choose(value, caller, (outcome) => {
-      this.noteChange(key);
+      this.markChanged(key);
       return state(outcome);
     });
   }
@@ -124,9 +129,9 @@ export class SharedToggles<R> {
    * Call when the value was changed by another request, for example when the customer follows a winemaker while rating
    * a wine.
    */
-  note(key: string, value: boolean): void {
-    this.changeCount += 1;
-    this.hold(key, value, ++this.time);
+  setSaved(key: string, value: boolean): void {
+    this.toggleFor(key).setSaved(value);
+    this.markChanged(key);
   }
 
   /** Resolves when no toggle is being saved. */
@@ -141,15 +146,9 @@ export class SharedToggles<R> {
     }
   }
 
-  private hold(key: string, value: boolean, time: number): void {
-    this.toggleFor(key).hold(value);
-    this.known.set(key, time);
-    this.state.publish(key);
-  }
-
-  private noteChange(key: string): void {
+  private markChanged(key: string): void {
     this.changeCount += 1;
-    this.known.set(key, ++this.time);
+    this.updatedAt.set(key, ++this.clock);
     this.state.publish(key);
   }
 }

@@ -36,6 +36,6 @@ async function follow(winemakerUrl: string, caller: Caller): Promise<ChangeOutco
     return maker?.iFollowThisMaker;
   };
   const outcome = await followRatedMaker(winemakerUrl, caller, { isApplied });
-  if (outcome === 'done') FollowedMakers.instance().note(winemakerUrl, true);
+  if (outcome === 'done') FollowedMakers.instance().setSaved(winemakerUrl, true);
   return outcome;
 }

@@ -56,7 +56,7 @@ export class Likes {
       });
     choices.set(post, choice);
     // A reload may have changed the value since the last tap.
-    if (choice.shown !== liked) choice.hold(liked);
+    if (choice.shown !== liked) choice.setSaved(liked);
     return choice;
   }
 

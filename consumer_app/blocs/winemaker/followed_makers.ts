@@ -15,7 +15,7 @@ export class FollowedMakers extends SharedToggles<Buddy | Maker> {
     super({
       save: (urlString, isFollowed, caller, check) =>
         (isFollowed ? follow : unfollow)('winemaker', urlString, caller, check),
-      tell(found) {
+      togglesIn(found) {
         const isFollowed =
           found instanceof Maker ? (found.iFollowThisMaker ?? false) : found.iFollowThisBuddy;
         return [[found.urlString, isFollowed]];

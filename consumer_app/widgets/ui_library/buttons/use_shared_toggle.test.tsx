@@ -5,7 +5,7 @@ import { useSharedToggle } from './use_shared_toggle';
 test('throws for a toggle whose record was not loaded by `read`', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const choices = new SharedToggles<string>({
-    tell: (item) => [[item, undefined]],
+    togglesIn: (item) => [[item, undefined]],
     save: async () => 'done',
     lookUp: async () => undefined,
   });
