@@ -71,7 +71,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
     } else if (event instanceof AuthenticationEventLogout) {
       yield* this.logOut(event);
     } else if (event instanceof AuthenticationEventRequestReauth) {
-      if (!this.pages.areClosed) yield* this.reauthentication.ask(event);
+      if (!this.pages.areClosed) yield* this.reauthentication.prompt(event);
       else event.onAnswer?.(false);
     } else if (event instanceof AuthenticationEventCancelReauth) {
       this.giveUp();
@@ -158,12 +158,12 @@ export class AuthenticationBloc extends BlocEventStateBase<
     const { preserveData, request, token } = event;
     const authService = AuthService.instance();
     if (token !== undefined) {
-      if (this.pages.areClosed || this.pages.postpones(event)) return;
+      if (this.pages.areClosed || this.pages.postponeWhileReading(event)) return;
       // If the customer has signed in after the request was sent, or is being prompted for the password, resend the
       // request instead of ending the session.
       if (token !== authService.authToken || this.reauthentication.isPrompting) {
         const { bloc, event: refused } = request;
-        yield* this.reauthentication.ask(
+        yield* this.reauthentication.prompt(
           new AuthenticationEventRequestReauth(refused, bloc, false, true, token),
         );
         return;

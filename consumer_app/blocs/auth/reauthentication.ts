@@ -37,7 +37,7 @@ export class Reauthentication {
   /** For each event, the expired tokens with which the back end refused its requests. */
   private readonly refusals = new WeakMap<BlocEvent, Set<string>>();
   /**
-   * Resolves when the result of the sign-in in flight is published. `ask` must not publish its state before that:
+   * Resolves when the result of the sign-in in flight is published. `prompt` must not publish its state before that:
    * after a failed sign-in by fingerprint, the state would start another one.
    */
   private attempt: Promise<void> | undefined;
@@ -46,7 +46,7 @@ export class Reauthentication {
     return this.waiting !== undefined;
   }
 
-  async *ask(request: AuthenticationEventRequestReauth): AsyncGenerator<AuthenticationState> {
+  async *prompt(request: AuthenticationEventRequestReauth): AsyncGenerator<AuthenticationState> {
     const { allowReauthCancel, bloc, event, onAnswer, skipBiometricReauthentication, token } =
       request;
     // The event may have been delayed until another customer has signed in, see `SessionPages.keepOpen`.
@@ -108,7 +108,7 @@ export class Reauthentication {
   }
 
   private stateAfterFailure(failure: AuthenticationState, hasDialog: boolean): AuthenticationState {
-    const state = this.waiting && !hasDialog ? askForPassword(failure) : failure;
+    const state = this.waiting && !hasDialog ? passwordPromptAfter(failure) : failure;
     // The login page opens, so drop the waiting requests. Its sign-in must not resend them.
     if (state.notAuthenticated) this.giveUp();
     return state;
@@ -147,7 +147,7 @@ function resendAfterSignIn({ bloc, event, onAnswer }: AuthenticationEventRequest
  * Returns the state that opens the password prompt after a failed sign-in by face or fingerprint. If the customer has
  * changed their password on another device, the prompt opens without an error.
  */
-const askForPassword = (failure: AuthenticationState) => {
+const passwordPromptAfter = (failure: AuthenticationState) => {
   const { allowCancelReauth, bloc, event, networkError, serverMessage } = failure;
   return new AuthenticationState({
     needsReauthenticating: true,

@@ -36,7 +36,7 @@ export class SessionPages {
   }
 
   /** Returns true if an order confirmation is open. Then emits `end` again when the last one closes. */
-  postpones(end: AuthenticationEventLogout): boolean {
+  postponeWhileReading(end: AuthenticationEventLogout): boolean {
     if (this.pagesToRead > 0) this.postponedEnd = end;
     return this.pagesToRead > 0;
   }

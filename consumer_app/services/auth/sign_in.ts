@@ -64,7 +64,7 @@ export abstract class SignIn extends StoredSession {
       allowCancelReauth,
       isWanted,
     } = options;
-    const isStillMeant = this.noteSession(isWanted);
+    const isCurrent = this.createSessionGuard(isWanted);
     let response: HttpResponse | undefined;
     try {
       response = await this.postForm('/login', { customerEmail, password });
@@ -77,7 +77,7 @@ export abstract class SignIn extends StoredSession {
         }),
       });
     }
-    if (!isStillMeant()) return new AuthenticationState();
+    if (!isCurrent()) return new AuthenticationState();
     return this.handleAuthResponse(response, event, bloc, {
       allowCancelReauth,
       password: savePassword ? password : undefined,
@@ -99,7 +99,7 @@ export abstract class SignIn extends StoredSession {
     bloc?: EventReceiver,
     { isWanted }: SignInOptions = {},
   ): Promise<AuthenticationState> {
-    const isStillMeant = this.noteSession(isWanted);
+    const isCurrent = this.createSessionGuard(isWanted);
     const { status, message, token } = await this.facebookAuthenticate();
     switch (status) {
       case 'cancelled':
@@ -114,7 +114,7 @@ export abstract class SignIn extends StoredSession {
       case 'success': {
         const fields = { accessToken: token };
         const response = await this.postForm('facebooklogin', fields).catch(() => undefined);
-        if (!isStillMeant()) return new AuthenticationState();
+        if (!isCurrent()) return new AuthenticationState();
         return this.handleAuthResponse(response, event, bloc, { didAuthViaFacebook: true });
       }
     }
@@ -168,7 +168,7 @@ export abstract class SignIn extends StoredSession {
     if (this.isYoungerThan(daysBetweenRefreshes * dayLength))
       return new AuthenticationState({ isAuthenticated: true });
 
-    const isStillMeant = this.noteSession();
+    const isCurrent = this.createSessionGuard();
     const url = this.buildAuthenticatedUrl('refreshAccessToken');
     const response = await HttpService.instance().get(
       url,
@@ -177,7 +177,7 @@ export abstract class SignIn extends StoredSession {
         timeLimit: refreshTimeLimit,
       },
     );
-    if (!isStillMeant()) return new AuthenticationState({ notAuthenticated: true });
+    if (!isCurrent()) return new AuthenticationState({ notAuthenticated: true });
     if (!response) return new AuthenticationState({ isAuthenticated: true });
     return this.handleAuthResponse(response, event, bloc, {
       biometricsEnabled: event.usedBiometrics,
@@ -189,7 +189,7 @@ export abstract class SignIn extends StoredSession {
    * Call before a request. The returned function returns false if the customer has signed out since, or cancelled the
    * sign-in. Then drop the response: it would sign them in again.
    */
-  private noteSession(isWanted = () => true): () => boolean {
+  private createSessionGuard(isWanted = () => true): () => boolean {
     const { sessionNumber } = this;
     return () => sessionNumber === this.sessionNumber && isWanted();
   }
