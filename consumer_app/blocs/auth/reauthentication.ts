@@ -37,8 +37,8 @@ export class Reauthentication {
   /** For each event, the expired tokens with which the back end refused its requests. */
   private readonly refusals = new WeakMap<BlocEvent, Set<string>>();
   /**
-   * Resolves when the result of the sign-in in flight is published. `prompt` must not publish its state before that:
-   * after a failed sign-in by fingerprint, the state would start another one.
+   * Resolves when the result of the sign-in in flight is published. `prompt` waits for that. Otherwise, its state could
+   * start another fingerprint check before the failed one has opened the password prompt.
    */
   private attempt: Promise<void> | undefined;
 

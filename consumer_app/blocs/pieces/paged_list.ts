@@ -17,8 +17,8 @@ export interface ListSource<T> {
 
 /**
  * A list that loads more pages while the customer scrolls (infinite scroll). Never loads a page twice at the same time,
- * and drops stale responses after `startOver`. A cursor says where a page begins. Depending on the back end, that is a
- * page number, an offset, or the last item before the page.
+ * and drops stale responses after `startOver`. A cursor says where a page begins: it can be a page
+ * number, an offset, or the last item before the page. `P` is its type.
  */
 export class PagedList<T, P = number> implements ListSource<T> {
   /** A new array after each change, so that views notice it. */
@@ -45,8 +45,8 @@ export class PagedList<T, P = number> implements ListSource<T> {
   }
 
   /**
-   * Makes the next `load` begin with the first page, or at `cursor`. Until then, the old items stay. Set `keepsItems`
-   * to false if they don't match the new query.
+   * Makes the next `load` begin with the first page, or at `cursor`. Until that has loaded, the old items stay. Set
+   * `keepsItems` to false if they don't match the new query.
    */
   startOver({
     keepsItems = true,

@@ -34,7 +34,7 @@ export class SharedToggles<R> {
   private readonly choices = new Map<string, OptimisticValue>();
   /** A logical clock, which advances with each change and each read. Comparing its values detects stale responses. */
   private clock = 0;
-  /** The `clock` at the latest change of each toggle, or of the read that its value comes from. */
+  /** For each toggle, the `clock` of its latest change, or of the read that its value comes from. */
   private readonly updatedAt = new Map<string, number>();
   /** The function that saves each toggle. A page can pass its own. */
   private readonly saveFunctions = new Map<string, SaveToggle>();
