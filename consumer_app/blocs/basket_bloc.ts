@@ -6,7 +6,7 @@ import type { AssortmentType } from '../model/product/assortment_type';
 import { BasketContentService, noUpsellShelf } from '../services/basket_content_service';
 import { BasketService } from '../services/basket_service';
 import { HeapService } from '../services/heap_service';
-import { followUp } from '../shared/customer_guard';
+import { followUp } from '../shared/event_origin';
 import { singleton } from '../shared/singletons';
 import { BasketChanges } from './basket/basket_changes';
 import { BasketLoader } from './basket/basket_loader';

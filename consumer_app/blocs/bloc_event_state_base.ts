@@ -1,5 +1,5 @@
 import { reportError } from '../shared/error_reporter';
-import { tagWithCustomer } from '../shared/customer_guard';
+import { recordOrigin } from '../shared/event_origin';
 import { StateStream } from '../shared/state_stream';
 
 /**
@@ -88,7 +88,7 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   }
 
   private async handle(event: E): Promise<void> {
-    tagWithCustomer(event);
+    recordOrigin(event);
     try {
       const snapshot = this.state.latest ?? this.initialState;
       for await (const state of this.eventHandler(event, snapshot)) this.publish(event, state);

@@ -3,7 +3,7 @@ import { saveCustomerDetails, uploadProfilePhoto } from '../services/customer_de
 import { CustomerService } from '../services/customer_service';
 import { parseDateText } from '../shared/date_text';
 import { reportError } from '../shared/error_reporter';
-import { isFromPreviousCustomer } from '../shared/customer_guard';
+import { isFromPreviousCustomer } from '../shared/event_origin';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import {
   CustomerDetailsEventFetch,

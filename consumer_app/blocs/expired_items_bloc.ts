@@ -4,7 +4,7 @@ import { BasketService } from '../services/basket_service';
 import type { BasketOutcome } from '../services/basket_service';
 import { HeapService } from '../services/heap_service';
 import { silent } from '../services/http/back_end_call';
-import { followUp } from '../shared/customer_guard';
+import { followUp } from '../shared/event_origin';
 import { singleton } from '../shared/singletons';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';

@@ -3,7 +3,7 @@ import { Product } from '../model/product/product';
 import { LinkedSubscription } from '../model/subscription/linked_subscription';
 import { SubscriptionCode } from '../model/subscription/subscription_code';
 import { SubscriptionPricePoint } from '../model/subscription/subscription_price_point';
-import { cancelEvents } from '../shared/customer_guard';
+import { cancelEvents } from '../shared/event_origin';
 import { endLifetime } from '../shared/singletons';
 import { noResponse } from '../testing/back_end';
 import { statesAfter } from '../testing/bloc_states';

@@ -2,7 +2,7 @@ import type { AllFreeBottleResponse } from '../model/free_bottle/all_free_bottle
 import { FreeBottleService } from '../services/free_bottle_service';
 import { silent } from '../services/http/back_end_call';
 import { singletonProvider } from '../shared/provider_container';
-import { followUp } from '../shared/customer_guard';
+import { followUp } from '../shared/event_origin';
 import { singleton } from '../shared/singletons';
 import { SerialQueue } from '../shared/serial_queue';
 import { isWithinLast } from '../shared/is_within_last';

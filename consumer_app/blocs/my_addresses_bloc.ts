@@ -1,7 +1,7 @@
 import type { Address } from '../model/checkout/address';
 import { AddressService } from '../services/address_service';
 import { SubscriptionChangeService } from '../services/subscription_change_service';
-import { tagLike } from '../shared/customer_guard';
+import { inheritOrigin } from '../shared/event_origin';
 import type { Caller } from './bloc_event_state_base';
 import {
   MyAddressesEventFetch,
@@ -68,7 +68,8 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
               check,
             ),
         },
-        () => this.eventHandler(tagLike(new MyAddressesEventRemove(previous, options), event)),
+        () =>
+          this.eventHandler(inheritOrigin(new MyAddressesEventRemove(previous, options), event)),
       );
     } else event satisfies never;
   }

@@ -1,7 +1,7 @@
 import type { CreditCard } from '../model/cards/credit_card';
 import { CardService } from '../services/card_service';
 import { SubscriptionChangeService } from '../services/subscription_change_service';
-import { tagLike } from '../shared/customer_guard';
+import { inheritOrigin } from '../shared/event_origin';
 import {
   MyCardsEventFetch,
   MyCardsEventRemove,
@@ -60,7 +60,10 @@ export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCard
           send: (ids, check) =>
             SubscriptionChangeService.instance().updateSubscriptionCard(ids, card, caller, check),
         },
-        () => this.eventHandler(tagLike(new MyCardsEventRemove(transferringCard, options), event)),
+        () =>
+          this.eventHandler(
+            inheritOrigin(new MyCardsEventRemove(transferringCard, options), event),
+          ),
       );
     } else event satisfies never;
   }

@@ -1,6 +1,6 @@
 import type { Review } from '../model/rating/review';
 import { RatingService } from '../services/rating_service';
-import { isFromPreviousCustomer, tagWithCustomer } from '../shared/customer_guard';
+import { isFromPreviousCustomer, recordOrigin } from '../shared/event_origin';
 import { AccountBloc } from './account_bloc';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';
@@ -113,7 +113,7 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
       // Give each suggestion its own event, so that "Retry" repeats only the one that has failed.
       const suggestions = { ...event.suggestions, likeSuggestions: [suggestion] };
       const own = new RatingEventPerformSuggestions(suggestions);
-      tagWithCustomer(own);
+      recordOrigin(own);
       const caller = { event: own, bloc: this };
       const { isRejected, outcome } = await applySuggestion(suggestion, event.suggestions, caller);
       suggestion.isCompleted = outcome === 'done';

@@ -1,7 +1,7 @@
 import type { LinkedSubscription } from '../model/subscription/linked_subscription';
 import type { ChangeOutcome } from '../services/http/changes';
 import { HttpService } from '../services/http_service';
-import { followUp } from '../shared/customer_guard';
+import { followUp } from '../shared/event_origin';
 import { Listeners } from '../shared/listeners';
 import { singleton } from '../shared/singletons';
 import { KeyedSerialQueue } from '../shared/serial_queue';

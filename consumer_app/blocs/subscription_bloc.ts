@@ -8,7 +8,7 @@ import type { SubscriptionWinesResponse } from '../model/subscription/subscripti
 import type { SubscriptionsResponse } from '../model/subscription/subscriptions_response';
 import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
 import { SubscriptionService } from '../services/subscription_service';
-import { followUp } from '../shared/customer_guard';
+import { followUp } from '../shared/event_origin';
 import { singletonProvider } from '../shared/provider_container';
 import { singleton } from '../shared/singletons';
 import { BlocEventStateBase } from './bloc_event_state_base';

@@ -1,6 +1,6 @@
 import { BasketService } from '../services/basket_service';
 import type { BasketOutcome } from '../services/basket_service';
-import { followUp } from '../shared/customer_guard';
+import { followUp } from '../shared/event_origin';
 import { autoDisposedProvider } from '../shared/provider_container';
 import { BasketBloc } from './basket_bloc';
 import { BlocEventStateBase } from './bloc_event_state_base';

@@ -2,7 +2,7 @@ import type { WinePlan, WinePlanSwapOptions } from '../model/wine_plan/wine_plan
 import type { WinePlanModel } from '../model/wine_plan/wine_plan_model';
 import { WinePlanService } from '../services/wine_plan_service';
 import type { ChangeOutcome } from '../services/http/changes';
-import { isCancelled } from '../shared/customer_guard';
+import { isCancelled } from '../shared/event_origin';
 import { singleton } from '../shared/singletons';
 import { SerialQueue } from '../shared/serial_queue';
 import { LatestInFlight } from '../shared/in_flight';

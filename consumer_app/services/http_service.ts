@@ -1,6 +1,6 @@
 import type { Caller, EventReceiver } from '../blocs/bloc_event_state_base';
 import { MetricHttpClient } from './http/metric_http_client';
-import { isFromPreviousCustomer } from '../shared/customer_guard';
+import { isFromPreviousCustomer } from '../shared/event_origin';
 import { TimeOutError, platformHttpClient, withTimeLimit } from '../shared/http_client';
 import type { HttpClient, HttpResponse, HttpRequest } from '../shared/http_client';
 import { hasPathTraversal } from '../shared/url';

@@ -1,7 +1,7 @@
 import type { Caller } from '../blocs/bloc_event_state_base';
 import { preferences } from '../platform/preferences';
 import { reportError } from '../shared/error_reporter';
-import { isFromPreviousCustomer } from '../shared/customer_guard';
+import { isFromPreviousCustomer } from '../shared/event_origin';
 import { int, jsonModel } from '../shared/json_model';
 import { AuthService } from './auth_service';
 import { readStoredJson } from './read_stored_json';

@@ -11,7 +11,7 @@ import { HttpService } from '../services/http_service';
 import { RegionService } from '../services/region_service';
 import { RouteService } from '../services/route_service';
 import { StringService } from '../services/string_service';
-import { cancelEvents } from '../shared/customer_guard';
+import { cancelEvents } from '../shared/event_origin';
 import type { HttpClient, HttpRequest } from '../shared/http_client';
 import { installAppPages } from '../shared/navigation/app_pages';
 import { rootNavigator } from '../shared/navigation/page_navigator';

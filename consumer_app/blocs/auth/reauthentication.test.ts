@@ -1,7 +1,7 @@
 import { secureStore } from '../../platform/secure_store.fake';
 import { HttpService } from '../../services/http_service';
 import type { PostOptions } from '../../services/http/request_options';
-import { tagWithCustomer } from '../../shared/customer_guard';
+import { recordOrigin } from '../../shared/event_origin';
 import { rootNavigator } from '../../shared/navigation/page_navigator.fake';
 import { singleton } from '../../shared/singletons';
 import { scriptedBackEnd } from '../../testing/back_end';
@@ -65,7 +65,7 @@ async function expiredSession(
   const ordering = new Set<BlocEvent>();
   const shop = {
     async emitEvent(event: BlocEvent) {
-      tagWithCustomer(event);
+      recordOrigin(event);
       const { options, wines } = event as Buy;
       const isOrder = options.allowRetry === false;
       // Ignores a second order while the first one is in flight.

@@ -1,6 +1,6 @@
 import { AuthService } from '../../services/auth_service';
 import { afterFrame } from '../../shared/after_frame';
-import { cancelEvents, isFromPreviousCustomer } from '../../shared/customer_guard';
+import { cancelEvents, isFromPreviousCustomer } from '../../shared/event_origin';
 import { appPages } from '../../shared/navigation/app_pages';
 import type { BlocEvent } from '../bloc_event_state_base';
 import type { AuthenticationEventRequestReauth } from '../events/bloc_auth_event';

@@ -1,7 +1,7 @@
 import type { CartItem } from '../../model/checkout/cart_item';
 import { BasketService } from '../../services/basket_service';
 import type { BasketOutcome } from '../../services/basket_service';
-import { followUp } from '../../shared/customer_guard';
+import { followUp } from '../../shared/event_origin';
 import type { EventReceiver } from '../bloc_event_state_base';
 import { BasketEventFetch } from '../events/bloc_basket_event';
 import {

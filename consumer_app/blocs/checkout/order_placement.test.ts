@@ -4,7 +4,7 @@ import type { OrderPlacedResponse } from '../../model/checkout/order_placed_resp
 import { Product } from '../../model/product/product';
 import { PendingOrderService } from '../../services/pending_order_service';
 import { preferences } from '../../platform/preferences.fake';
-import { cancelEvents } from '../../shared/customer_guard';
+import { cancelEvents } from '../../shared/event_origin';
 import { endLifetime } from '../../shared/singletons';
 import { noResponse, unreachable } from '../../testing/back_end';
 import type { ResponseOrHandler } from '../../testing/back_end';

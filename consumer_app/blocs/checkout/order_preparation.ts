@@ -3,7 +3,7 @@ import { OrderDetail } from '../../model/orders/order_detail';
 import { AuthService } from '../../services/auth_service';
 import { PendingOrder, PendingOrderService } from '../../services/pending_order_service';
 import { RecentOrdersService } from '../../services/recent_orders_service';
-import { tagLike } from '../../shared/customer_guard';
+import { inheritOrigin } from '../../shared/event_origin';
 import { CheckoutEventFetch } from '../events/bloc_checkout_event';
 import type { CheckoutEventPlaceOrder } from '../events/bloc_checkout_event';
 import type { CheckoutState } from '../states/bloc_checkout_state';
@@ -44,7 +44,7 @@ export async function prepareOrder(
     if (found.delayedOrder || latest.state.hasNetworkFailure) return undefined;
 
     const method = bloc.checkout?.cart?.selectedMethod;
-    found.checkoutState = await loader.load(tagLike(new CheckoutEventFetch(method), event));
+    found.checkoutState = await loader.load(inheritOrigin(new CheckoutEventFetch(method), event));
     if (!found.checkoutState?.isLoaded) return undefined;
     const { threeDSecureSettings } = bloc.checkout ?? {};
     const lacksBankCheck = threeDSecureSettings?.enabled && event.paymentReference === undefined;

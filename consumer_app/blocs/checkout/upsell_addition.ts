@@ -1,7 +1,7 @@
 import { BasketService } from '../../services/basket_service';
 import type { BasketOutcome } from '../../services/basket_service';
 import { silent } from '../../services/http/back_end_call';
-import { followUp } from '../../shared/customer_guard';
+import { followUp } from '../../shared/event_origin';
 import { singleton } from '../../shared/singletons';
 import { InFlight } from '../../shared/in_flight';
 import { BasketBloc } from '../basket_bloc';

@@ -1,4 +1,4 @@
-import { followUp } from '../../shared/customer_guard';
+import { followUp } from '../../shared/event_origin';
 import type { BlocEvent } from '../bloc_event_state_base';
 import { SubscriptionEventFetch } from '../events/bloc_subscription_event';
 import { SubscriptionBloc } from '../subscription_bloc';

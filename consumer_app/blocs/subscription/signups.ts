@@ -1,7 +1,7 @@
 import { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import { silent } from '../../services/http/back_end_call';
 import { RecentOrdersService } from '../../services/recent_orders_service';
-import { tagLike } from '../../shared/customer_guard';
+import { inheritOrigin } from '../../shared/event_origin';
 import { reportError } from '../../shared/error_reporter';
 import type { EventReceiver } from '../bloc_event_state_base';
 import { SubscriptionEventCheckSignup } from '../events/bloc_signup_event';
@@ -91,7 +91,7 @@ export class Signups {
    */
   private async *search(
     signup: SubscriptionEventPostSubscription,
-    event = tagLike(new SubscriptionEventCheckSignup(), signup),
+    event = inheritOrigin(new SubscriptionEventCheckSignup(), signup),
   ): States {
     this.status = 'lost';
     yield new SubscriptionState({ isFetching: true });
@@ -129,7 +129,7 @@ export class Signups {
     if (listed || hasFirstCase) RecentOrdersService.placedOrders++;
     this.onConfirmed(signup);
     const { customerSubscriptionId: id } = response;
-    const caller = this.callerOf(tagLike(new SubscriptionEventCheckSignup(), signup));
+    const caller = this.callerOf(inheritOrigin(new SubscriptionEventCheckSignup(), signup));
     const options = { ...silent, allowReauthCancel: true, timeLimit: nextCaseTimeLimit };
     const nextCase =
       values.fetchSubscription && id !== undefined

@@ -2,7 +2,7 @@ import { silent } from '../../services/http/back_end_call';
 import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import { showRefusal } from '../../services/http/result';
 import { SubscriptionService } from '../../services/subscription_service';
-import { followUp } from '../../shared/customer_guard';
+import { followUp } from '../../shared/event_origin';
 import type { Caller } from '../bloc_event_state_base';
 import { SubscriptionEventFetch } from '../events/bloc_subscription_event';
 import { SubscriptionBloc } from '../subscription_bloc';

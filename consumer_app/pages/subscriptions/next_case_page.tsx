@@ -6,7 +6,7 @@ import type { WinePlanModel } from '../../model/wine_plan/wine_plan_model';
 import { argb, brandBlue } from '../../shared/app_colors';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 import { nextCaseTexts, winePlanCaseTexts as texts } from '../../strings/uk/next_case_texts';
-import { followUp } from '../../shared/customer_guard';
+import { followUp } from '../../shared/event_origin';
 import { fill } from '../../shared/fill';
 import { AssetPicture } from '../../widgets/icons/asset_picture';
 import { usePageAnalytics } from '../../widgets/navigation/page_analytics';

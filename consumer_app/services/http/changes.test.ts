@@ -5,7 +5,7 @@ import { network } from '../../platform/network.fake';
 import { someCaller, noResponse, scriptedBackEnd, unreachable } from '../../testing/back_end';
 import { settled } from '../../testing/bloc_states';
 import { startSession } from '../../testing/session';
-import { followUp, tagWithCustomer } from '../../shared/customer_guard';
+import { followUp, recordOrigin } from '../../shared/event_origin';
 import { path } from '../../shared/url';
 import type { Path } from '../../shared/url';
 import { SerialQueue } from '../../shared/serial_queue';
@@ -68,7 +68,7 @@ describe('after the session has expired', () => {
   const save = 'POST customer/setting';
   const expired = () => scriptedBackEnd({ [read]: { status: 401 }, [save]: { status: 401 } });
   const newCaller = (event = {} as BlocEvent) => {
-    tagWithCustomer(event);
+    recordOrigin(event);
     return { ...someCaller, event };
   };
   const change = (caller = newCaller(), check?: ChangeOptions) =>

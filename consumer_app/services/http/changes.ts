@@ -1,7 +1,7 @@
 import type { Caller } from '../../blocs/bloc_event_state_base';
 import { network } from '../../platform/network';
 import { pollUntil } from '../../shared/poll_until';
-import { isFromPreviousCustomer } from '../../shared/customer_guard';
+import { isFromPreviousCustomer } from '../../shared/event_origin';
 import type { HttpResponse } from '../../shared/http_client';
 import type { Path } from '../../shared/url';
 import { HttpService } from '../http_service';

@@ -1,7 +1,7 @@
 import type { Caller, EventReceiver } from '../../blocs/bloc_event_state_base';
 import { AuthenticationEventNetworkError } from '../../blocs/events/bloc_auth_event';
 import { crashReporter } from '../../platform/crash_reporter';
-import { isFromPreviousCustomer } from '../../shared/customer_guard';
+import { isFromPreviousCustomer } from '../../shared/event_origin';
 import type { HttpResponse } from '../../shared/http_client';
 import { HeapService } from '../heap_service';
 import { strings } from '../string_service';

@@ -3,7 +3,7 @@ import {
   AuthenticationEventLogout,
   AuthenticationEventRequestReauth,
 } from '../../blocs/events/bloc_auth_event';
-import { isCancelled } from '../../shared/customer_guard';
+import { isCancelled } from '../../shared/event_origin';
 import type { HttpResponse } from '../../shared/http_client';
 import { HeapService } from '../heap_service';
 import { hasExpiredSession } from './envelope_code';

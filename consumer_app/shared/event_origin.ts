@@ -1,0 +1,48 @@
+import { createCustomerGuard } from './customer_guard';
+
+/** Who has caused an event, and when. Decides whether requests for the event may still be sent. */
+interface Origin {
+  readonly isSameCustomer: () => boolean;
+  /** How often the customer had tapped "Cancel" in the password prompt by then. */
+  readonly cancellations: number;
+}
+
+let cancellations = 0;
+const origins = new WeakMap<object, Origin>();
+/** Events that were marked by `followUp`, and are not yet emitted. */
+const followUps = new WeakSet<object>();
+
+const currentOrigin = (): Origin => ({ isSameCustomer: createCustomerGuard(), cancellations });
+
+/** Call this when a bloc receives an event. */
+export function recordOrigin(event: object): void {
+  if (!followUps.delete(event)) origins.set(event, currentOrigin());
+}
+
+/**
+ * Cancels every event that the customer has caused so far. Called when they tap "Cancel" in the password prompt, or
+ * when the session ends.
+ */
+export const cancelEvents = (): void => void (cancellations += 1);
+
+export const isCancelled = (event: object): boolean =>
+  (origins.get(event)?.cancellations ?? cancellations) < cancellations;
+
+/** True if the customer who caused the event has signed out since. Its requests must not be sent in the next session. */
+export const isFromPreviousCustomer = (event: object): boolean =>
+  origins.get(event)?.isSameCustomer() === false;
+
+/**
+ * Marks an event that the app emits because of another one, such as a reload after a change. It is cancelled together
+ * with `cause`: otherwise the reload would open the password prompt again.
+ */
+export function followUp<E extends object>(event: E, cause: object): E {
+  followUps.add(event);
+  return inheritOrigin(event, cause);
+}
+
+/** The same as `followUp`, for an event that a bloc handles itself instead of emitting it. */
+export function inheritOrigin<E extends object>(event: E, cause: object): E {
+  origins.set(event, origins.get(cause) ?? currentOrigin());
+  return event;
+}
