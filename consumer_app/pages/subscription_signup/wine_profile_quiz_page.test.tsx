@@ -5,6 +5,7 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import { pageRoute } from '../../shared/navigation/page_route';
 import { endLifetime } from '../../shared/singletons';
 import { localShop } from '../../testing/local_shop';
+import { visibleLabels } from '../../testing/press_until_closed';
 import { settle } from '../../testing/settle';
 import { AppNavigation } from '../../widgets/navigation/app_navigation';
 import { WineProfileQuizPage } from './wine_profile_quiz_page';
@@ -101,13 +102,12 @@ test('keeps the last button of the quiz busy while the results are open', async 
     await tap(answer);
     await settle();
   }
-  const label = () => screen.queryByText('See my matches', { includeHiddenElements: true });
   await tap('See my matches');
   await settle(2500);
-  expect(label()).toBeNull();
+  expect(visibleLabels('See my matches')).toHaveLength(0);
   await act(() => void rootNavigator.pop());
   await settle();
-  expect(label()).toBeOnTheScreen();
+  expect(visibleLabels('See my matches')).toHaveLength(1);
 });
 
 test('prevents changes while the answers are being sent', async () => {

@@ -18,7 +18,6 @@ import { FacebookButton, hasFacebookLogin } from '../login/facebook_button';
 import { AlertDialog, DialogButton } from '../ui_library/messages/alert_dialog';
 import { AppText } from '../ui_library/text/app_text';
 import { showDialog } from '../ui_library/messages/dialog';
-import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { Form } from '../ui_library/fields/form';
 import { HideableTextField } from '../ui_library/fields/hideable_text_field';
 import { useForm } from '../ui_library/fields/use_form';
@@ -124,10 +123,7 @@ function ReauthDialog({
     />
   );
   const enter = (
-    <DialogButton
-      label={state?.isReauthenticating ? <ButtonFetchingIndicator /> : shell.login}
-      onPressed={form.submit}
-    />
+    <DialogButton label={shell.login} isBusy={state?.isReauthenticating} onPressed={form.submit} />
   );
   return (
     <AlertDialog

@@ -39,6 +39,13 @@ test.each([
   expect(log).toEqual(expected);
 });
 
+test('reserves the space of its label while busy, and names only the spinner', async () => {
+  await showButton({ isBusy: true });
+  expect(screen.getByText('Buy now', { includeHiddenElements: true })).toBeOnTheScreen();
+  expect(screen.queryByText('Buy now')).toBeNull();
+  expect(screen.getByRole('progressbar')).toBeOnTheScreen();
+});
+
 test('ignores the second tap of a double tap with `ignoresDoubleTap`, but not a later tap', async () => {
   await showButton({ ignoresDoubleTap: true });
   const press = () => userEvent.press(screen.getByRole('button', { name: 'Buy now' }));

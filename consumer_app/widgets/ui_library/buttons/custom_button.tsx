@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { AppTheme } from '../../../app_theme_data';
 import type { EventProperties } from '../../../blocs/events/bloc_heap_event';
@@ -8,7 +8,7 @@ import { argb, disabledGrey, textGrey } from '../../../shared/app_colors';
 import { useTheme } from '../../../shared/theme_context';
 import { createDoubleTapFilter } from '../../../shared/double_taps';
 import { ButtonSize, ButtonType } from './button_enums';
-import { ButtonFetchingIndicator } from '../progress/fetching_indicator';
+import { BusyContent } from '../progress/busy_content';
 import { PressableSurface } from './pressable_surface';
 import { PaymentTapGuard } from './payment_tap_guard';
 import { SurroundingStyle } from '../text/surrounding_style';
@@ -173,13 +173,17 @@ function BareButton(props: CustomButtonProps) {
           text: { ...label, color: foreground, textAlign: 'center' },
         }}
       >
-        <View style={[styles.content, { minHeight: contentHeight }]}>
+        <BusyContent
+          isBusy={isBusy}
+          color={spinner}
+          style={[styles.content, { minHeight: contentHeight }]}
+        >
           <NarrowTextBounds margins={2 * horizontal}>
             <TextOrView role="labelLarge" style={[label, styles.words, { color: foreground }]}>
-              {isBusy ? <ButtonFetchingIndicator color={spinner} /> : children}
+              {children}
             </TextOrView>
           </NarrowTextBounds>
-        </View>
+        </BusyContent>
       </SurroundingStyle>
     </PressableSurface>
   );

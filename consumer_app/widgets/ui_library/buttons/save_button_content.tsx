@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { AutoSizeText } from '../text/auto_size_text';
-import { ButtonFetchingIndicator } from '../progress/fetching_indicator';
+import { BusyContent } from '../progress/busy_content';
 
 const successTime = 2000;
 
@@ -38,10 +38,11 @@ export function SaveButtonContent<S extends object>({
     return () => clearTimeout(timer);
   }, [succeeded]);
 
-  if (isFetching) return <ButtonFetchingIndicator color={indicatorColor} />;
   return (
-    <AutoSizeText maxLines={2} minFontSize={9}>
-      {succeeded ? successText : text}
-    </AutoSizeText>
+    <BusyContent isBusy={isFetching} color={indicatorColor}>
+      <AutoSizeText maxLines={2} minFontSize={9}>
+        {succeeded ? successText : text}
+      </AutoSizeText>
+    </BusyContent>
   );
 }

@@ -4,6 +4,7 @@ import { useTheme } from '../../../shared/theme_context';
 import { showDialog } from './dialog';
 import type { DialogOptions } from './dialog';
 import { PressableSurface } from '../buttons/pressable_surface';
+import { BusyContent } from '../progress/busy_content';
 import { trackedTap } from '../buttons/tracked_tap';
 import type { TapEvent } from '../buttons/tracked_tap';
 import { TextOrView } from '../text/text_or_view';
@@ -13,11 +14,14 @@ export function DialogButton({
   label,
   onPressed,
   color,
+  isBusy = false,
   ...event
 }: TapEvent & {
   label: ReactNode;
   onPressed: () => void;
   color?: string | undefined;
+  /** Shows a spinner instead of the label. */
+  isBusy?: boolean | undefined;
 }) {
   const { colors, button } = useTheme();
   return (
@@ -26,9 +30,11 @@ export function DialogButton({
       onPress={trackedTap(event, onPressed)}
       style={[styles.button, { paddingHorizontal: button.paddingHorizontal }]}
     >
-      <TextOrView role="labelLarge" style={{ color: color ?? colors.primary }}>
-        {label}
-      </TextOrView>
+      <BusyContent isBusy={isBusy}>
+        <TextOrView role="labelLarge" style={{ color: color ?? colors.primary }}>
+          {label}
+        </TextOrView>
+      </BusyContent>
     </PressableSurface>
   );
 }
