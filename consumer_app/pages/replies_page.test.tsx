@@ -1,4 +1,5 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { linkedRoutes } from '../routes/linked_routes';
 import { pageRoute } from '../shared/navigation/page_route';
@@ -52,14 +53,16 @@ test('updates the wall after a like and a reply in its thread, and confirms the 
   expect(screen.getByRole('button', { name: '4 replies' })).toBeOnTheScreen();
 });
 
-test('shortens a reply of many lines until the customer presses "See more"', async () => {
+test('shows the opening of a reply with many lines, and after "See more" the whole reply, which gets the focus', async () => {
   const { harvest, shop } = await openWall();
   shop.shop.walls.repliesTo(harvest)[0]!.comment = `Hi${'<br />'.repeat(300)}Bye`;
   await press('3 replies');
   expect(screen.getByText('Hi...')).toBeOnTheScreen();
   expect(screen.queryByText(/Bye/)).toBeNull();
+  const focus = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockClear();
   await press('See more', 'link');
   expect(screen.getByText(/Bye/)).toBeOnTheScreen();
+  expect(focus).toHaveBeenCalledTimes(1);
 });
 
 test('restores the draft of a reply, and clears it once the reply is published', async () => {
@@ -67,7 +70,6 @@ test('restores the draft of a reply, and clears it once the reply is published',
   await press('3 replies');
   await userEvent.type(field(), 'So can I');
   await press('Back');
-  // Another thread has a draft of its own.
   await press('34 replies');
   expect(screen.queryByText(/smell it from here/)).toBeNull();
   expect(field()).toHaveProp('value', '');

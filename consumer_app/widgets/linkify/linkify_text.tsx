@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
-import type { StyleProp, TextStyle } from 'react-native';
+import type { Ref } from 'react';
+import type { StyleProp, TextInstance, TextStyle } from 'react-native';
 import { NotificationService } from '../../services/notification_service';
 import { argb } from '../../shared/app_colors';
 import { AppText } from '../ui_library/text/app_text';
@@ -38,11 +39,13 @@ export function Linkify({
 
 /** Like `Linkify`, for a text that was already split into text and links. */
 export function LinkedText({
+  ref,
   elements,
   onOpen,
   style,
   maxLines,
 }: {
+  ref?: Ref<TextInstance>;
   elements: readonly LinkifyElement[];
   onOpen?: ((url: string) => void) | undefined;
   style?: StyleProp<TextStyle>;
@@ -53,7 +56,7 @@ export function LinkedText({
     onOpen ??
     ((url: string) => void NotificationService.instance().handleHttpLink(url, { navigator }));
   return (
-    <AppText style={style} numberOfLines={maxLines}>
+    <AppText ref={ref} style={style} numberOfLines={maxLines}>
       {elements.map(({ text: words, url }, index) => {
         if (url === undefined) return words;
         const follow = () => open(url);

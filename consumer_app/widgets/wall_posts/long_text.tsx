@@ -1,8 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { TextInstance } from 'react-native';
 import { fonts } from '../../app_theme_data';
 import { postTexts as texts } from '../../strings/uk/wall_post_texts';
 import { LinkedText } from '../linkify/linkify_text';
+import { moveFocus } from '../sheet/move_focus';
 import { TextLink } from '../ui_library/text/text_link';
 import type { WrittenText } from './post_text';
 
@@ -22,7 +24,10 @@ export function LongText({
   onSeeMore?: () => void;
 }) {
   const [isWhole, setIsWhole] = useState(false);
-  if (isWhole) return <LinkedText elements={whole} />;
+  const wholeText = useRef<TextInstance>(null);
+  // "See more" had the focus, and has disappeared.
+  useEffect(() => moveFocus(wholeText.current), [isWhole]);
+  if (isWhole) return <LinkedText ref={wholeText} elements={whole} />;
   return (
     <>
       <LinkedText elements={opening ?? whole} maxLines={mostLines} />
