@@ -40,10 +40,10 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
       return;
     }
     if (event instanceof FriendsEventReturn) {
-      yield* this.catchUp(event);
+      yield* this.reloadIfStale(event);
       // The customer may return while a follow is still being saved. Check again after that.
       await waitForFollowRequests();
-      yield* this.catchUp(event);
+      yield* this.reloadIfStale(event);
       return;
     }
     if (event instanceof FriendsEventFetch) {
@@ -64,13 +64,13 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
     this.friends.startOver({ keepsItems });
   }
 
-  private async *catchUp(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
+  private async *reloadIfStale(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
     const isOld = countFollowChanges() !== this.changesKnown;
-    if (isOld && !this.isDisposed) yield* this.readAgain(event);
+    if (isOld && !this.isDisposed) yield* this.reload(event);
   }
 
   /** Reloads the list in the background, after the customer has followed or unfollowed people. */
-  private async *readAgain(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
+  private async *reload(event: FriendsEvent): AsyncGenerator<FieldsChanged> {
     this.startOver(true);
     yield* this.load(event, silent);
   }
@@ -119,6 +119,6 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
           check,
         ),
     );
-    if (outcome === 'done' && !this.isDisposed) yield* this.readAgain(event);
+    if (outcome === 'done' && !this.isDisposed) yield* this.reload(event);
   }
 }

@@ -109,7 +109,7 @@ export abstract class SavedItemsBloc<
   ) {
     const { checkLinkedSubscriptions, fetchAfterRemove } = options;
     if (checkLinkedSubscriptions && item.isLinkedToSubscription) {
-      yield* this.askForOther(item, caller);
+      yield* this.askToMoveSubscriptions(item, caller);
       return;
     }
     this.removed.add(item.id);
@@ -124,14 +124,14 @@ export abstract class SavedItemsBloc<
     yield isDone ? this.stateOf({ isRemoved: true }) : this.failureState();
     // With `fetchAfterRemove`, reload even if the removal was refused: the item's subscriptions may have moved before.
     const isIncomplete = fetchAfterRemove || (isDone ? isDefault : outcome === 'lost');
-    if (isIncomplete || this.isDisposed) this.loadAgain(caller.event);
+    if (isIncomplete || this.isDisposed) this.reloadLatestPage(caller.event);
   }
 
   /**
    * Asks the customer to move the item's subscriptions. Loads them first if the item's record lacks them. If there are
    * none, shows an error and keeps the item.
    */
-  private async *askForOther(item: T, caller: Caller) {
+  private async *askToMoveSubscriptions(item: T, caller: Caller) {
     if (!item.linkedCustomerSubscriptions?.some((each) => each?.id !== undefined)) {
       yield this.stateOf({ isFetching: true });
       const linked = await findLinked(item.id, this.linkNames, caller);
@@ -164,7 +164,7 @@ export abstract class SavedItemsBloc<
     else yield this.stateOf({ hasNetworkFailure: true, refusal });
   }
 
-  private loadAgain(cause: BlocEvent): void {
+  private reloadLatestPage(cause: BlocEvent): void {
     if (this.isDisposed) laterPages().notify({ left: this, cause });
     else this.reload(cause);
   }
@@ -183,6 +183,6 @@ export abstract class SavedItemsBloc<
     const { queue, inFlight } = newDefaults();
     const outcome = await inFlight.share(purpose, id, () => queue.run(purpose, send));
     if (outcome !== 'done') yield this.failureState();
-    if (outcome === 'done' || outcome === 'lost') this.loadAgain(event);
+    if (outcome === 'done' || outcome === 'lost') this.reloadLatestPage(event);
   }
 }

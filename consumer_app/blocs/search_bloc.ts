@@ -101,7 +101,7 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
   }
 
   private beginSearch({ options }: SearchEventFetch): void {
-    this.pages.startAnew();
+    this.pages.clearResults();
     this.searchStarted = this.trackAutocomplete = this.trackSearchInput = true;
     this.searchText = options.text ?? this.searchText;
     this.searchType = options.searchType ?? this.searchType;

@@ -74,10 +74,10 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
 
   const isInFlight = Boolean(state?.isPlacingOrder || bloc.orderPlacedResponse);
   usePreventBack(isInFlight);
-  useThanksAtHand(isInFlight);
+  usePreloadedConfirmation(isInFlight);
   const isReady = state?.isLoaded && !isInFlight && !bloc.isChanging;
   const cart = isReady ? bloc.checkout?.cart : undefined;
-  const isRenewed = useIsRenewed(state, bloc.isChanging) && !isInFlight;
+  const isReloading = useIsReloading(state, bloc.isChanging) && !isInFlight;
   return (
     <BarPage
       title={isInFlight ? undefined : texts.title}
@@ -85,7 +85,7 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
         cart ? (
           <BuyNow bloc={bloc} cart={cart} basketPageUpsell={basketPageUpsell} />
         ) : (
-          isRenewed && <Pricing />
+          isReloading && <Pricing />
         )
       }
     >
@@ -94,7 +94,7 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
         upsellBloc={upsellBloc}
         state={state}
         isInFlight={isInFlight}
-        isRenewed={isRenewed}
+        isReloading={isReloading}
       />
     </BarPage>
   );
@@ -104,7 +104,7 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
  * True while a checkout that the customer has seen is reloading, for instance after a change of the delivery date. It
  * stays mounted, to keep the scroll position.
  */
-function useIsRenewed(state: CheckoutState | undefined, isChanging: boolean): boolean {
+function useIsReloading(state: CheckoutState | undefined, isChanging: boolean): boolean {
   const { isFetching = false, isLoaded = false, isOrderUnclear = false } = state ?? {};
   const isShown = isLoaded && !isOrderUnclear;
   const [isSeen, setIsSeen] = useState(false);
@@ -124,13 +124,13 @@ function Content({
   upsellBloc,
   state,
   isInFlight,
-  isRenewed,
+  isReloading,
 }: {
   bloc: CheckoutBloc;
   upsellBloc: CheckoutUpsellBloc;
   state: CheckoutState | undefined;
   isInFlight: boolean;
-  isRenewed: boolean;
+  isReloading: boolean;
 }) {
   const load = () => bloc.emitEvent(new CheckoutEventFetch());
   if (isInFlight) return <OrderProgress isChecking={state?.isCheckingOrder ?? false} />;
@@ -138,8 +138,8 @@ function Content({
     return <UnclearOrder onCheckAgain={state.hasNetworkFailure ? load : undefined} />;
   }
   if (state?.hasNetworkFailure) return <ErrorText message={texts.tapToRefresh} onTap={load} />;
-  return isRenewed || state?.isLoaded ? (
-    <View aria-busy={isRenewed} style={isRenewed && styles.renewed}>
+  return isReloading || state?.isLoaded ? (
+    <View aria-busy={isReloading} style={isReloading && styles.renewed}>
       <CheckoutView bloc={bloc} upsellBloc={upsellBloc} />
     </View>
   ) : (
@@ -163,7 +163,7 @@ function useReloadWhenOutdated(bloc: CheckoutBloc): void {
 }
 
 /** Preloads the code of the confirmation pages while the order is in flight. */
-function useThanksAtHand(isInFlight: boolean): void {
+function usePreloadedConfirmation(isInFlight: boolean): void {
   useEffect(() => {
     if (!isInFlight) return;
     orderRoutes.orderConfUpsell.load().catch(reportError);

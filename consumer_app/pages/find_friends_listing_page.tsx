@@ -61,7 +61,7 @@ export function FindFriendsListingPage() {
   const { found, hasNetworkFailure = false, hasPermission = true } = state ?? {};
   const rows = useMemo(() => (found ? rowsOf(found) : undefined), [found]);
   useRowRemovalGuard(rows, keyOf);
-  const { goOn, keepPlace, view } = useKeptPlace(rows);
+  const { goOn, keepPlace, view } = useStoredScrollOffset(rows);
 
   const renderRow = useCallback(
     (row: Row, index: number) => {
@@ -108,7 +108,7 @@ export function FindFriendsListingPage() {
 }
 
 /** Restores the scroll position after an invitation, which reloads all contacts. */
-function useKeptPlace(rows: readonly Row[] | undefined) {
+function useStoredScrollOffset(rows: readonly Row[] | undefined) {
   const view = useRef<FlashListRef<unknown>>(null);
   const place = useRef(0);
   const invited = useRef<number>(undefined);

@@ -39,7 +39,7 @@ export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
   const { isActive, yetToStart } = pitch;
   // Without a visible price, the customer can't bid.
   const takesBids = (isActive || yetToStart) && item.formattedSalePrice !== '';
-  const readAgain = () => bloc.emitEvent(new MarketplaceEventFetch(pitch.id!, true));
+  const reloadDeal = () => bloc.emitEvent(new MarketplaceEventFetch(pitch.id!, true));
   return (
     <DetailPage
       title={item.name}
@@ -50,7 +50,7 @@ export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
           wineStyles={stylesOf(item)}
         />
       }
-      pageItems={marketplaceSections(state!, pitch, item, readAgain)}
+      pageItems={marketplaceSections(state!, pitch, item, reloadDeal)}
       footer={
         takesBids ? (
           <MarketplaceFooter

@@ -3,7 +3,7 @@ import type { SecureStore } from './secure_store';
 const prefix = 'secure_store.';
 const memory = new Map<string, string>();
 
-function customerTextToHtml(key: string): string | undefined {
+function readSessionStorage(key: string): string | undefined {
   try {
     return sessionStorage.getItem(prefix + key) ?? undefined;
   } catch {
@@ -14,7 +14,7 @@ function customerTextToHtml(key: string): string | undefined {
 /** Browsers have no secure store. Entries survive a reload of the page, but not the closing of its tab. */
 export const secureStore: SecureStore = {
   async read(key) {
-    return memory.get(key) ?? customerTextToHtml(key);
+    return memory.get(key) ?? readSessionStorage(key);
   },
   async write(key, value) {
     memory.set(key, value);
@@ -30,7 +30,7 @@ export const secureStore: SecureStore = {
  * The browser's "Back" can restore the page from memory, with a customer who has signed out since. Reloads such a page.
  */
 window.addEventListener('pageshow', ({ persisted }) => {
-  if (!persisted || [...memory].every(([key, value]) => customerTextToHtml(key) === value)) return;
+  if (!persisted || [...memory].every(([key, value]) => readSessionStorage(key) === value)) return;
   document.documentElement.hidden = true;
   window.location.reload();
 });

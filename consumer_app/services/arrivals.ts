@@ -52,10 +52,10 @@ export class Arrivals<T> {
     return () => {
       this.receivers = this.receivers.filter((other) => other !== entry);
       const { arrival, acceptedResponses, isSameCustomer } = this.handedOver ?? {};
-      const wasInVain = acceptedResponses === HttpService.instance().acceptedResponses;
+      const hadNoResponse = acceptedResponses === HttpService.instance().acceptedResponses;
       // No response was accepted since the delivery, so the session had expired. Only deliver again to the same
       // customer.
-      if (isSameCustomer?.() && wasInVain) this.waiting ??= arrival;
+      if (isSameCustomer?.() && hadNoResponse) this.waiting ??= arrival;
       this.handedOver = undefined;
     };
   }

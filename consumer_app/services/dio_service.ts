@@ -52,7 +52,7 @@ export class DioService {
     const response = await HttpService.instance().followUpload(
       abortWhenStalled((options) => filmUpload.send(uri, url, options)),
     );
-    return keptName(PandastreamResponse.fromJson(bodyOf(response)).path);
+    return requireFileName(PandastreamResponse.fromJson(bodyOf(response)).path);
   }
 
   /** Returns the name under which the file store keeps the picture, or `undefined` if the file is no picture. */
@@ -71,7 +71,7 @@ export class DioService {
       headers: { 'Content-Type': pictureType(file) },
       body,
     });
-    return keptName(FilepickerResponse.fromJson(response).key);
+    return requireFileName(FilepickerResponse.fromJson(response).key);
   }
 
   /** Returns true if the back end has accepted the new photo. */
@@ -106,7 +106,7 @@ async function smallEnough({ uri }: MediaFile): Promise<Uint8Array> {
   }
 }
 
-function keptName(name: string | undefined): string {
+function requireFileName(name: string | undefined): string {
   if (!name) throw new Error('The upload was taken, but not kept');
   return name;
 }

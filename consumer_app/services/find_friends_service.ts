@@ -24,7 +24,7 @@ const addressesPerRequest = 40;
 const isAddress = (text: string) => /^[^\s,;@]+@[^\s,;@]+$/.test(text);
 
 /** Phones may capitalise an email address, and the back end may return it in lower case. */
-const inSmallLetters = (address = '') => address.toLowerCase();
+const lowerCased = (address = '') => address.toLowerCase();
 
 /**
  * Finds other customers among the contacts on the device. Contacts are private: only their email addresses are sent.
@@ -63,8 +63,8 @@ export class FindFriendsService {
       for (const buddy of excludeInvalid([...alreadyHere, ...alreadyBuddy])) {
         buddies.set(buddy.urlString ?? '', buddy);
       }
-      const strangers = new Set(notRegistered.map(inSmallLetters));
-      friends.push(...asked.filter(({ email }) => strangers.has(inSmallLetters(email))));
+      const strangers = new Set(notRegistered.map(lowerCased));
+      friends.push(...asked.filter(({ email }) => strangers.has(lowerCased(email))));
     }
     return { buddies: [...buddies.values()], friends };
   }
@@ -90,7 +90,7 @@ async function findContacts(): Promise<Friend[]> {
   const found = new Map<string, Friend>();
   for (const { emails, name } of await addressBook.read()) {
     const email = emails.find(isAddress);
-    const key = inSmallLetters(email);
+    const key = lowerCased(email);
     if (email !== undefined && !found.has(key)) found.set(key, { name: name ?? email, email });
   }
   return [...found.values()];

@@ -60,7 +60,7 @@ export class ResultsLoader {
     };
     for await (const state of pages.list.load(fetchPage, () => this.latestState(isFirst))) {
       if (!isWanted()) return;
-      if (isFirst && !state.isFetching && this.searchesAgain(event)) return;
+      if (isFirst && !state.isFetching && this.selectFoundType(event)) return;
       yield state;
     }
     if (!isFirst || pages.list.hasFailed || !isWanted()) return;
@@ -74,7 +74,7 @@ export class ResultsLoader {
    * After a search for all kinds of products, selects the first kind with results. If the response has only the number
    * of its results, starts a search for this kind, and returns true.
    */
-  private searchesAgain({ options }: SearchEventFetch): boolean {
+  private selectFoundType({ options }: SearchEventFetch): boolean {
     const { bloc } = this;
     if (bloc.pages.list.hasFailed) return false;
     const search = bloc.pages.merged?.search;

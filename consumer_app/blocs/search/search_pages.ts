@@ -18,7 +18,7 @@ export class SearchPages {
   }
 
   /** Clears the results for a new search. Keeps the filters and sort orders until its first page has loaded. */
-  startAnew(): void {
+  clearResults(): void {
     this.merged?.search?.clearResults();
     this.list.startOver({ keepsItems: false });
   }

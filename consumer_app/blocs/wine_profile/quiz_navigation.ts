@@ -74,7 +74,7 @@ export class QuizNavigation {
     await this.savedAnswers.save(quizType, question);
     if (quizType === QuizType.wineCellaroSignupSettings) {
       const hasChanged = question.key !== QuizKey.adventurous && answer.value !== previousValue;
-      if (hasChanged) await this.suggestAnew(quiz);
+      if (hasChanged) await this.discardOwnSettings(quiz);
       this.settings.suggest();
     }
     yield { nextQuestion: true, progress: quiz.currentProgress };
@@ -90,7 +90,7 @@ export class QuizNavigation {
   }
 
   /** Discards the settings that the customer has adjusted, because they no longer match the answers. */
-  private async suggestAnew({ questions }: TasteQuiz): Promise<void> {
+  private async discardOwnSettings({ questions }: TasteQuiz): Promise<void> {
     const end = questions.get(QuizKey.settingsQuizEnd);
     if (!end?.selectedAnswer) return;
     end.selectedAnswer = undefined;

@@ -18,7 +18,7 @@ export const navigationRef = createNavigationContainerRef();
 
 const push = (id: string) => StackActions.push('page', { id });
 const replace = (id: string) => StackActions.replace('page', { id });
-const startAnew = (id: string) =>
+const resetStack = (id: string) =>
   CommonActions.reset({ index: 0, routes: [{ name: 'page', params: { id } }] });
 
 /** Opens and closes pages, either in the stack of the whole app or in that of one tab. */
@@ -77,7 +77,7 @@ export class PageNavigator {
     props: RouteArguments<P>,
     transition: Transition = 'none',
   ): void {
-    this.open(route, props, transition, startAnew);
+    this.open(route, props, transition, resetStack);
   }
 
   /** Shows a sheet or dialog above the page on top. Resolves when it has closed. */

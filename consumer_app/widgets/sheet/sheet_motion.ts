@@ -55,7 +55,7 @@ export class SheetMotion implements PullHandlers {
     else if (this.fit.overflows) this.moveTo(Math.max(this.height, this.fit.height));
     else this.moveTo(this.fit.height);
     // The loaded list can be longer than its skeleton, so that the sheet is no longer fully open.
-    this.tellWhether(isFullyOpen);
+    this.notifyIfOpened(isFullyOpen);
   }
 
   /** Opens the sheet as far as possible, now and when more content has loaded. */
@@ -94,7 +94,7 @@ export class SheetMotion implements PullHandlers {
     const rest = snapPointFor(this.height, speed, this.fit, this.room);
     if (rest === 0) this.close();
     else if (rest !== this.height) this.moveTo(rest);
-    else this.letGlide(speed);
+    else this.scrollWithMomentum(speed);
   }
 
   onPullCancel(): void {
@@ -110,15 +110,15 @@ export class SheetMotion implements PullHandlers {
   private place(height: number): void {
     const { isFullyOpen } = this;
     this.height = height;
-    this.tellWhether(isFullyOpen);
+    this.notifyIfOpened(isFullyOpen);
   }
 
-  private tellWhether(wasFullyOpen: boolean): void {
+  private notifyIfOpened(wasFullyOpen: boolean): void {
     if (wasFullyOpen !== this.isFullyOpen) this.listeners.notify();
   }
 
   /** Continues to scroll the list with the momentum of the finger, as it would scroll without the sheet. */
-  private letGlide(speed: number): void {
+  private scrollWithMomentum(speed: number): void {
     const { glide, list } = this;
     if (!list || speed === 0 || this.isReduced) return;
     glide.setValue(list.offset());

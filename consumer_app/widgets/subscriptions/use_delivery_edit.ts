@@ -70,7 +70,8 @@ export function useDeliveryEdit(
   const only = ({ billingAddress, card, shippingAddress }: DeliveryDetails): DeliveryDetails =>
     scope === 'address' ? { shippingAddress } : scope === 'card' ? { billingAddress, card } : {};
   // When changing all cases, also save the shown values that only applied to the next case so far.
-  const chosen = offersForAll && isForAll ? firstKnown(picked, unlike(ofAllCases, shown)) : picked;
+  const chosen =
+    offersForAll && isForAll ? firstKnown(picked, changedDetails(ofAllCases, shown)) : picked;
   return {
     ...progress,
     /** The reason why the change was refused. Cleared when the customer picks another address or card. */
@@ -123,7 +124,7 @@ const firstKnown = (first: DeliveryDetails = {}, second: DeliveryDetails): Deliv
 });
 
 /** Returns the values of the second object that differ from those of the first. */
-const unlike = (first: DeliveryDetails, second: DeliveryDetails): DeliveryDetails =>
+const changedDetails = (first: DeliveryDetails, second: DeliveryDetails): DeliveryDetails =>
   Object.fromEntries(
     Object.entries(second).filter(
       ([name, each]) => each?.id !== first[name as keyof DeliveryDetails]?.id,

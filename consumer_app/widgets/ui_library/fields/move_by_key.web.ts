@@ -1,7 +1,7 @@
 import type { KeyDownEvent } from 'react-native';
 
 /** Returns the option to focus when the customer presses `key` on the option at index `place`. */
-function toggleFor(key: string, choices: readonly HTMLElement[], place: number) {
+function optionAfterKey(key: string, choices: readonly HTMLElement[], place: number) {
   if (key === 'ArrowDown' || key === 'ArrowRight') return choices[place + 1];
   if (key === 'ArrowUp' || key === 'ArrowLeft') return choices[place - 1];
   if (key === 'Home') return choices[0];
@@ -22,7 +22,7 @@ export const moveByKey = (role: 'option' | 'radio') => (event: KeyDownEvent) => 
   const choices = [...list.querySelectorAll<HTMLElement>(`[role=${role}]`)];
   const place = choices.indexOf(document.activeElement as HTMLElement);
   if (place < 0) return;
-  toggleFor(key, choices, place)?.focus();
+  optionAfterKey(key, choices, place)?.focus();
   // Prevents the browser from scrolling the list as well.
   if (/^(Arrow|Home|End)/.test(key)) event.preventDefault();
 };
