@@ -105,7 +105,7 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
             );
           },
           send: (check) => service.addAddress(event.address, caller, check),
-          // A lost result is reported below.
+          // A lost response is reported below.
           reportFailure: () => {},
         });
         if (outcome === 'lost') {
@@ -118,6 +118,9 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
   }
 }
 
-/** Identifies an address by its letters and digits. The back end may change case, spaces and punctuation. */
+/**
+ * Identifies an address by the letters and digits of its first line and postcode. The back end may change case, spaces
+ * and punctuation.
+ */
 const placeOf = ({ line1 = '', postcode = '' }: Pick<Address, 'line1' | 'postcode'>): string =>
   `${line1} ${postcode}`.toLowerCase().replace(/[^\p{L}\p{N}]/gu, '');

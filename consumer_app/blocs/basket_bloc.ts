@@ -40,7 +40,7 @@ export class BasketBloc
 {
   static readonly instance = singleton('customer', () => new BasketBloc());
 
-  /** Kept until a newer one has loaded, or until it was ordered. */
+  /** Stays until a newer basket has loaded, or until the customer has ordered it. */
   cart: Cart | undefined;
   /** True if there is no basket to show, because loading failed. */
   hasFailed = false;

@@ -47,7 +47,7 @@ export class BiometricBloc extends BlocEventStateBase<BiometricEvent, BiometricS
 
   private async checkStatus(): Promise<BiometricState> {
     const authService = AuthService.instance();
-    // Biometric sign-in needs a password. Customers who sign in by Facebook have none.
+    // Biometric sign-in uses a password. Customers who signed in by Facebook have not entered one.
     if (authService.customer?.didAuthViaFacebook) return new BiometricState({});
     const service = BiometricService.instance();
     const biometricAuthPossible = await service.hasBiometricsPermission();

@@ -35,9 +35,8 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
   static readonly instance = singleton('customer', () => new ExpiredItemsBloc());
 
   /**
-   * By the id of a sold-out line: how much of the product the basket had before the customer added it again. The line
-   * stays visible until the back end has saved that it was dismissed. Until then, another tap must not add the product
-   * twice.
+   * The quantity in the basket before the customer added a sold-out product again, by the id of the sold-out line. That
+   * line stays visible until the back end has dismissed it, and another tap on it must not add the product twice.
    */
   private readonly previousQuantities = new Map<number | undefined, number>();
 

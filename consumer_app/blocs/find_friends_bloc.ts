@@ -6,7 +6,7 @@ import { readFriends } from './people/followed_friends';
 import { RequestSequence } from './pieces/request_sequence';
 import { FindFriendsState } from './states/bloc_find_friends_state';
 
-/** Finds which of the customer's contacts are members, and which can be invited. */
+/** Finds which of the customer's contacts have an account, and which can be invited. */
 export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFriendsState> {
   private readonly searches = new RequestSequence();
   private isInviting = false;

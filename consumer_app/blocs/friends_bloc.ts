@@ -22,7 +22,7 @@ import {
 import { fetchAtLeast } from './pieces/fetch_at_least';
 import { PagedList } from './pieces/paged_list';
 
-/** Loads one of the lists of friends at a time. Also follows and unfollows people, even without a list. */
+/** Loads one of the lists of friends at a time. Also follows and unfollows people on pages that load no list. */
 export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: FriendsEvent) =>
     event instanceof FriendsEventFollow;

@@ -41,7 +41,8 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
     } else if (event instanceof GroupEventSetSortOption) {
       this.selectedSortOption = event.sortOption;
       this.groups.startOver({ keepsItems: false });
-      // Emit a new event. "Retry" resends it, and must not restore a sort order that has been changed since.
+      // Load the groups with a new event. "Retry" resends the event that has failed, and must not restore a sort order
+      // that the customer has changed since.
       this.emitEvent(new GroupEventFetchList());
     } else yield* this.toggle(event);
   }

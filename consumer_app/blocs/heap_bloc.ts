@@ -33,8 +33,8 @@ const withoutQuery = (address: string) => address.replace(/[?#][^]*$/, '');
 const isLink = (key: string) => /(^|_)url$/.test(key) && !key.startsWith('request');
 
 /**
- * Sends events to Heap, the usage analytics. Removes secrets and empty values. Adds whether the customer is a member,
- * and whether they are new.
+ * Sends events to Heap, the usage analytics. Removes empty values, and the queries of URLs, which can contain secrets.
+ * Adds whether the customer is a member, and whether they are new.
  */
 export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
   static readonly instance = singleton('app', () => new HeapBloc());

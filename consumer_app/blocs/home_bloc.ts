@@ -109,7 +109,10 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
     }
   }
 
-  /** Loads everything that the tab waits for. To add another part, write a function like these and merge it here. */
+  /**
+   * Loads everything that the tab waits for. To add a part, write a generator function such as `findWebBanner`, and
+   * merge it here.
+   */
   private async *findTab(
     request: Refresh,
     failing: (isTold: boolean) => ContentOptions,
@@ -117,13 +120,16 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
     yield* merge([
       this.findPromos(request),
       findWebBanner(request, request.options),
-      // A failure of the rules isn't reported: the tab works without them.
+      // Don't report a failure of the rules: the tab works without them.
       findRules(request, this.rules, failing(false)),
     ]);
     yield { completesTab: true };
   }
 
-  /** Loads the promotions of the carousel, in order. Those that load too late are added at the end. */
+  /**
+   * Loads the promotions of the carousel. The carousel appears when all of them have loaded, or after the time limit.
+   * Promotions that load later are then added.
+   */
   private async *findPromos(request: Refresh): AsyncGenerator<HomeUpdate> {
     let isFirst = true;
     const sources = merge<HomeUpdate>([

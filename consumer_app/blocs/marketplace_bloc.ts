@@ -106,7 +106,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     } finally {
       this.isBidding = false;
       this.isUnclear = !deal;
-      // Ignore responses to requests from before the bid: they don't include it.
+      // If the result is unknown, ignore the responses to loads in flight: they may not include the bid.
       if (!deal) this.loads.begin();
     }
     if (deal) this.keep(deal);

@@ -26,7 +26,7 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
     'billingAddressId',
     'shippingAddressId',
   ];
-  /** The latest fetch event. Reloads emit it again, so that they use the same `hideHalAddresses`. */
+  /** The latest fetch event. Reloads use the same `hideHalAddresses`. */
   private latestFetch = new MyAddressesEventFetch(false);
 
   get addresses(): readonly Address[] | undefined {

@@ -13,7 +13,7 @@ import type { OptIn } from './order_conf/opt_in';
 import { prepareOffer } from './order_conf/order_offer';
 import { OrderConfState } from './states/bloc_order_conf_state';
 
-/** Loads what the app shows after an order: an offer, or a list of messages that the customer can subscribe to. */
+/** Loads what the app shows after an order: an offer, or the types of messages that the customer can subscribe to. */
 export class OrderConfBloc
   extends BlocEventStateBase<OrderConfEvent, OrderConfState>
   implements OptIn

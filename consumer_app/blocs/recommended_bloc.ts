@@ -19,10 +19,10 @@ import { RecommendedState } from './states/bloc_recommended_state';
 
 const limit = 10;
 
-/** The place of the first page. Later pages begin after a product, but the first one has none before it. */
+/** The cursor of the first page. The cursor of each later page is the id of the product before it. */
 const first = Symbol('first');
 
-/** A product in the catalogue that the shop uses for its own tests. */
+/** A product that the shop uses for its own tests. The app hides it. */
 const dummyProduct = 'dummy-product';
 
 const isSelected = ({ selected }: FilterValue) => selected;

@@ -52,13 +52,11 @@ const newDefaults = singleton('customer', () => ({
   inFlight: new LatestInFlight<string, ChangeOutcome>(),
 }));
 
-/**
- * Notifies open pages of a change whose own page was closed before it was saved: they may have loaded the old values.
- */
+/** Notifies open pages when a change was saved after its own page was closed: they may have loaded the old values. */
 const laterPages = singleton('customer', () => new Listeners<{ left: object; cause: BlocEvent }>());
 
 /**
- * The customer's saved items of one kind, such as cards, in the back end's order. Removals are optimistic: the item
+ * The customer's saved items of one kind, such as cards, sorted by the back end. Removals are optimistic: the item
  * disappears at once, and is restored if its removal fails. Ignores stale lists.
  */
 export abstract class SavedItemsBloc<
@@ -147,7 +145,7 @@ export abstract class SavedItemsBloc<
   }
 
   /**
-   * Moves an item's subscriptions to another item, and then removes the first one, even if the page was closed. Ignores
+   * Moves an item's subscriptions to another item, and then removes the old item, even if the page was closed. Ignores
    * a double tap.
    */
   protected async *transfer(

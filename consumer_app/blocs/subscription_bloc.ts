@@ -113,7 +113,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
     );
   }
 
-  /** Applies a change to the customer's wine plan. `undefined` removes it, after a cancellation. */
+  /** Applies a change to the customer's wine plan. After a cancellation, `undefined` removes the plan. */
   keepWinePlan(values: Partial<WinePlanModel> | undefined): void {
     this.list.keepPlan(values);
   }

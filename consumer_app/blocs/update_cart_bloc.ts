@@ -10,7 +10,7 @@ import type { UpdateCartEvent } from './events/bloc_update_cart_event';
 import { UpdateCartState } from './states/bloc_update_cart_state';
 
 /**
- * Adds and removes products for one control, such as a buy button. Each control has its own bloc and only sees its own
+ * Adds and removes products for one view, such as a buy button. Each view has its own bloc, and sees only its own
  * states.
  */
 export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCartState> {
@@ -53,5 +53,5 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
   }
 }
 
-/** Each control refreshes this provider to get its own bloc. */
+/** Each view refreshes this provider to get its own bloc. */
 export const updateCartBlocProvider = autoDisposedProvider(() => new UpdateCartBloc());

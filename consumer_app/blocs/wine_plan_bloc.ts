@@ -96,7 +96,7 @@ export class WinePlanBloc extends BlocEventStateBase<WinePlanEvent, WinePlanStat
       const { swap } = posting;
       if (outcome === 'done') yield new WinePlanState({ swap, ...done() });
       else {
-        // After "Cancel" the reload would prompt for the password again.
+        // Don't reload after "Cancel" in the password prompt: the reload would open the prompt again.
         const needsReload = outcome === 'lost' && !isCancelled(event);
         yield new WinePlanState({ hasNetworkFailure: true, needsReload, swap });
       }

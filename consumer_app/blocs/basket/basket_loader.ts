@@ -17,7 +17,7 @@ import { BasketLoadTracker } from './basket_load_tracker';
 
 const recently = 5_000;
 
-/** In milliseconds. The first basket waits this long for the shop's messages that are shown above it. */
+/** In milliseconds. The first basket waits at most this long for the messages that the shop shows above it. */
 const timeLimit = 2_000;
 
 const nameOf = (message: ExpiredCartItem | undefined) => `message ${message?.id}`;
@@ -73,10 +73,10 @@ export class BasketLoader {
     const response = await BasketService.instance().fetchCart(caller, event.isSilent ? silent : {});
     let cart = loads.isStale(load) ? undefined : response?.cart;
     const newMessage = cart && BasketContentService.instance().fetchMessage(cart, caller);
-    // Only the first basket waits for its messages. Show later ones at once.
+    // Only the first basket waits for its messages. Later baskets appear at once.
     const message =
       bloc.cart || !newMessage ? undefined : await resultWithin(timeLimit, newMessage);
-    // A newer basket may have loaded while this one waited for its messages.
+    // Drop this basket if a newer one has loaded while this one waited for its messages.
     if (loads.isStale(load)) cart = undefined;
 
     if (updatedCartItem) bloc.updatingItems.delete(updatedCartItem.id);

@@ -63,7 +63,7 @@ export class CheckoutChanges {
   async *setGiftOrder({ giftMessage, isGiftOrder }: CheckoutEventSetGiftOrder) {
     this.bloc.isGiftOrder = isGiftOrder;
     this.bloc.giftMessage = giftMessage ?? this.bloc.giftMessage;
-    // A gift should be handed over in person.
+    // Require a signature, so that the gift is handed over in person.
     if (isGiftOrder) this.requireSignature();
     yield this.unchanged();
   }

@@ -11,7 +11,10 @@ import type { CheckoutState } from '../states/bloc_checkout_state';
 import { checkoutTexts } from '../../strings/uk/checkout_texts';
 import { definedItems } from '../../shared/defined_items';
 
-/** What the customer has chosen in this checkout. A reload doesn't replace it with the back end's defaults. */
+/**
+ * What the customer has chosen in this checkout. A reload keeps these choices, unless an address or a card no longer
+ * exists.
+ */
 export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, CheckoutState> {
   selectedDeliveryInstructionId: number | undefined;
   deliveryInstructionText: string | undefined;
@@ -30,11 +33,11 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   isGiftOrder = false;
   giftMessage: string | undefined;
 
-  /** True while the offered product is being added to the basket: the total on the screen is outdated. */
+  /** True while the offered product is being added to the basket. The total on the screen is then outdated. */
   isAddingUpsell = false;
   hasAddedUpsell = false;
 
-  /** True while a request is in flight that changes what would be ordered. */
+  /** True while a request in flight changes what would be ordered. Until then, the app ignores taps on "Buy". */
   get isChanging(): boolean {
     return this.isAddingUpsell || this.wantedStore !== undefined;
   }

@@ -153,14 +153,15 @@ export class CheckoutLoader {
     }
     if (instructions.length > 0) {
       const present = definedItems(instructions);
-      // Keep the first instruction in place: it is the default, and the back end's order can change.
+      // Keep the first instruction at the top: it is the default, and the back end can list the instructions in another
+      // sequence.
       const first = bloc.instructions?.[0]?.id;
       bloc.instructions = present
         .filter((each) => !each.signatureOnly)
         .sort((one, other) => Number(other.id === first) - Number(one.id === first));
       if (address && bloc.signatureRequired) {
-        // "Signature required" stays selected for an address without an instruction of its own, so the order has to say
-        // so.
+        // "Signature required" stays ticked when the customer switches to an address without an instruction. So select
+        // the instruction that asks for a signature.
         address.deliveryInstructionId ??= present.find((each) => each.signatureOnly)?.id;
       }
       const id = address?.deliveryInstructionId;

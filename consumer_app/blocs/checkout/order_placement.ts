@@ -38,7 +38,7 @@ interface Sent {
   readonly refusal?: Failure;
 }
 
-/** Places an order exactly once, even if its response is lost. */
+/** Places an order. Never places it twice, even if the response is lost. */
 export class OrderPlacement {
   /** True from the tap on "Buy" until the customer may try again. Stays true after a successful order. */
   isInFlight = false;
@@ -126,7 +126,7 @@ export class OrderPlacement {
 
   private async *finish(response: OrderPlacedResponse, pending: PendingOrder, basket?: Cart) {
     if (!PendingOrderService.instance().confirm(pending)) {
-      // Another open checkout has already shown the result.
+      // Another open checkout has already shown the result, so only reload this one.
       this.reload();
       return;
     }

@@ -4,7 +4,9 @@ import { lineText } from '../../services/pending_order_service';
 import type { CheckoutChoices } from './checkout_choices';
 import { orderQuery } from './order_query';
 
-/** Returns the items in the basket with their quantities. Sorted, because the back end's order varies. */
+/**
+ * Returns the items in the basket with their quantities. Sorted, because the back end lists them in no fixed sequence.
+ */
 export const basketLines = (cart: Cart | undefined): string[] =>
   (cart?.presentItems ?? [])
     .map(({ productUrl, quantity }) => lineText(quantity, productUrl))
@@ -25,7 +27,7 @@ export function orderText(bloc: CheckoutChoices): string {
 
 /**
  * Returns a function that adds values to the response to an order, such as the name on the delivery address. Call this
- * before the order, while the checkout still has these values.
+ * before placing the order, while the checkout still has these values.
  */
 export function completionOf(bloc: CheckoutChoices) {
   const { cart, selectedBillingAddress, selectedShippingAddress } = bloc.checkout ?? {};

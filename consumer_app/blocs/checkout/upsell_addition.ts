@@ -53,8 +53,8 @@ export class UpsellAddition {
     );
     if (outcome === 'givenUp') return new CheckoutState(loader.progress);
     const state = await loader.load(followUp(new CheckoutEventFetch(), event));
-    // After a lost response, only the reloaded basket shows whether the product was added. If that fails, too, don't
-    // offer the product again.
+    // After a lost response, only the reloaded checkout shows whether the product was added. If the reload fails, too,
+    // don't offer the product again.
     const isThere = state?.isLoaded ? quantity() > before : undefined;
     bloc.hasAddedUpsell = outcome === 'done' || (outcome === 'lost' && isThere !== false);
     return new CheckoutState({

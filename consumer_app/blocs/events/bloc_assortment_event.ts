@@ -1,7 +1,7 @@
 import type { AssortmentType } from '../../model/product/assortment_type';
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Loads the first page of a list, unless the list is cached. */
+/** Loads the first page of a list. Does nothing if the bloc caches results and has already loaded this list. */
 export class AssortmentEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
@@ -19,7 +19,7 @@ export class AssortmentEventFetchNextPage extends BlocEvent {
   }
 }
 
-/** Reloads every list that has been loaded, from its first page. */
+/** Reloads all lists of the bloc, from their first pages. */
 export class AssortmentEventRefreshCache extends BlocEvent {
   protected readonly _kind = 'refreshCache';
 }

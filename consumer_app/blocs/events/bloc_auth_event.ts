@@ -20,8 +20,8 @@ export class AuthenticationEventLogout extends BlocEvent {
   protected readonly _kind = 'logout';
 
   /**
-   * Set `token` to sign out only if the session still uses it. `request` has the event whose request the back end
-   * refused with this token.
+   * `preserveData` keeps the stored data for the next sign-in. Set `token` if the back end refused the `request` with
+   * it: signs out only if the session still uses this token, and resends the request otherwise.
    */
   constructor(
     readonly preserveData: boolean,

@@ -4,19 +4,21 @@ import { BlocEvent } from '../bloc_event_state_base';
 
 interface FetchValues {
   /**
-   * Set if the customer waits for the basket. Shows the skeleton, also in place of an earlier error, until a basket has
-   * loaded.
+   * Set if the customer waits for the basket. Replaces an earlier error by the skeleton while the basket is loading.
    */
   readonly showFetching?: boolean;
   /** Set after an order. Removes the basket from the screen at once, so that it can't be ordered again. */
   readonly isBought?: boolean;
-  /** The line whose quantity was reduced. If the line is gone after this load, undo is offered. */
+  /** The line whose quantity was reduced. If this load shows that the line is gone, the app offers undo. */
   readonly undoCartItem?: CartItem;
   /** The line whose change caused this reload. */
   readonly updatedCartItem?: CartItem;
-  /** The outcome of removing `updatedCartItem`. Decides whether the line is shown if this load fails. */
+  /**
+   * Set if the change was meant to remove `updatedCartItem`. If this load fails, the line stays hidden after `done`,
+   * and reappears after `failed`.
+   */
   readonly removal?: 'done' | 'failed';
-  /** Set if the back end refused to add more of `updatedCartItem`. The basket page then shows how many are left. */
+  /** Set if the back end refused to add more of `updatedCartItem`. The basket page then shows the reason. */
   readonly additionRefused?: boolean;
   /** Set to skip the request within five seconds of the last load. */
   readonly skipIfRecent?: boolean;

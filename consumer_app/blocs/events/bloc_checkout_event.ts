@@ -5,7 +5,7 @@ import { BlocEvent } from '../bloc_event_state_base';
 export class CheckoutEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
-  /** `shipMethodCode` is the delivery option that was just chosen. */
+  /** Set `shipMethodCode` to select a delivery option. */
   constructor(readonly shipMethodCode?: string) {
     super();
   }
@@ -38,13 +38,13 @@ export class CheckoutEventFetchHoldLocations extends BlocEvent {
   }
 }
 
-/** Delivers the order to a pick-up store, or only its pre-orders if `preorder` is set. */
+/** Selects the pick-up store for the order, or only for its pre-orders if `preorder` is set. */
 export class CheckoutEventSetHoldLocation extends BlocEvent {
   protected readonly _kind = 'setHoldLocation';
 
   constructor(
     readonly newHoldLocation: HoldLocation,
-    /** The address of the customer who collects the order. */
+    /** One of the customer's own addresses, not the store's. Its addressee collects the order. */
     readonly shippingAddressId: number | undefined,
     readonly preorder: boolean,
   ) {
@@ -94,8 +94,8 @@ export class CheckoutEventPlaceOrder extends BlocEvent {
 
   constructor(
     /**
-     * What the customer saw when they pressed the button, as returned by `orderText`. If it has changed, nothing is
-     * ordered.
+     * What the customer saw when they pressed the button, as returned by `orderText`. If the checkout has changed
+     * since, nothing is ordered.
      */
     readonly seen: string,
     /** The reference from the bank's card check (3-D Secure), if there was one. */

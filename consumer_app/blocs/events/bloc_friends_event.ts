@@ -7,7 +7,7 @@ export enum FriendsEventFetchType {
   WinemakersIFollow,
 }
 
-/** Switches to this list and loads it, unless it is loaded already. */
+/** Switches to this list and loads it. Does nothing if the list is already on the screen. */
 export class FriendsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 

@@ -16,7 +16,7 @@ export class HomeEventSetFreeBottle extends BlocEvent {
   protected readonly _kind = 'setFreeBottle';
 }
 
-/** Sent when another bloc has loaded the next case of a subscription, perhaps after a change. */
+/** Sent when the app has loaded the next case of a subscription, or the customer has cancelled the subscription. */
 export class HomeEventSetNextCase extends BlocEvent {
   protected readonly _kind = 'setNextCase';
 

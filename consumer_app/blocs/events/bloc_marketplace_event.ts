@@ -21,7 +21,7 @@ export class MarketplaceEventFetch extends BlocEvent {
   }
 }
 
-/** Places a bid for one case. Sent when the customer has confirmed it. */
+/** Places a bid for one case. Sent when the customer has confirmed the bid. */
 export class MarketplaceEventBid extends BlocEvent {
   protected readonly _kind = 'bid';
 

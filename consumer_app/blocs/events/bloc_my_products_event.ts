@@ -17,15 +17,15 @@ interface FetchOptions {
   without?: number | undefined;
 }
 
-/** Loads a list from its first page. If the bloc caches results, only `forceReload` reloads the same list. */
+/**
+ * Loads a list from its first page. If the bloc caches results, keeps a list that is already loaded, unless
+ * `forceReload` is set.
+ */
 export class MyProductsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
   readonly search: string;
   readonly forceReload: boolean;
-  /**
-   * The id of a wine that the customer has just removed. It disappears from the list at once, even before the reload
-   * ends.
-   */
+  /** The id of a wine that no longer belongs to the list. It disappears at once, even before the reload ends. */
   readonly without: number | undefined;
 
   constructor(

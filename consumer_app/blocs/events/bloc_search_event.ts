@@ -22,7 +22,7 @@ interface FetchOptions {
   readonly requiresVisiblePage?: boolean;
 }
 
-/** Starts a search. If `resetSearch` is false, missing options keep their current values. By default, it is true. */
+/** Starts a new search. If `resetSearch` is false, repeats the current search with the given options changed. */
 export class SearchEventFetch extends SearchEventBase {
   protected readonly _kind = 'fetch';
   override readonly resetSearch: boolean;
@@ -38,7 +38,7 @@ export class SearchEventFetch extends SearchEventBase {
 /** Loads the next page of results, or the one that failed. */
 export class SearchEventFetchNext extends SearchEventBase {
   protected readonly _kind = 'fetchNext';
-  // The list can need its next page while the filter page covers it, and doesn't request that page again afterwards.
+  // Load the next page even while the filter page covers the list, because the list requests each page only once.
   override readonly requiresVisiblePage = false;
 }
 
@@ -89,7 +89,7 @@ export class SearchEventCancel extends SearchEventBase {
 export class SearchEventHandleArguments extends SearchEventBase {
   protected readonly _kind = 'handleArguments';
   override readonly resetSearch = true;
-  // The results open on a new page, so it doesn't matter that the filter page covers the current ones.
+  // Don't ignore this event while the filter page covers the results: the new search opens on its own page.
   override readonly requiresVisiblePage = false;
 
   constructor(readonly tabArguments: TabArguments) {

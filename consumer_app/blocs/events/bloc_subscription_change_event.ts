@@ -7,7 +7,8 @@ import type { SubscriptionWinesResponse } from '../../model/subscription/subscri
 import { BlocEvent } from '../bloc_event_state_base';
 
 /**
- * The base of all events that change a running subscription. Values that are missing from a change stay as they are.
+ * The base of all events that change one of the customer's subscriptions. Values that are missing from a change stay as
+ * they are.
  */
 abstract class ChangeEvent extends BlocEvent {
   abstract readonly customerSubscription: CustomerSubscription;
@@ -41,7 +42,10 @@ export interface DeliveryDetails {
   readonly card?: CreditCard | undefined;
 }
 
-/** Changes all future cases. A case that the shop has already assembled keeps its bottles. */
+/**
+ * Changes the bottles, the delivery and the payment of all future cases. A case that the shop has already assembled
+ * keeps its bottles.
+ */
 export class SubscriptionEventChangeDetails extends ChangeEvent {
   protected readonly _kind = 'changeDetails';
 

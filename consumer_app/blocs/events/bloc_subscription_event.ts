@@ -13,7 +13,7 @@ import type {
 export class SubscriptionEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
-  /** `isSilent` loads in the background: a failure shows no dialog and keeps what was loaded before. */
+  /** `isSilent` loads in the background: a failure shows no dialog. */
   constructor(readonly isSilent = false) {
     super();
   }
@@ -26,7 +26,7 @@ interface FetchWinesValues {
    */
   readonly subscriptionId?: number | undefined;
   readonly customerSubscription?: CustomerSubscription | undefined;
-  /** Set to reload the next case. Otherwise it is loaded only if it isn't known yet. */
+  /** Set to load the next case even if `customerSubscription` is given. If false, nothing is loaded then. */
   readonly refresh: boolean;
 }
 

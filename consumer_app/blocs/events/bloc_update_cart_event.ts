@@ -77,7 +77,7 @@ export class UpdateCartEventUndo extends BlocEvent {
   }
 }
 
-/** Sent by the basket to itself: marks the line as being changed. */
+/** Sent by `BasketBloc` to itself: marks the line as being changed. */
 export class UpdateCartEventFetching extends BlocEvent {
   protected readonly _kind = 'fetching';
 

@@ -14,7 +14,10 @@ interface WallPage extends Wall {
   readonly lastPost?: WallPost | undefined;
 }
 
-/** Loads a page of posts. Without `restart` and `lastPost`, loads the first page, unless the wall has one already. */
+/**
+ * Loads a page of posts. Without `restart` and `lastPost`, loads the first page, but only if the wall has no posts yet,
+ * or its filter or order has changed.
+ */
 export class WallPostEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 

@@ -2,7 +2,7 @@ import type { HomeRules } from '../../model/home/home_rules';
 import type { WebPromoData, WebPromoDataList } from '../../model/promos/web_promo_data';
 import type { GroupDeal, NextCasePromo } from './home_promos';
 
-/** Everything that the home tab loads, except for the free samples. */
+/** Everything that `HomeBloc` loads, except for the free samples, which are in `FreeBottleBloc`. */
 export interface HomeContent {
   readonly rules: HomeRules;
   readonly nextCases: readonly NextCasePromo[];

@@ -18,7 +18,7 @@ export class ReviewPost {
   stored: Review | undefined;
   private readonly sent = new IdempotentChanges();
 
-  /** Returns `undefined` if the review was not stored. The customer has then seen an error, and can retry. */
+  /** Returns `undefined` if the review was not stored, or if that is unknown. The customer can then retry. */
   async send(
     productUrl: string,
     review: Review,

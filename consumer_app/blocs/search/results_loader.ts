@@ -26,7 +26,7 @@ interface CurrentSearch extends Search, EventReceiver {
 
 /** Loads the results of the latest search page by page. Ignores stale responses. */
 export class ResultsLoader {
-  /** The search that each event belongs to, identified by the `start` of its `PagedList`. */
+  /** The search that each event belongs to, identified by the `generation` of the `PagedList`. */
   private readonly generations = new WeakMap<SearchEventFetch | SearchEventFetchNext, number>();
 
   constructor(private readonly bloc: CurrentSearch) {}
@@ -47,7 +47,7 @@ export class ResultsLoader {
     const { generation } = pages.list;
     this.generations.set(event, generation);
     const isWanted = () => generation === pages.list.generation && bloc.searchStarted;
-    // The customer is typing another search, so the list that requested this page is hidden.
+    // Load nothing while the customer is typing another search: the list that requested this page is then hidden.
     if (!isWanted()) return;
 
     const caller = { event, bloc };

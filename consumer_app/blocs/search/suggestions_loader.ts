@@ -4,7 +4,7 @@ import type { EventReceiver } from '../bloc_event_state_base';
 import type { SearchEventAutocomplete } from '../events/bloc_search_event';
 import { SearchState } from '../states/bloc_search_state';
 
-/** Suggestions of other types, such as posts, have no page to open. */
+/** The types of suggestions that the app shows. Suggestions of other types, such as posts, have no page to open. */
 const suggestedTypes = new Set(['product', 'case', 'other', 'group', 'winemaker']);
 
 /** True if the text is long enough for suggestions. */

@@ -19,7 +19,7 @@ export class AuthenticationState extends blocState({
   isReauthenticated: false,
   isFacebookReauthenticating: false,
   hasInvalidCredentials: false,
-  /** A technical error text. Empty if the app should show its standard text. */
+  /** Shows the app's standard error text, followed by this technical text, which can be empty. */
   networkError: absent<string>(),
   responseCode: 0,
   /** An error message written for the customer. */
@@ -28,7 +28,8 @@ export class AuthenticationState extends blocState({
   bloc: absent<EventReceiver>(),
 }) {
   /**
-   * Set by the session service, which can't be imported here: it creates states itself, so the import would be a cycle.
+   * Returns the back ends that a development build can connect to. Set by the session service, because importing that
+   * here would be a cycle.
    */
   static readEndpointItems: () => EndpointItem[] | undefined = () => undefined;
 

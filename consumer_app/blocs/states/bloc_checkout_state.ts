@@ -6,13 +6,13 @@ export class CheckoutState extends blocState({
   ...networkValues,
   needsAddress: false,
   needsBirthday: false,
-  /** The customer can't leave the checkout until the result of the order is known. */
+  /** True while an order is being placed. The customer can't leave the checkout until the result is known. */
   isPlacingOrder: false,
   /** The response to the order was lost. The app checks whether the order was placed. */
   isCheckingOrder: false,
   /**
    * The app could not find out whether the order was placed. With `hasNetworkFailure`, the customer can check again.
-   * Otherwise, they have to ask the shop.
+   * Without it, they have to ask the shop.
    */
   isOrderUnclear: false,
   /** The back end refused to add the product that the checkout had offered. */

@@ -1,7 +1,7 @@
 import { blocState } from '../bloc_state';
 
 export class FreeBottleState extends blocState({
-  /** True from a swap until the app has loaded its result. */
+  /** True from the moment the customer chooses another sample until the offers have reloaded. */
   isSwapping: false,
   isFetching: false,
   hasNetworkFailure: false,

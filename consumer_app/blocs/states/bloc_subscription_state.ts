@@ -14,8 +14,8 @@ export class SubscriptionState extends blocState({
   isFetchingSignupDetails: false,
   signupConfirmed: false,
   /**
-   * Set with `signupConfirmed` if an earlier sign-up to this subscription was found. It may have other options than
-   * this one.
+   * Set with `signupConfirmed` if nothing was sent, because an earlier sign-up to this subscription was found. The
+   * earlier one may have other options.
    */
   isEarlierSignup: false,
   /** Set with `signupConfirmed` if the shop will send a first case. */

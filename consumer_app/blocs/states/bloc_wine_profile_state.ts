@@ -14,7 +14,7 @@ const values = {
   fetchCustomer: EventState.inactive,
   /** The customer's own profile, or the profile of another customer that was requested. */
   profile: absent<Profile>(),
-  /** Updated in place during the quiz. */
+  /** The customer's profile in the form that the quiz uses. Updated in place during the quiz. */
   flatProfile: absent<FlatProfile>(),
   /** The Wine Cellaro subscription on offer. */
   subscription: absent<Subscription>(),

@@ -38,7 +38,8 @@ export class ListLoader {
   async *fetch(event: SubscriptionEventFetch): States {
     const { bloc, store } = this;
     const { isLatest } = this.fetches.begin();
-    // If the session has expired, keep a list that the customer is reading: don't open the login page.
+    // If the session has expired, prompt for the password: the login page would close the list that the customer is
+    // reading.
     const allowReauthCancel = event.isSilent || store.subscriptionsResponse !== undefined;
     const options = { ...(event.isSilent && silent), allowReauthCancel };
     const request: Request = { event, bloc, isLatest, options };

@@ -4,8 +4,8 @@ import { subscriptionRefusalTexts as texts } from '../../strings/uk/subscription
 const lawsBroken = /^(Invalid state subscription settings|New address must be in same state)/;
 
 /**
- * Returns the text to show for a refusal. Replaces one about local laws: `chosen` says whether the customer has changed
- * the address or other settings.
+ * Returns the text to show for a refusal. Replaces a refusal about local laws by a text for customers: `chosen` says
+ * whether they have changed the address or other settings.
  */
 export const refusalFor = (text: string, chosen: keyof typeof texts): string =>
   lawsBroken.test(text) ? texts[chosen] : text;

@@ -139,7 +139,7 @@ export class SubscriptionChanges {
     let refusal: string | undefined;
     const options: SubscriptionChangeOptions = {
       onChanged: (changed) => this.store.keepChange(id, event.customerSubscription, changed),
-      // The panel for the cancellation reason is closed by the time it is sent. So its errors appear in a dialog.
+      // The panel for the cancellation reason closes before the reason is sent, so errors appear in a dialog.
       ...(!(event instanceof SubscriptionEventCancelFeedback) && {
         reportFailure: showRefusal((text) => {
           const reason = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');

@@ -55,7 +55,7 @@ export class Likes {
         read: async (caller) => (await WallService.instance().fetchPost(id, caller))?.liked,
       });
     choices.set(post, choice);
-    // A reload may have changed the value since the last tap.
+    // If a reload has changed the post since the last tap, continue with the loaded value.
     if (choice.shown !== liked) choice.setSaved(liked);
     return choice;
   }

@@ -22,7 +22,10 @@ const requests = {
   }),
 };
 
-/** Sets or removes a mark that the post's menu offers. Updates the post once the back end has accepted the change. */
+/**
+ * Turns one of the post's flags on or off, such as "pinned". Updates the post once the back end has accepted the
+ * change.
+ */
 export async function savePostFlag(
   post: WallPost,
   mark: PostFlag,

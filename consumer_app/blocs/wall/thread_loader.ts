@@ -34,7 +34,7 @@ export class ThreadLoader {
   private async load(postId: number, caller: Caller): Promise<RepliesResponse | undefined> {
     const service = WallService.instance();
     const begun = this.known.begin();
-    // Also load the path of the pictures: a link can open a thread before any wall has loaded it.
+    // Also load where pictures and films are stored: a link can open a thread before any wall has loaded that.
     const [replies] = await Promise.all([
       service.fetchReplies(postId, caller),
       service.prepareMedia(caller, silentWithTimeout),

@@ -11,7 +11,7 @@ import type { PostCache } from './post_cache';
 
 const everyone = 'ALL';
 
-/** The place of the first page. Each later page begins at the time of the last post before it. */
+/** The cursor of the first page. The cursor of each later page is the time of the last post before it. */
 const now = Infinity;
 
 /** Loads the posts of one wall page by page, in the chosen order and with the chosen filter. */

@@ -5,8 +5,8 @@ import { WinePlanTier } from '../../model/wine_plan/wine_plan_tier';
 import type { WinePlanChoices } from '../events/bloc_wine_plan_event';
 
 /**
- * Returns a copy of the form with the chosen ids. Keeps the other fields of each option, such as its name: the back end
- * reads only the ids.
+ * Returns a copy of the form with the chosen ids. The other fields, such as the name, stay those of the previous
+ * option: the back end reads only the ids.
  */
 export function formWith(
   form: WinePlanOptionForm | undefined,

@@ -1,8 +1,8 @@
 import type { Product } from '../../model/product/product';
 
 /**
- * Keeps the order of a case after a swap. The new wine gets the position of the wine that it replaced, even if the back
- * end lists it elsewhere.
+ * Keeps the sequence of the wines in a case after a swap. The new wine gets the position of the wine that it replaced,
+ * even if the back end lists it elsewhere.
  */
 export function keepOrder(
   held: readonly Product[] | undefined,
