@@ -20,7 +20,7 @@ interface Transfer<S, T> {
   /** The kind of item that the customer removes. */
   kind: 'card' | 'address';
   subscriptions: readonly (LinkedSubscription | undefined)[] | undefined;
-  /** The remaining items, one of which takes over the subscriptions. */
+  /** The items to choose from. The chosen one takes over the subscriptions. */
   items: readonly Choice<T>[];
   onTransfer: (id: T) => void;
   bloc: StateSource<S>;

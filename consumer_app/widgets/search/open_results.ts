@@ -24,6 +24,7 @@ export async function openResults(
   if (isOpen()) return;
   const bloc = SearchBloc.instance();
   await navigator.push(searchRoutes.results, props);
-  // Clear the search, and drop its requests in flight, unless a link has opened other results or is about to.
+  // The customer has left the results page: clear the search, and drop its requests in flight. Don't if a link has
+  // opened other results, or is about to.
   if (!isOpen() && !bloc.awaitsResultsPage) bloc.emitEvent(new SearchEventClear());
 }

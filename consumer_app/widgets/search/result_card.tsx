@@ -21,7 +21,7 @@ export interface ResultContext {
   readonly isRecommended: boolean;
   /** The analytics properties that all results share. */
   readonly properties: () => EventProperties;
-  /** Called when the customer comes back from a result. */
+  /** Called when the customer comes back from the page of a wine or a case. */
   readonly onReturn: () => void;
 }
 

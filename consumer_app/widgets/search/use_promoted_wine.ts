@@ -8,7 +8,7 @@ import { SearchType } from '../../model/search/search_type';
 import type { Search } from '../../services/search/search_parameters';
 import { useOwnedBloc } from '../../shared/bloc_hooks';
 
-/** Loads the recommended wine above the results. Only for wine searches without a banner. */
+/** Loads a recommended wine to show above the results of a wine search. Not needed if there is a banner. */
 export function usePromotedWine(banners: SearchBanners) {
   const bloc = useOwnedBloc(() => new PromotedWineBloc());
   const recommendFor = ({ filters, searchText, searchType }: Search) =>

@@ -10,7 +10,7 @@ export interface SearchInput {
   readonly field: RefObject<TextInputInstance | null>;
   /** The text in the field. A stream, so that typing renders only the field, and not the page. */
   readonly text: StateStream<string>;
-  /** The text when the customer last paused typing. */
+  /** The text for which suggestions are shown. Follows `text` when the customer pauses typing. */
   readonly query: string;
   /** Call after each change of the text. Debounces `then`, which is called when the customer pauses. */
   readonly awaitPause: (then: (text: string) => void) => void;
@@ -20,8 +20,8 @@ export interface SearchInput {
   readonly isFocusing: boolean;
   readonly enter: () => void;
   /**
-   * Ends typing. Call it before another page opens, and when a pressed button disappears: browsers report no blur for a
-   * removed element.
+   * Blurs the field, and hides the lists below it. Call it before another page opens, and when a pressed button
+   * disappears: browsers report no blur for a removed element.
    */
   readonly leave: () => void;
   /** Spread into the search bar, and into each list below it. */
@@ -38,7 +38,7 @@ export function useSearchInput(initialText = ''): SearchInput {
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isFocusing, setIsFocusing] = useState(false);
   const [query, setQuery] = useState(initialText);
-  // End typing when the tab is hidden, because the field doesn't get its focus back. Only open suggestions stay.
+  // The field doesn't get its focus back after the tab was hidden, so hide the recent searches. Keep suggestions open.
   if (useContext(TabHiddenContext) && isFocusing && !canSuggestFor(query)) setIsFocusing(false);
   const [text] = useState(() => {
     const stream = new StateStream<string>();
@@ -57,7 +57,7 @@ export function useSearchInput(initialText = ''): SearchInput {
     const awaitPause = (then: (paused: string) => void) => {
       clearTimeout(pause.current);
       const { latest: typed = '' } = text;
-      // Hides the suggestions for the previous text, unless the new text continues it.
+      // Hides the suggestions for the previous text, unless one of the two texts begins with the other.
       if (!isContinued(typed, query)) setQuery('');
       pause.current = setTimeout(() => {
         setQuery(typed);

@@ -9,7 +9,7 @@ export interface BottomSheetPickerItem<T> {
   readonly value: T;
 }
 
-/** A list from which the customer picks one item. The caller has to close the sheet. */
+/** A list from which the customer picks one item. Doesn't close the sheet: `onSelected` must do that. */
 export function BottomSheetPicker<T>({
   label,
   items,

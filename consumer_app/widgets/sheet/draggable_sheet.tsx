@@ -28,7 +28,9 @@ import { SheetFrameContext } from './sheet_frame';
 import { SheetMotion } from './sheet_motion';
 import { showVariableModalBottomSheetOrDialog } from './variable_height_modal';
 
-/** `isFullyOpen` is true if the sheet covers the page, and so needs a button to close it. */
+/**
+ * `isFullyOpen` is true if the sheet can't open any further. Show a close button then, as the sheet may cover the page.
+ */
 export type DraggableSheetBuilder<R> = (
   close: (result?: R) => void,
   isFullyOpen: boolean,
@@ -113,7 +115,7 @@ function DraggableSheet({
   );
 }
 
-/** Returns the position of the sheet on the screen, also while it closes. */
+/** Returns the opacity of the barrier and the position of the sheet, which also change while the sheet closes. */
 function usePlace(motion: SheetMotion, room: number) {
   const leaving = useLeavingProgress();
   const isReduced = useReducedMotion();

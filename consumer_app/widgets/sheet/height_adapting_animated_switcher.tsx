@@ -22,7 +22,7 @@ type PageBuilder = () => ReactNode;
 export interface Switcher {
   readonly push: (builder: PageBuilder) => void;
   readonly pushReplacement: (builder: PageBuilder) => void;
-  /** Goes back one page, or closes the sheet from the first page. */
+  /** Goes back one page. On the first page, closes the sheet. */
   readonly pop: () => void;
   /** True if there is a page below the one that calls `useSwitcher`. */
   readonly canPop: boolean;

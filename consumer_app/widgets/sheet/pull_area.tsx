@@ -88,7 +88,8 @@ export function PullArea({
 }
 
 /**
- * Reports the distance of a finger from the left edge of this view. The surrounding sheet doesn't follow the finger.
+ * Reports the distance of a finger from the left edge of this view. Prevents a surrounding sheet from moving with the
+ * finger.
  */
 export function SlideArea({
   onSlide,

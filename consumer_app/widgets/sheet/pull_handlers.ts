@@ -5,7 +5,10 @@ export interface PulledList {
 }
 
 export interface PullHandlers {
-  /** Called when the finger moves down and nothing is left to scroll. Returns false to ignore the gesture. */
+  /**
+   * Called when a pull begins: by default, when the finger moves down and nothing is left to scroll. `claimsGesture`
+   * can change that. Returns false to ignore the gesture.
+   */
   onPullStart(list?: PulledList): boolean;
   /** Called with the distance of the finger below its starting point. Negative if the finger is above it. */
   onPull(distance: number): void;

@@ -17,7 +17,7 @@ interface SheetListProps<T> {
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** This many rows fill every screen. */
+/** Longer lists only render their visible rows. This many rows fill every screen. */
 const maxShortListLength = 30;
 
 /** The rows of a sheet. A short list defines the height of the sheet. A long one only renders its visible rows. */

@@ -54,7 +54,7 @@ export class SheetMotion implements PullHandlers {
     // A long list has replaced its skeleton. The skeleton may have been higher than half the screen: don't shrink then.
     else if (this.fit.overflows) this.moveTo(Math.max(this.height, this.fit.height));
     else this.moveTo(this.fit.height);
-    // The loaded list can be longer than its skeleton, so that the sheet is no longer fully open.
+    // If the loaded list is longer than its skeleton, the sheet may no longer be fully open.
     this.notifyIfOpened(isFullyOpen);
   }
 

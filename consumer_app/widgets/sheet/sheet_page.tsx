@@ -51,7 +51,7 @@ export function SheetPage({
   );
 }
 
-/** A spinner that keeps the sheet open while a page is loading. */
+/** A spinner about as high as a page. Prevents the sheet from shrinking while the page is loading. */
 export const SheetPageSkeleton = ({ height = 450 }: { height?: number }) => (
   <FetchingIndicator height={height} />
 );

@@ -9,7 +9,10 @@ export class TopSheet {
   private bar: TopBar | undefined;
   private dismissTimer: ReturnType<typeof setTimeout> | undefined;
 
-  /** Sets the content, once. `announcement` is for screen readers that don't read new content automatically. */
+  /**
+   * Sets the content. Further calls do nothing. `announcement` is for screen readers that don't read new content
+   * automatically.
+   */
   buildBar(content: ReactNode, announcement?: string): void {
     this.bar ??= { content, announcement, dismiss: () => this.dismissBar() };
   }

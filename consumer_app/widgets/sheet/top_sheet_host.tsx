@@ -18,7 +18,10 @@ const slowingDown = (time: number) => Math.sqrt(1 - (1 - time) ** 2);
 
 const readBars = () => topSheetStage.bars;
 
-/** Shows the confirmations. Rendered beside the navigator, so that a confirmation stays after its page has closed. */
+/**
+ * Shows the confirmations. Rendered beside the navigator, so that a confirmation stays after its sheet or dialog has
+ * closed. When the page changes, all of them disappear.
+ */
 export function TopSheetHost() {
   const bars = useSyncExternalStore(topSheetStage.subscribe, readBars, readBars);
   useEffect(dismissWithPage, []);
@@ -83,7 +86,7 @@ function useSwipeUp(drag: Animated.Value, onSwipedAway: () => void) {
   }, [drag, onSwipedAway]);
 }
 
-// Otherwise, browsers treat the swipe as scrolling.
+// Prevents browsers from treating the swipe as scrolling.
 const keepsFinger = Platform.OS === 'web' && ({ touchAction: 'none' } as object);
 
 const styles = StyleSheet.create({

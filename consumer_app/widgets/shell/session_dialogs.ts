@@ -35,8 +35,8 @@ export function showNotificationAlert(data: PushData): void {
 
 /**
  * Prompts for the password. Returns true if the customer has signed in, and false if they cancelled or the prompt
- * failed. `undefined` if a link has opened another page on top of the prompt. `onShown` can open another dialog on top
- * of the prompt.
+ * failed. Returns `undefined` if a link has opened another page on top of the prompt. Calls `onShown` once the prompt
+ * is open, to show another dialog on top of it.
  */
 export async function showReauthDialog(
   state: AuthenticationState,

@@ -63,8 +63,8 @@ async function ask(state: AuthenticationState, onPromptShown: () => void) {
     ? (await reauthenticateByBiometrics(state)) || undefined
     : await showReauthDialog(state, onPromptShown);
   if (hasSignedIn) return undefined;
-  // Only "Cancel" ends the attempt. After failed biometrics, this prompts for the password. If a link has opened
-  // another page, it prompts again there.
+  // Only "Cancel" ends the attempt. After failed biometrics, prompt for the password. If a link has opened another
+  // page, prompt again on that page.
   return hasSignedIn === false
     ? new AuthenticationEventCancelReauth()
     : new AuthenticationEventRequestReauth(event, bloc, true, allowCancelReauth);

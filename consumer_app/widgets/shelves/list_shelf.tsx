@@ -23,7 +23,7 @@ interface ListShelfProps<T> {
   renderItem: (item: T) => ReactElement;
   /** An item of the greatest possible height, to set the height of the shelf. */
   placeholder: ReactElement;
-  /** The list that contains the items. */
+  /** The paged list from which the items come. */
   list: ListSource<unknown>;
   /** Loads the next page, or retries the one that failed. */
   onLoad: () => void;

@@ -16,7 +16,7 @@ import { FixedHeightShelf } from './fixed_height_shelf';
 interface ShelfProps {
   items: readonly ReactElement[];
   controller: ShelfController;
-  /** The number of items that a tablet shows at once. */
+  /** The number of items that a tablet shows at once. Phones show one. */
   displayType?: DisplayType;
   /** Sets the height of the shelf. Defaults to the first item. */
   placeholder?: ReactElement;
@@ -24,7 +24,7 @@ interface ShelfProps {
   dotColor?: string;
   /** Set if a button below the shelf picks the current item. */
   isPicker?: boolean;
-  /** The list that contains the items. Set if it has more pages to load. */
+  /** The paged list from which the items come. Set if more pages can be loaded. */
   list?: ListSource<unknown>;
   /** Loads the next page, or retries the one that failed. */
   onLoad?: () => void;

@@ -62,7 +62,10 @@ export const ShelfProduct = memo(function ShelfProduct({
   );
 });
 
-/** An empty item with the greatest possible height: with a name of three lines, and all optional parts. */
+/**
+ * An empty item with a name of three lines, to reserve the greatest possible height. Set `hasTag` and `hasButton` if
+ * items on the shelf can have a tag or a button.
+ */
 export function ShelfProductPlaceholder({
   hasTag,
   hasButton,

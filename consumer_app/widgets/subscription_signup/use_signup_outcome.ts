@@ -11,7 +11,7 @@ import type { SignupChoices } from './use_signup_choices';
 /** The page that thanks the customer for joining. */
 export interface SignupThanks {
   readonly route: { load(): Promise<unknown> };
-  /** `price` is that of the first case, if the customer has ordered one here. */
+  /** `price` is that of the first case, if the customer has ordered one on this page. */
   readonly open: (subscription: NewSubscription, price: WineCellaroCart | undefined) => void;
 }
 
@@ -47,14 +47,14 @@ export function useSignupOutcome(
   usePreventBack(isInFlight);
   useEffect(
     () => () => {
-      // A link has closed this page before the outcome was known: show the confirmation when it is.
+      // A link has closed this page before the outcome was known: show the confirmation later, if the sign-up succeeds.
       if (signups.isInFlight) resumeSignup().catch(reportError);
     },
     [signups],
   );
   useEffect(() => {
-    // Preload the confirmation, because the connection may be lost by then. If this fails, that page loads its code
-    // again.
+    // Preload the code of the confirmation page, because the connection may be lost during the sign-up. If this fails,
+    // the page loads its code when it opens.
     route.load().catch(() => {});
   }, [route]);
   return isInFlight;

@@ -15,8 +15,8 @@ import { subscriptionRefusalTexts } from '../../strings/uk/subscription_refusal_
 import { useSubscriptionChange } from './use_subscription_change';
 
 /**
- * The values that the customer can change. `address` or `card`: one of them, in a panel, for the next case or for all.
- * `nextCase` or `subscription`: the address and the card together, in a sheet.
+ * What the customer can change. `address` or `card`: only that, for the next case or for all cases. `nextCase` or
+ * `subscription`: both together, for the next case only or for all cases.
  */
 export type DeliveryScope = 'address' | 'card' | 'nextCase' | 'subscription';
 

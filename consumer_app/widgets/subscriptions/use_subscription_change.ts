@@ -30,8 +30,8 @@ export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => vo
   return {
     isSaving,
     /**
-     * True while saving, and after a success. Set it on the button of a view that closes then, so that the button's
-     * label doesn't appear again.
+     * True while saving, and after a success. Pass it to the button of a view that closes after a success. Otherwise,
+     * the button's label would show again while the view closes.
      */
     isBusy: isSaving || outcome === 'done',
     /** The outcome of the latest change. */

@@ -25,7 +25,7 @@ export function LongText({
 }) {
   const [isWhole, setIsWhole] = useState(false);
   const wholeText = useRef<TextInstance>(null);
-  // "See more" had the focus, and has disappeared.
+  // "See more" had the focus, and has disappeared: move the focus to the whole text.
   useEffect(() => moveFocus(wholeText.current), [isWhole]);
   if (isWhole) return <LinkedText ref={wholeText} elements={whole} />;
   return (

@@ -20,7 +20,7 @@ export function PostCounts({
   onShowReplies,
 }: {
   post: WallPost;
-  /** If not set, the replies aren't counted: they are below the post, or there can't be any. */
+  /** If not set, the number of replies isn't shown: the replies are below the post, or there can't be any. */
   onShowReplies?: (() => void) | undefined;
 }) {
   const navigator = useNavigator();

@@ -7,8 +7,8 @@ import { wallOutcomeTexts as texts } from '../../strings/uk/wall_texts';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 
 /**
- * The listeners of each wall, in the order in which they were mounted. Only the last one shows messages, such as a
- * thread that is open above its wall.
+ * The listeners of each wall, in the order in which they were mounted. Only the last one shows messages. While a thread
+ * is open above its wall, that is the listener of the thread.
  */
 const listeners = new WeakMap<WallPostBloc, object[]>();
 

@@ -31,7 +31,7 @@ export interface PostInMenu {
   bloc: WallPostBloc;
   /** The post to which this one replies. */
   parentPost?: WallPost | undefined;
-  /** True on the customer's own wall, which has a filter for favourites. */
+  /** True on the customer's own wall, where they can mark favourites. */
   isOnOwnWall?: boolean;
 }
 

@@ -25,8 +25,8 @@ export class WebAdditions {
   }
 
   /**
-   * `from` is the URL of the web page with the product. If `isOpen` returns false, the customer has left that page, and
-   * the basket isn't opened.
+   * `from` is the URL of the web page with the product. `redirectToCheckout` opens the basket afterwards, unless
+   * `isOpen` returns false because the customer has left that page.
    */
   add(
     productId: number,

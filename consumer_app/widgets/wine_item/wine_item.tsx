@@ -16,7 +16,7 @@ function openItem({ eventProperties, isCase, path, urlString = '' }: WineItemPro
   else routes.routeToProductDetail(urlString, path, true, { eventProperties });
 }
 
-/** A wine or case on a shelf. A tap opens its page. */
+/** A wine or case on a shelf. By default, a tap opens its page. */
 export function WineItem(props: WineItemProps) {
   const { forcePhoneLayout = false, isPlaceholder = false, navigateOnTap = true } = props;
   // Shrinks large names, which would otherwise be cut off after a few words. Placeholders keep the greatest height.

@@ -20,7 +20,7 @@ export enum WineItemType {
 }
 
 export interface WineItemProps {
-  /** `undefined` for a placeholder that only reserves space. */
+  /** Can be `undefined` for a placeholder, which only reserves space. */
   itemType: WineItemType | undefined;
   coverHeight: number;
   name: string;

@@ -11,7 +11,7 @@ const margin = 32;
 
 const fittedSize = (room: number) => Math.min(1, (room - 2 * margin) / wheelWidth);
 
-/** Returns the size of a wheel that has the full width of a page. */
+/** Returns the scale at which a wheel fits the width of a page. */
 const useFittedSize = () =>
   fittedSize(useWindowDimensions().width - 2 * useHorizontalPagePadding());
 

@@ -8,7 +8,10 @@ import { WineStyleBottomSheet } from './wine_style_bottom_sheet';
 export interface StyleSheetOptions {
   /** Set for another person's taste: the sheets then describe the styles in general, and not for the customer. */
   useGeneralDescription?: boolean;
-  /** Shows some wines of the style, instead of a button that searches for them. */
+  /**
+   * Shows some wines of the style, instead of a button that searches for them. Only for styles that the customer likes:
+   * taps on others do nothing.
+   */
   showExamples?: boolean;
 }
 
@@ -20,7 +23,7 @@ export function useStyleSheetOpener({
   const switcher = useSwitcher();
   return (style: WineStyle, score: number): void => {
     const isLiked = score > 0;
-    // Only show examples of styles that the customer likes.
+    // There are no examples for styles that the customer doesn't like, so ignore the tap.
     if (showExamples && !isLiked) return;
     const sheet = (
       <WineStyleBottomSheet

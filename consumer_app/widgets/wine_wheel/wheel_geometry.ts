@@ -1,6 +1,6 @@
 import { WineStyle } from '../../model/wine_profile/wine_style';
 
-/** The units of the drawing, which are points at its full size. */
+/** The width in the units of the drawing. At full size, a unit is one point. */
 export const wheelWidth = 360;
 
 export const radius = { outer: 170, middle: 140, inner: 90, centre: 30 } as const;

@@ -16,7 +16,7 @@ interface WineWheelProps extends StyleSheetOptions {
   wineProfile: WineProfile | undefined;
   /** The scale of the wheel. At 1, the wheel is 360 points wide. */
   size: number;
-  /** False ignores taps on a style, which open its description otherwise. */
+  /** If false, taps on a style do nothing. By default, they open its description. */
   enableInteraction?: boolean;
   /** Hides the wheel from screen readers. Set if a title says enough. */
   isDecoration?: boolean;
@@ -24,7 +24,7 @@ interface WineWheelProps extends StyleSheetOptions {
   wineStyle?: WineStyle | undefined;
   fillStyle?: boolean;
   showHighlight?: boolean;
-  /** Whether the customer is expected to like the marked wine. */
+  /** How well the marked wine suits the customer. Determines the icon on the dot. */
   score?: number | undefined;
   likeThis?: LikeThis | undefined;
 }

@@ -26,7 +26,10 @@ interface WinemakerFollowRowProps {
   bloc: WinemakerDetailBloc;
 }
 
-/** Shows a winemaker's number of followers and a button to follow. Loads the winemaker if no page has done so. */
+/**
+ * Shows a winemaker's numbers of followers and ratings, and a button to follow. Loads the winemaker if no page has done
+ * so.
+ */
 export function WinemakerFollowRow({ winemakerUrl, bloc }: WinemakerFollowRowProps) {
   useBlocState(bloc);
   useEffect(() => {

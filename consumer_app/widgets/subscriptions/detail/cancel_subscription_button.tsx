@@ -37,7 +37,7 @@ export function CancelSubscriptionButton({
     ({ change, outcome }) => {
       const isDone = change instanceof SubscriptionEventCancel && outcome === 'done';
       if (!isDone || isPrompting || !subscription || !isCancelled()) return;
-      // The customer closed the sheet before the response, so they haven't seen a confirmation yet.
+      // The customer closed the sheet before the response: confirm the cancellation in a snack bar instead.
       showSnackBar(cancelTextsFor(subscription).doneTitle);
       leave();
     },

@@ -17,8 +17,8 @@ const icons = {
 } as const satisfies Record<string, IconName>;
 
 /**
- * Returns the status of the next case. If several apply, the first one counts: a case that can't be changed any more
- * ("locked") may already be in delivery.
+ * Returns the status of the next case. If several apply, the first one here counts. A "locked" case, which can't be
+ * changed any more, may already be in delivery.
  */
 function stageOf(wines: SubscriptionWinesResponse | undefined): Stage | undefined {
   if (wines?.caseLocked) return 'locked';

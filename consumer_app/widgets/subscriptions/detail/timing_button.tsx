@@ -31,7 +31,7 @@ const NotTheRightTimeButton = ({ winesResponse }: ButtonProps) => (
 
 /** The button to skip, postpone or unskip the next case. Renders nothing if none of these is possible. */
 export function TimingButton({ winesResponse }: ButtonProps) {
-  // Called here and not in a component for the button, because the button is unmounted before the response.
+  // This hook must not be in a component for the button, which is unmounted before the outcome is known.
   const { change, isSaving, refusal } = useSubscriptionChange((outcome) => {
     if (outcome !== 'done') return;
     void showPanels(winesResponse, () => <Unskipped winesResponse={winesResponse} />);

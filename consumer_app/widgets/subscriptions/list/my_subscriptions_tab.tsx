@@ -21,7 +21,7 @@ import type { TabScroll } from '../../profile/tab_scroll';
 import { AvailableSubscriptionsShelf } from './available_subscriptions_shelf';
 import { SubscriptionsList } from './subscriptions_list';
 
-/** Shows the customer's subscriptions, and those that they can join. Has its own heading. */
+/** Shows the customer's subscriptions. Offers others to members, and to customers without any. */
 export function MySubscriptionsTab({ topPadding = 0, onScroll }: TabScroll) {
   const bloc = useProvider(subscriptionBlocProvider);
   const isMember = useProvider(customerProvider)?.sorvin ?? true;
@@ -94,7 +94,7 @@ const SorvinAccountTile = () => (
   />
 );
 
-/** Resolves when the list has loaded, or has failed to load. */
+/** Reloads the list. Resolves when it has loaded, or has failed to load. */
 const refresh = (bloc: SubscriptionBloc) =>
   new Promise<void>((resolve) => {
     const stop = bloc.state.subscribe(() => {

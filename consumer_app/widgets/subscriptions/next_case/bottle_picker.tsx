@@ -119,7 +119,7 @@ function Controls({
   );
 }
 
-/** A spinner that keeps the sheet open while its bottles are loading. */
+/** Prevents the sheet from collapsing while its bottles are loading. */
 export const BottlePickerSpinner = () => <FetchingIndicator height={200} />;
 
 const styles = StyleSheet.create({

@@ -10,7 +10,10 @@ import { TextLink } from '../../ui_library/text/text_link';
 import { changeDeliveryAndPayment } from '../sheets/delivery_and_payment_sheet';
 import { StyleCounts } from './style_counts';
 
-/** Shows the delivery date, address and payment card of the next case, and its number of bottles per wine style. */
+/**
+ * Shows the number of bottles per wine style in the next case. Builds for customers also show its delivery date, price,
+ * address and payment card.
+ */
 export function NextCaseOverview({ winesResponse }: { winesResponse: SubscriptionWinesResponse }) {
   return (
     <View style={styles.overview}>

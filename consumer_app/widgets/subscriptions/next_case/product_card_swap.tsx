@@ -25,7 +25,9 @@ interface SwapProps {
 
 const path = 'eventPath';
 
-/** A wine that can replace a bottle. Both its card and its page have a button for that. */
+/**
+ * A wine that can replace a bottle, with a "Swap" button on its card and on its page. The bottle in the case has none.
+ */
 export const ProductCardSwap = ({ product, onSwap }: SwapProps) => (
   <View style={styles.card}>
     <ProductCard

@@ -27,7 +27,7 @@ export function openSwaps(bottle: BottleToSwap, show: () => Promise<unknown>): v
   void show();
 }
 
-/** Returns the wines that can replace a bottle. The sheet closes after a successful swap. */
+/** Returns the wines that can replace a bottle, and a function to swap it. Calls `close` after a successful swap. */
 export function useBottleSwaps(bottle: BottleToSwap, close: () => void) {
   const bloc = useProvider(subscriptionBlocProvider);
   const { change, isSaving, outcome, refusal } = useSubscriptionChange((outcome) => {

@@ -49,7 +49,7 @@ export const CardField = ({
 );
 
 interface LinkProps {
-  /** Set in sheets, where the link is less prominent than in panels. */
+  /** Makes the link less prominent. */
   isGrey?: boolean;
   onAdded: () => void;
 }

@@ -6,7 +6,8 @@ import { HeightAdaptingAnimatedSwitcher } from '../../sheet/height_adapting_anim
 import { showVariableModalBottomSheetOrDialog } from '../../sheet/variable_height_modal';
 
 /**
- * Reloads the next case after a panel has closed, whatever its outcome: a change can affect more than the panel shows.
+ * Reloads the next case. Call it after a panel has closed, whatever its outcome: a change can affect more than the
+ * panel shows.
  */
 export const refreshNextCase = ({ customerSubscription }: SubscriptionWinesResponse): void =>
   SubscriptionBloc.instance().emitEvent(

@@ -16,7 +16,7 @@ export function ExpandableRow({
 }: {
   title: string;
   summary?: string | undefined;
-  /** Only shown while the row is closed. */
+  /** Shown while the row is closed, if there is no `summary`. */
   hint?: string | undefined;
   onExpand?: () => void;
   children: ReactNode;

@@ -142,7 +142,7 @@ function NextCase({ bloc, winePlanModel }: PartProps) {
   const status = winePlanModel.batchAssortment?.winePlanStatus;
   const date = winePlanModel.nextBatch?.formattedBatchDate;
   const canSkip = status !== undefined && status !== WinePlanStatus.disabled;
-  // Ignores the second tap of a double tap: the same button would then skip the following case.
+  // Ignores the second tap of a double tap, which would also skip the following case.
   useDoubleTapGuard(state?.skipped);
   return (
     <>

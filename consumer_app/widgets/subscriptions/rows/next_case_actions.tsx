@@ -90,7 +90,10 @@ export function NextCaseActions({
   );
 }
 
-/** Opens the bottles of the next case. Before they are known, opens the subscribed product instead. */
+/**
+ * Opens the bottles of the next case. Before they are known, opens the subscribed product instead, but only if the
+ * subscription has several bottles.
+ */
 function ViewButton({ subscription, winesResponse }: ActionProps) {
   const { id, mobileProduct: product, quantity = 0, subscriptionName } = subscription;
   if (winesResponse.nextCaseReady) {

@@ -21,8 +21,8 @@ interface SheetProps {
 }
 
 /**
- * Asks the customer to confirm that the next case is skipped. Returns true if it was skipped, false if they keep it,
- * and `undefined` if they dismissed the sheet.
+ * Asks the customer to confirm that the next case is skipped. Returns true if it was skipped, and false if they keep
+ * it. Returns `undefined` if they dismissed the sheet, which is also possible after the case was skipped.
  */
 export const skipNextCase = (subscription: CustomerSubscription) =>
   showVariableModalBottomSheet<boolean>((close) => (

@@ -66,7 +66,7 @@ export function CustomDropdownButton<T>({
     });
   };
 
-  // The selected value may no longer be among the items.
+  // If the selected value is no longer among the items, show the hint.
   const shown = selected?.text ?? hint ?? label ?? '';
   const name = label === undefined || shown.startsWith(label) ? shown : `${label}, ${shown}`;
   return (

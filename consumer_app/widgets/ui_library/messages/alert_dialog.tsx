@@ -20,7 +20,7 @@ export function DialogButton({
   label: ReactNode;
   onPressed: () => void;
   color?: string | undefined;
-  /** Shows a spinner instead of the label. */
+  /** Shows a spinner instead of the label. Taps still call `onPressed`. */
   isBusy?: boolean | undefined;
 }) {
   const { colors, button } = useTheme();

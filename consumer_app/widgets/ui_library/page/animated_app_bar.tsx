@@ -16,7 +16,10 @@ const collapseDistance = expandedHeight - toolbarHeight;
 const maxScale = 1.5;
 const titleBottom = 16;
 
-/** Returns the scroll position and props for a page with an `AnimatedAppBar`. Its content begins below the bar. */
+/**
+ * Returns the scroll position and props for a page with an `AnimatedAppBar`. With these props, the content of the page
+ * begins below the bar.
+ */
 export function useAppBarScroll() {
   const scroll = usePageScroll();
   const { top } = useSafeAreaInsets();

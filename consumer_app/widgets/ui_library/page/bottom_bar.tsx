@@ -5,7 +5,7 @@ import { argb } from '../../../shared/app_colors';
 import { useHorizontalPagePadding } from '../../../shared/page_padding';
 import { useSnackBarInset } from '../messages/snack_bar_inset';
 
-/** A bar for a page's main button, always visible below the content. */
+/** A bar for a page's main button. Stays at the bottom of the screen while the content scrolls. */
 export function BottomBar({
   isCollapsed = false,
   children,

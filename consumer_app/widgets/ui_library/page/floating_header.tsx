@@ -9,7 +9,7 @@ const slideTime = 200;
 
 /** Moves a header along with the list below it, without rendering either of them again. */
 export class HeaderMotion {
-  /** The height of the part that is scrolled out of view. */
+  /** The height of the part of the header that is scrolled out of view. */
   readonly hidden = new Animated.Value(0);
   private height = 0;
   private hiddenBy = 0;
@@ -64,7 +64,7 @@ export class HeaderMotion {
 
 /**
  * A bar above a list. It scrolls away with the list, and reappears as soon as the customer scrolls up. Pass the result
- * of `motion.follow()` to the list's `onScroll`, and start its content below the height that `onHeight` reports.
+ * of `motion.follow()` to the list's `onScroll`, and add the height from `onHeight` above the first row.
  */
 export function FloatingHeader({
   motion,

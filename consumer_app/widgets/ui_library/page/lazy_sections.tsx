@@ -16,7 +16,7 @@ export function LazySections({
   children,
 }: {
   offset: Animated.Value;
-  /** The number of sections rendered immediately. They should fill the first screen, so that it appears complete. */
+  /** The number of sections rendered immediately. Choose enough to fill the first screen. */
   first?: number;
   /** Renders a section when it is less than this many screen heights below the top of the screen. */
   screensAhead?: number;
@@ -64,7 +64,7 @@ export function LazySections({
       onLayout={(event) => {
         const { y, height } = event.nativeEvent.layout;
         place.current.end = y + height;
-        // A collapsed section can bring the next ones near the screen.
+        // Check again: after a section was collapsed, the next ones may be near the screen.
         afterFrame(makeNext);
       }}
     >

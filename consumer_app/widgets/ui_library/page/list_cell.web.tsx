@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import type { ViewProps } from 'react-native';
 
 /**
- * For a list's `CellRendererComponent`. Lists reuse rows, so that their order in the document differs from the visible
- * order. This sets the reading order, or the Tab key would skip rows.
+ * For a list's `CellRendererComponent`. Sets the order in which the Tab key reaches the rows. Without it, the key would
+ * skip rows, because lists reuse rows and so mix up their order in the document.
  */
 export function ListCell({
   index,

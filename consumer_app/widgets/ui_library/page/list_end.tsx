@@ -11,8 +11,8 @@ interface ListEndProps {
 }
 
 /**
- * The last row of a list that loads page by page. Loads the next page when it comes near the screen, and again after
- * each loaded page. A tap retries a failed page, and so does scrolling to this row again.
+ * The last row of a list that loads page by page. Loads the next page when this row comes near the screen, and further
+ * pages as long as it stays there. A tap retries a failed page, and so does scrolling to this row again.
  */
 export function ListEnd({ list: { items, hasFailed }, onLoad }: ListEndProps) {
   // `items` doesn't change when a page fails, so a failure isn't retried in an endless loop.

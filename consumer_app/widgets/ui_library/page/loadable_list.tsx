@@ -13,8 +13,8 @@ import { scrollPaddingForBars } from './page_scroll';
 import { ScrolledContent } from './scrolled_content';
 
 /**
- * An empty first row. Lists keep their first visible row in place when rows are added above it. At the top, this row is
- * the first one, so that new rows become visible below it.
+ * An empty first row. When rows are added, lists keep their first visible row in place. At the top of the list, that is
+ * this row, so the new rows become visible below it.
  */
 const start = Symbol('start');
 
@@ -72,8 +72,8 @@ const misplaced =
   'Take a ListPage, and pass the content above the rows as its header. In a sheet, take a SheetList.';
 
 /**
- * A list that loads page by page. Shows a skeleton first, then loads rows while the customer scrolls. An error replaces
- * the rows only if there are none.
+ * A list that loads page by page. Shows a skeleton first, then loads rows while the customer scrolls. If a later page
+ * fails, the loaded rows stay, with an error below them.
  */
 export function LoadableList<T>({
   list,

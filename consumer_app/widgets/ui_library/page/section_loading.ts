@@ -6,8 +6,8 @@ export const SectionLoadingContext = createContext<() => () => void>(() => () =>
 const longestWait = 10_000;
 
 /**
- * Returns true while a section loads its first content, for 10 s at most. Until then, the page renders nothing below
- * the section, to prevent a layout shift.
+ * Returns true while a section loads its first content, for 10 s at most. Meanwhile, `LazySections` adds no further
+ * sections, to prevent a layout shift.
  */
 export function useSectionLoading(isInFlight: boolean): boolean {
   const [isOver, setIsOver] = useState(false);

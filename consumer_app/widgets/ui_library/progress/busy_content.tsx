@@ -14,7 +14,7 @@ export const BusyContent = ({
   children,
 }: {
   isBusy: boolean;
-  /** Of the spinner. */
+  /** The colour of the spinner. */
   color?: string | undefined;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;

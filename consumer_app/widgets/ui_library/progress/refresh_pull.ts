@@ -30,7 +30,7 @@ export class RefreshPull {
     private readonly onModeChange: (mode: RefreshMode | undefined) => void,
   ) {}
 
-  /** Returns false if the previous pull, or its refresh, hasn't ended. */
+  /** Starts a pull. Returns false if the previous pull, or its refresh, hasn't ended. */
   start(): boolean {
     this.isStopped = false;
     if (this.mode) return false;

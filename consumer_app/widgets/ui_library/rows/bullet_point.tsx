@@ -23,7 +23,7 @@ export function BulletPoint({ text, bullet }: { text: string; bullet?: ReactNode
   );
 }
 
-/** Numbers the reasons to become a Sorvin: a member, who pays lower prices. */
+/** Numbers the reasons why a member, called Sorvin, should save a higher monthly amount. */
 export const SorvinPaymentBullet = ({ number }: { number: number }) => (
   <NumberDisc number={number} size={30} role="headlineMedium" />
 );

@@ -17,7 +17,7 @@ interface CustomListTileProps extends TapEvent {
   /** The width reserved for `trailing`, so that the title doesn't overlap it. */
   trailingWidth?: number;
   onTap?: (() => void) | undefined;
-  /** Set for one option of several. Screen readers then treat the tile as a radio button. */
+  /** Set to true or false if the tile is one of several options. Screen readers then treat it as a radio button. */
   isChosen?: boolean;
 }
 

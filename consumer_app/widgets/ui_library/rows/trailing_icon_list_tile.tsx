@@ -9,7 +9,7 @@ import { CustomListTile } from './custom_list_tile';
 import { ElasticPanel } from '../motion/elastic_panel';
 import { trackedTap } from '../buttons/tracked_tap';
 
-/** A tile with a picture at its end, which shrinks while pressed. */
+/** A tile with a picture at its end. The whole tile shrinks while pressed. */
 export function TrailingIconListTile({
   title,
   image,

@@ -11,8 +11,8 @@ import { WidthProbe } from './width_probe';
 const gap = 4;
 
 /**
- * A label and an amount at both ends of one line, in the largest font size at which both fit. All lines of an
- * `AutoSizeGroup` have the same font size.
+ * A label and an amount at both ends of one line, which shrink until they fit. With large text, they wrap instead. All
+ * lines of an `AutoSizeGroup` have the same font size.
  */
 export function AutoSizeLine({
   label,

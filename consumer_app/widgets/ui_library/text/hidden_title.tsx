@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { AppText } from './app_text';
 
-/** For pages without a visible title: screen readers still read it. */
+/** The title of a page that doesn't show one. Only screen readers read it. */
 export const HiddenTitle = ({ children }: { children: string }) => (
   <AppText isTitle numberOfLines={1} style={styles.hidden}>
     {children}

@@ -11,7 +11,7 @@ export const TextBox = ({ children }: { children: ReactNode }) => (
   <View style={styles.box}>{children}</View>
 );
 
-/** Notes from the back end, each in a tinted box. */
+/** Notes for the customer, each in a tinted box. */
 export const TextContainer = ({ texts }: { texts: readonly string[] }) => (
   <View style={styles.boxes}>
     {texts.map((text, index) => (
