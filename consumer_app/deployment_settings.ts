@@ -5,7 +5,7 @@ import type { VideoServiceSettings } from './services/uploads/signed_film_url';
 interface DeploymentSettings {
   /** If missing, the bundler's mode decides whether this is a development build. */
   developmentBuild?: boolean | null;
-  /** Hosts with an optional port, by environment. The scheme is https, unless one is included. */
+  /** URLs by environment. The settings file can omit the scheme: the default is https. */
   backEnds: Record<string, string>;
   contents: Record<string, string>;
   websites: Record<string, string>;

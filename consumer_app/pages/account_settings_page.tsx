@@ -13,7 +13,7 @@ import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { ActionListTile } from '../widgets/ui_library/rows/custom_list_tile';
 import { Separator } from '../widgets/ui_library/rows/separator';
 
-/** Links to the settings of the customer's account, and signs out. */
+/** Links to the settings of the customer's account, and has a button to sign out. */
 export function AccountSettingsPage() {
   usePageAnalytics({
     pageName: 'account_settings',

@@ -24,7 +24,7 @@ interface AddCardPageProps extends Closable<string> {
 
 const homes = () => new MyAddressesEventFetch(true);
 
-/** Closes with a message to show to the customer. */
+/** Adds a payment card. Closes with a message about the result, which the caller shows. */
 export function AddCardPage({ keepOpenOnFailure = false, defaultCard, close }: AddCardPageProps) {
   usePageAnalytics({ pageName: 'add_card', viewEvent: 'view_add_card_page' });
   const navigator = useNavigator();

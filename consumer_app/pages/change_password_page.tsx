@@ -23,7 +23,7 @@ import { changePasswordTexts as texts } from '../strings/uk/password_texts';
 
 const warn = (text: string) => showSnackBar(text, { color: alertRed, replacesCurrent: true });
 
-/** Closes with a message to show once the password has been changed. */
+/** Changes the customer's password. Once it is changed, closes with a message, which the caller shows. */
 export function ChangePasswordPage({ close }: Closable<string>) {
   usePageAnalytics({
     pageName: 'change_password',

@@ -101,8 +101,8 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
 }
 
 /**
- * True while a checkout that the customer has seen is reloading, for instance after a change of the delivery date. It
- * stays mounted, to keep the scroll position.
+ * True while a checkout that the customer has seen is reloading, for instance after a change of the delivery date. The
+ * checkout then stays mounted, to keep the scroll position.
  */
 function useIsReloading(state: CheckoutState | undefined, isChanging: boolean): boolean {
   const { isFetching = false, isLoaded = false, isOrderUnclear = false } = state ?? {};
@@ -150,8 +150,8 @@ function Content({
 const styles = StyleSheet.create({ renewed: { opacity: 0.5, pointerEvents: 'none' } });
 
 /**
- * Reloads the checkout when the basket has changed. A link can open other wines on top of this page, which the customer
- * adds.
+ * Reloads the checkout when the basket has changed. A link can open a wine on top of this page, and the customer can
+ * add that wine to the basket.
  */
 function useReloadWhenOutdated(bloc: CheckoutBloc): void {
   const basket = useProvider(basketBlocProvider);

@@ -27,7 +27,8 @@ export function DecisionPage() {
     bloc,
     (state) => {
       DeviceBloc.instance().emitEvent(new DeviceEventFetch(screen));
-      // Show notifications only once signed in. If the session has expired, the next customer may be another one.
+      // Create the receiver before the tabs open. If the restored session has expired and another customer signs in,
+      // the receiver removes the previous customer's notifications.
       if (state.isAuthenticated) messageReceiver();
       bloc.pages.checkForInitialPageRoute(state);
     },

@@ -24,7 +24,7 @@ import { ListPage } from '../widgets/ui_library/page/list_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
-/** A heading, a contact who is a member, or one who isn't. */
+/** A heading, a contact who is a customer of the shop, or one who isn't. */
 type Row = string | Buddy | Friend;
 
 const section = (title: string, people: readonly Row[]): readonly Row[] =>
@@ -41,7 +41,7 @@ const keyOf = (row: Row) =>
 const typeOf = (row: Row) =>
   typeof row === 'string' ? 'title' : row instanceof Buddy ? 'buddy' : 'friend';
 
-/** The customer's contacts: members to follow, and others to invite. */
+/** Lists the contacts on the device: other customers to follow, and people to invite. */
 export function FindFriendsListingPage() {
   usePageAnalytics({ pageName: 'find_friends_listing' });
   const bloc = useOwnedBloc(

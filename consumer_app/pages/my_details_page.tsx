@@ -25,7 +25,10 @@ import { useHasKeyboard } from '../widgets/ui_library/page/follow_keyboard';
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { Separator } from '../widgets/ui_library/rows/separator';
 
-/** Closes with a message to show once the details have been saved. */
+/**
+ * Edits the customer's name, birthday and contact details. Once they are saved, closes with a message, which the caller
+ * shows.
+ */
 export function MyDetailsPage({ close }: Closable<string>) {
   usePageAnalytics({ pageName: 'my_details' });
   const bloc = useOwnedBloc(
@@ -54,7 +57,7 @@ export function MyDetailsPage({ close }: Closable<string>) {
     </CustomButton>
   );
   return (
-    // On iOS, the keyboard would cover the footer.
+    // While the keyboard is open, show the button below the form: on iOS, the keyboard would cover the footer.
     <ScrollPage title={texts.title} footer={!hasKeyboard && <BottomBar>{save}</BottomBar>}>
       <Separator />
       <EditPhoto bloc={bloc} typed={form.values} />
@@ -64,7 +67,7 @@ export function MyDetailsPage({ close }: Closable<string>) {
   );
 }
 
-/** Restores the typed details and the photo if Android has terminated the app while the camera was open. */
+/** Restores the typed details and the photo if Android has terminated the app behind the camera or the photo picker. */
 function useRecoveredDetails(bloc: CustomerDetailsBloc, form: DetailsForm): void {
   const recover = useEffectEvent(async () => {
     const begun = await recoverDetails();

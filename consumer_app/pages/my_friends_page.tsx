@@ -26,7 +26,10 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 
 const keyOf = ({ urlString }: Buddy, index: number) => urlString ?? String(index);
 
-/** Lists the people that the customer follows, or their followers. Links to finding and inviting others. */
+/**
+ * Lists the people or the winemakers that the customer follows, or the customer's followers. Links to finding and
+ * inviting others.
+ */
 export function MyFriendsPage() {
   usePageAnalytics({ pageName: 'my_friends' });
   const bloc = useOwnedBloc(

@@ -37,9 +37,11 @@ export function NewPostPage({
   const { isPosting, post } = usePosting(bloc, {
     place: wall,
     onDone(isEarlier) {
-      // Another view of the wall has sent the post, so this one has to load it.
+      // The post was sent before this page opened, perhaps by another view of the wall. Reload the wall to show the
+      // post.
       if (isEarlier) bloc.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
-      // Text that was written while the post was in flight belongs to the next post.
+      // Keep the page open if the customer has written more text while the post was in flight. That text belongs to the
+      // next post.
       const isClosing = drafts.find(wall).comment === '';
       if (isClosing) close(true);
       else refresh();
@@ -60,7 +62,7 @@ export function NewPostPage({
     }
   };
   const leave = () => {
-    // Closing the page is the only way to remove photos.
+    // Remove the photos and the film: customers have no other way to remove them from a draft.
     if (!isPosting) drafts.dropMedia(wall);
     close(false);
   };

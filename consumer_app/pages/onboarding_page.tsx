@@ -13,7 +13,10 @@ import { FeatureTour } from '../widgets/onboarding/feature_tour';
 import { FeatureInfo, OnboardingIntro } from '../widgets/onboarding/tour_pages';
 import { CustomAppBar } from '../widgets/ui_library/page/custom_app_bar';
 
-/** A tour for new customers. However it ends, opens the shop, and skips the tour after later launches. */
+/**
+ * Shows a tour of the app. When the customer finishes or skips the tour, opens the shop. Later launches don't open the
+ * tour.
+ */
 export function OnboardingPage() {
   usePageAnalytics({ pageName: 'onboarding', viewEvent: 'view_onboarding_page' });
   const bloc = useOwnedBloc(

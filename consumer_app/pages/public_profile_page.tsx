@@ -79,7 +79,7 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
       title={profile?.shownName}
       header={<PublicProfileHeader profile={profile} isMe={isMe} />}
       headerHeight={headerHeight}
-      // The menu can only report a customer, so it is hidden on their own profile.
+      // The menu can only report a customer, so hide it when customers see their own profile.
       actions={profile && !isMe && <PublicProfileMenuButton urlString={ownUrl} bloc={bloc} />}
       lazyRendering={{ first: 2, screensAhead: 1.25 }}
       pageItems={

@@ -20,7 +20,7 @@ import { WallPostEventListener } from '../widgets/wall_posts/wall_post_event_lis
 
 interface RepliesPageProps extends Closable {
   postId: number;
-  /** The bloc of the wall that has opened the thread. Links have none. */
+  /** The bloc of the wall that has opened the thread. `undefined` if a link has opened it. */
   bloc?: WallPostBloc;
   /** The first post of the thread, if the wall has loaded it. */
   post?: WallPost;
@@ -59,7 +59,7 @@ function Thread({
   // nothing.
   const [wasDeleted] = useState(isDeleted);
   useEffect(() => {
-    // Wait for a frame, so that the deletion is confirmed before the page closes.
+    // Close the page one frame later, so that the message about the deletion appears first.
     if (isDeleted && !wasDeleted) afterFrame(close);
   }, [close, isDeleted, wasDeleted]);
   const [hasDraft] = useState(

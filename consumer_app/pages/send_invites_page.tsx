@@ -94,8 +94,8 @@ export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; messag
             </View>
           ) : undefined
         }
-        // Sharing the link needs no contacts. Hide it while the customer types a name, to leave space for the contacts
-        // found.
+        // Show the buttons to share the link even without access to the contacts. Hide them while the customer types a
+        // name, to leave space for the contacts found.
         footer={
           !isFetching &&
           !hasNetworkFailure &&

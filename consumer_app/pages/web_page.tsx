@@ -49,7 +49,7 @@ function openingOf(text: string, redirects = 5): Opening {
   return step.does === 'load instead' ? openingOf(step.url, redirects - 1) : { url, step };
 }
 
-/** Shows a web page inside the app. Products that the customer buys there are added to the app's basket. */
+/** Shows a web page inside the app. Links on the shop's own pages can add products to the app's basket. */
 export function WebPage({ url, title, pageName = 'web', close }: WebPageProps) {
   usePageAnalytics({ pageName, pageUrl: url });
   const [opening] = useState(() => openingOf(signedIn(url)));
@@ -70,14 +70,14 @@ export function WebPage({ url, title, pageName = 'web', close }: WebPageProps) {
     const { url, step } = opening;
     HeapService.instance().track('view_web_page', { properties: () => ({ title, url }) });
     if (step.does === 'load') return;
-    // There is no page to show. If the URL adds a product, open the basket instead.
+    // There is no page to show, so close this one. If the URL adds a product, open the basket instead.
     if (step.does === 'add') additions.add(step.productId, true, undefined);
     close();
   }, [additions, close, opening, title]);
 
   const mayLoad = (next: string, from: string | undefined, isEmbedded?: boolean) => {
     const isPage = canOpenInWebView(next, isEmbedded);
-    // Only the page itself can add products or redirect the customer, but no embedded frame.
+    // Links in an embedded frame can't add products or redirect the customer, only those on the page itself.
     if (!isPage || isEmbedded) return isPage;
     HeapService.instance().track('browser_load_url', { properties: () => ({ url: next }) });
     const step = linkActionFor({ url: next, from });

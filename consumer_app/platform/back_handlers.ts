@@ -1,4 +1,4 @@
-/** Calls the newest handler first, and stops at the first that returns true. */
+/** Calls the handlers from the newest to the oldest, until one returns true. */
 export class BackHandlers {
   private entries: { handler: () => boolean }[] = [];
 

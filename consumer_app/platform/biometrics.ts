@@ -20,7 +20,10 @@ export interface BiometricOptions {
 }
 
 export interface Biometrics {
-  /** Returns 'face', 'fingerprint', 'iris' or 'other'. Empty if the customer hasn't set up biometrics. */
+  /**
+   * Returns the kinds of biometrics that the device supports: 'face', 'fingerprint', 'iris' or 'other'. Returns an
+   * empty list if the customer hasn't set up any.
+   */
   availableKinds(): Promise<string[]>;
   /** Returns false if the customer cancels or isn't recognised. Rejects if the platform fails. */
   authenticate(options: BiometricOptions): Promise<boolean>;
@@ -58,7 +61,8 @@ export const biometrics: Biometrics = {
     return (await supportedAuthenticationTypesAsync()).map((type) => kinds[type] ?? 'other');
   },
   async authenticate(options) {
-    // Android never shows a prompt that is requested in the background, and then cancels all later prompts.
+    // Wait until the app is in the foreground. Android never shows a prompt that is requested in the background, and
+    // then cancels all later prompts.
     await foreground();
     const result = await authenticateAsync({
       promptMessage: options.reason,
@@ -67,7 +71,8 @@ export const biometrics: Biometrics = {
       ...(options.biometricsOnly && { fallbackLabel: '' }),
     });
     if (result.success) return true;
-    // Android reports an interrupted check as cancelled by the customer.
+    // Android reports an interrupted check as cancelled by the customer, so also check whether the app is in the
+    // background.
     const isInterrupted =
       result.error === 'system_cancel' || AppState.currentState === 'background';
     if (options.sticky && isInterrupted) return biometrics.authenticate(options);

@@ -3,7 +3,7 @@ import type { CSSProperties } from 'react';
 import { ResolutionPreset } from '../shared/resolution_preset';
 import type { CameraAccess, CameraProps } from './camera';
 
-/** Browsers prompt for permission when the camera starts. */
+/** Always true: browsers prompt for permission only when the camera starts. */
 export const cameraAccess: CameraAccess = { isGranted: async () => true };
 
 const widths: Record<ResolutionPreset, number> = {

@@ -18,7 +18,7 @@ export interface DatePicker {
 }
 
 /**
- * Pass noon to pickers, or they could return the day before. Pickers know the rules for summer time of each year.
+ * Pass noon to pickers, or they could return the day before. Pickers know each year's rules for daylight saving time.
  * JavaScript doesn't, and could parse a picker's midnight as 11 p.m. of the previous day.
  */
 function noonOf(day: Date): Date {

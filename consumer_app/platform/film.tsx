@@ -28,8 +28,8 @@ export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
     made.loop = true;
   });
   const [isFullScreen, setIsFullScreen] = useState(false);
-  // iOS also applies the app's orientation lock in full screen. Android shows the film in a separate window, which can
-  // rotate.
+  // On iOS, allow all orientations in full screen, where the app's orientation lock would also apply. Android shows the
+  // film in a separate window, which can rotate.
   useEffect(() => {
     if (isFullScreen && Platform.OS === 'ios') return screen.allowAllOrientations();
   }, [isFullScreen]);
@@ -52,11 +52,12 @@ export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, [player]);
 
-  // Android itself only pauses films that are playing. A film that is still loading would start in the background.
+  // Pause the film when the customer leaves the app. Android itself only pauses films that are playing: a film that is
+  // still loading would start in the background.
   const hasOwnScreen = useRef(false);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
-      // On Android, opening full screen also puts the app into the background.
+      // Don't pause a film in full screen: on Android, opening full screen also puts the app into the background.
       if (state === 'background' && !hasOwnScreen.current) player.pause();
     });
     return () => subscription.remove();

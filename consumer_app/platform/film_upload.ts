@@ -3,8 +3,8 @@ import { removeLocation } from '../shared/film_location';
 
 export interface FilmUpload {
   /**
-   * Uploads a film in a form: the field is "file", the file name "video". First removes the location of the recording
-   * from the file. Streams the file, so that the film is never in memory as a whole.
+   * Uploads a film in a form: the field is "file", the file name "video". On phones, first removes the GPS position of
+   * the recording from the file. Streams the file, so that the film is never in memory as a whole.
    */
   send(
     uri: string,

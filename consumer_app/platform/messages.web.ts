@@ -8,7 +8,7 @@ export const messages: Messages = {
     try {
       await navigator.share({ text, title });
     } catch (error) {
-      // The customer has closed the share dialog.
+      // An `AbortError` only means that the customer has closed the share dialog.
       if (!(error instanceof DOMException && error.name === 'AbortError')) throw error;
     }
   },

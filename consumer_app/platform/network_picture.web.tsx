@@ -104,7 +104,10 @@ const Picture = ({
   />
 );
 
-/** True if the picture is cached, and so can be shown at once. */
+/**
+ * True if the picture is cached, and so can be shown at once. Always false for pictures without headers, which the
+ * browser caches itself.
+ */
 export const isPictureCached = ({ uri }: PictureSource): boolean =>
   pictureCache().find(uri) !== undefined;
 
@@ -114,7 +117,7 @@ export async function prefetchPicture(source: PictureSource): Promise<void> {
   await imageOf(url).decode();
 }
 
-/** Clears the cache, so that all pictures are loaded from the network again. */
+/** Clears the cache of pictures with headers, so that they are loaded from the network again. */
 export async function clearPictureCache(): Promise<void> {
   httpCache = 'no-cache';
   pictureCache().dispose();

@@ -42,14 +42,15 @@ export function PaymentView({ url, headers, label, mayLoad, onShown, onFailed }:
       saveFormDataDisabled
       // Android sends no `isTopFrame`: treat its requests as those of the whole page.
       onShouldStartLoadWithRequest={({ isTopFrame, url }) => mayLoad(url, isTopFrame === false)}
-      // Android doesn't call `onShouldStartLoadWithRequest` for pages requested by POST.
+      // On Android, `onShouldStartLoadWithRequest` isn't called for pages requested by POST. Check them when they start
+      // to load.
       onLoadStart={({ nativeEvent: { url } }) => {
         if (!mayLoad(url)) view.current?.stopLoading();
       }}
       {...(Platform.OS === 'android' && { onOpenWindow })}
       onLoadEnd={onShown}
       onError={() => onFailed()}
-      // The system kills the page's process when the bank's app needs the memory.
+      // The system can kill the page's process when the bank's app needs the memory.
       onContentProcessDidTerminate={() => onFailed()}
       onRenderProcessGone={() => onFailed()}
       onHttpError={({ nativeEvent: { statusCode, url: failedUrl } }) => {

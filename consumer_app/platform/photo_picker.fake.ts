@@ -10,7 +10,7 @@ interface PhotoPickerFake extends PhotoPicker {
   readonly copies: Set<string>;
   /**
    * Simulates that Android kills the app behind the picker or the camera: the call never resolves. Afterwards,
-   * `findLost` returns the picked file. It only finds a new photo if `filesBefore` is given.
+   * `findLost` returns the picked file. For a photo from the camera, `findLost` needs `filesBefore`.
    */
   endsApp: boolean;
   readonly asked: (MediaKind | 'camera')[];

@@ -29,7 +29,7 @@ async function allow(orientations: readonly Orientation[]): Promise<void> {
   try {
     await lock(orientations);
   } catch {
-    // Phones with a notch refuse every set that contains `portraitDown`.
+    // Phones with a notch refuse every set that contains `portraitDown`. Try again without it.
     const upright = orientations.filter((orientation) => orientation !== 'portraitDown');
     if (upright.length > 0) await lock(upright).catch(() => undefined);
   }

@@ -28,7 +28,8 @@ export const secureStore: SecureStore = {
     try {
       return (await queue.run(() => getItemAsync(key))) ?? undefined;
     } catch {
-      // After a restored backup, Android has lost its keys. Such an entry can never be read again.
+      // After a backup was restored, Android lacks the key that decrypts the entry. Such an entry can never be read
+      // again.
       return undefined;
     }
   },

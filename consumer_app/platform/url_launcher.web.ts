@@ -10,7 +10,8 @@ export const urlLauncher: UrlLauncher = {
   async open(url) {
     if (isWeb(url)) {
       const opened = window.open(url, '_blank');
-      // With 'noopener', `window.open` always returns null, even if the browser hasn't blocked the window.
+      // Remove the opener afterwards. With 'noopener', `window.open` would always return null, even if the browser
+      // hasn't blocked the window.
       if (opened) opened.opener = null;
       return opened !== null;
     }

@@ -21,8 +21,8 @@ interface Arrival<T> {
 type Receiver<T> = (item: T, wasOpen: boolean) => void;
 
 /**
- * Holds items that open the app, such as links, until a customer is signed in. Delivers only the latest item, once. If
- * the session had expired, the item's page stayed empty: after the next sign-in, delivers the item again.
+ * Holds the latest opened link or notification until a customer is signed in, then delivers it. If the session proves
+ * to have expired, the opened page stays empty: the item is delivered again after the next sign-in.
  */
 export class Arrivals<T> {
   private waiting: Arrival<T> | undefined;
@@ -53,8 +53,8 @@ export class Arrivals<T> {
       this.receivers = this.receivers.filter((other) => other !== entry);
       const { arrival, acceptedResponses, isSameCustomer } = this.handedOver ?? {};
       const hadNoResponse = acceptedResponses === HttpService.instance().acceptedResponses;
-      // No response was accepted since the delivery, so the session had expired. Only deliver again to the same
-      // customer.
+      // No response was accepted since the delivery, so the session had expired: deliver the item again after the next
+      // sign-in. Not if the customer has signed out, since the next one may be somebody else.
       if (isSameCustomer?.() && hadNoResponse) this.waiting ??= arrival;
       this.handedOver = undefined;
     };

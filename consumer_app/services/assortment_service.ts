@@ -77,7 +77,7 @@ export class AssortmentService {
     return parseResponse(response, caller, read);
   }
 
-  /** Finds a content page by its path or by the name of its template. */
+  /** Finds a content page by its path or, if `matchTemplateName` is true, by the name of its template. */
   findContentResponse(
     name: string,
     list: ContentResponseList | undefined,

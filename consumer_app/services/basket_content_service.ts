@@ -82,7 +82,10 @@ export class BasketContentService {
     return message;
   }
 
-  /** Returns the shelf that the editors have chosen. `undefined` if they have chosen none, or the request fails. */
+  /**
+   * Returns the shelf that the editors have chosen, or `noUpsellShelf` if the app doesn't know their choice. Returns
+   * `undefined` if they have chosen nothing, or the request fails.
+   */
   async fetchUpsellShelf(caller: Caller): Promise<UpsellShelf | undefined> {
     const rules = 'mobile-app-basket-upsell-shelf-rules.html';
     const content = await RuleService.instance().fetchContentResponse(rules, caller, silent);

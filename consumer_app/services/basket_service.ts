@@ -106,7 +106,9 @@ export class BasketService {
     return result;
   }
 
-  /** Confirms that the customer has seen which line has expired. The back end then stops returning that line. */
+  /**
+   * Call once the customer has seen that a line of the basket has expired. The back end then stops returning that line.
+   */
   acknowledge({ id }: ExpiredCartItem, caller: Caller): Promise<ChangeOutcome> {
     const query = { expiredCartItemId: id };
     return changeAtBackEnd(caller, 'post', path`customer/acknowledge-expired-item`, { query });

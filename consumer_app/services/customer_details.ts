@@ -102,7 +102,7 @@ async function save(
     },
   });
   if (outcome === 'givenUp') return outcome;
-  // Reload the record if it was loaded before the change was applied.
+  // Load the stored record, unless `isApplied` has already loaded it with the change.
   if (outcome === 'done' && !(found && isApplied(found, body))) {
     found = await service.getCustomer(caller, silent);
   }

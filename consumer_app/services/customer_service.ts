@@ -72,7 +72,8 @@ export class CustomerService {
 
   updateLocalCustomer(customer: Customer): Promise<void> {
     return AuthService.instance().updateLocalValues(customer.birthday, {
-      // Store an empty value if it was removed, such as on the website. `undefined` would keep the old one.
+      // Store an empty value for a title or mobile number that was removed, such as on the website. `undefined` would
+      // keep the old value.
       title: customer.title || ' ',
       contactMobile: customer.contactMobile ?? '',
       firstName: customer.firstName,

@@ -2,7 +2,10 @@ import type { Orientation } from '../platform/screen';
 import { DeviceType, deviceTypeOf } from '../shared/device_type';
 import type { ScreenSize } from '../shared/device_type';
 
-/** How many items a shelf shows at once. `small` shows a little more than two. */
+/**
+ * How many items a shelf shows at once on tablets: `small` shows a little more than two. On phones, shelves always show
+ * one.
+ */
 export enum DisplayType {
   single = 'DisplayType.single',
   small = 'DisplayType.small',

@@ -42,8 +42,8 @@ export class FindFriendsService {
   }
 
   /**
-   * Sends a few contacts at a time, while `isAwaited()` returns true. Returns `undefined` if it was stopped, or a
-   * request has failed.
+   * Sends the email addresses of 40 contacts at a time, as long as `isAwaited()` returns true. Returns `undefined` if
+   * it returns false, or if a request fails.
    */
   async findFriends(caller: Caller, isAwaited: () => boolean): Promise<FoundFriends | undefined> {
     const contacts = await findContacts();

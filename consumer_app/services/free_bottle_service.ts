@@ -22,7 +22,7 @@ export interface Swap {
 
 const noOffers = () => new AllFreeBottleResponse();
 
-/** Samples: free bottles that the shop offers to the customer. */
+/** Samples: free bottles or cases that the shop offers to the customer. */
 export class FreeBottleService {
   private static readonly shared = new FreeBottleService();
 
@@ -79,7 +79,7 @@ export class FreeBottleService {
     return cart?.presentItems.find((item) => item.freeBottleId === freeBottle.id);
   }
 
-  /** True if the chosen sample is out of stock, whether or not it was in the basket. */
+  /** True if the chosen sample has sold out. False for a sample that is in the basket. */
   chosenFreeBottleIsOutOfStock(offer: FreeBottleResponse, cart: Cart | undefined): boolean {
     const { chosenProduct, id } = offer.freeBottle ?? {};
     if (!chosenProduct || this.freeBottleCartItem(offer, cart)) return false;

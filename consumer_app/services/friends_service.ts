@@ -15,7 +15,7 @@ const lists: Readonly<Record<FriendsEventFetchType, string>> = {
   [FriendsEventFetchType.WinemakersIFollow]: 'winemakers',
 };
 
-/** Lists of people whom the customer follows, and of their followers. */
+/** Loads the people and winemakers that the customer follows, and the customer's followers. */
 export class FriendsService {
   private static readonly shared = new FriendsService();
 

@@ -32,7 +32,7 @@ export class GroupService {
     });
   }
 
-  /** Pages count from 1. Without an `order`, the back end uses its own. */
+  /** Pages count from 1. Without `order`, the back end decides how the groups are sorted. */
   fetchPage(
     page: number,
     order: GroupSort | undefined,

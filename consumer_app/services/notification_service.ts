@@ -23,7 +23,7 @@ const maxNestedLinks = 5;
 interface LinkOptions {
   /** Set to open the link as a web page if the app has no page for it. */
   readonly openUnhandledInBrowser?: boolean;
-  /** The navigator of the page with the link. Links to a tab close its pages. */
+  /** The navigator of the page with the link. A link to a tab closes the pages of this navigator. */
   readonly navigator?: PageNavigator;
   /**
    * Set if the shop itself has sent the link. All others are untrusted: anybody can write them, in a text, on a web
@@ -108,7 +108,7 @@ export class NotificationService {
     await appPages().showLinkError(url);
   }
 
-  /** Adds the customer's hashed id to URLs of the retailer's website, so that it recognises the customer. */
+  /** Adds the customer's hashed id to URLs of the retailer's website, so that the website recognises the customer. */
   appendHashedId(address: string): string {
     const session = AuthService.instance();
     const hashedId = session.customer?.hashedId;
@@ -174,7 +174,10 @@ export class NotificationService {
     else this.openWebPage(fullPath, options);
   }
 
-  /** Opens a page in the app only if the shop has sent the link: an untrusted page could pass for the shop's own. */
+  /**
+   * Opens a web page inside the app if the shop has sent the link. Opens other pages in the browser: inside the app, an
+   * untrusted page could pass for the shop's own.
+   */
   private openWebPage(text: string, { isFromShop }: LinkOptions): void {
     const address = toWebUrl(text);
     if (address === undefined) return;

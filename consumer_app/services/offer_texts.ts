@@ -52,7 +52,10 @@ export function secondaryDescription(
   return fillCount(texts.pickOthers, missingBottles);
 }
 
-/** Returns the text with which the basket offers the sample. It continues the sentence of a greeting. */
+/**
+ * Returns the text with which the basket offers the sample. The text begins in lower case, because a greeting precedes
+ * it.
+ */
 export function basketDescription(offer: FreeBottleResponse, isOutOfStock: boolean): string {
   const bottleName = nameOf(offer);
   if (isOutOfStock) return fill(texts.ranOut, { bottleName }) + texts.dontWorry;

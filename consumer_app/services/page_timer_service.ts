@@ -59,7 +59,7 @@ export class PageTimerService {
 
   private start(pageName: string, registration: Registration): void {
     registration.timer = setTimeout(() => {
-      // Another page with the same name is on top, such as a wine that was opened from a wine.
+      // Stop this timer: another page with the same name is on top, such as a wine that was opened from a wine.
       if (registrations.get(pageName) !== registration) {
         console.log(`Cancelled timer still getting triggered - ${pageName}`);
         return;

@@ -18,7 +18,10 @@ export class PendingChange extends jsonModel({
 
 const keyOf = (name: string) => `pendingChange_${AuthService.instance().customer?.id}_${name}`;
 
-/** Stores changes that are not idempotent while they are in flight, so that a relaunch doesn't repeat them. */
+/**
+ * Stores changes that are not idempotent until the customer has seen the result, so that a relaunch doesn't repeat
+ * them.
+ */
 export const pendingChanges = {
   /** Resolves once the change is stored on the device. */
   keep: (name: string, before: number | undefined): Promise<void> => {

@@ -6,7 +6,7 @@ import type { ChangeOutcome } from './http/changes';
 
 const quizPoll = 'Wine Profile Sign Up Quiz';
 
-/** Sends the text that customers write at the end of the quiz about their taste. */
+/** Sends the comment that customers can write at the end of the quiz about their taste in wine. */
 export class PollService {
   private static readonly shared = new PollService();
 

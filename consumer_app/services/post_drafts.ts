@@ -65,7 +65,10 @@ export class PostDrafts {
     this.change(wall, { ...this.find(wall), comment });
   }
 
-  /** Adds a photo, or replaces the film. Resolves once the customer has picked a file or closed the picker. */
+  /**
+   * Lets the customer pick a photo to add, or a film that replaces the previous one. Resolves once they have picked a
+   * file or closed the picker.
+   */
   async pick(wall: Wall, kind: MediaKind): Promise<void> {
     // Android may terminate the app while its picker is open.
     const stored = { ...this.find(wall), place: placeOf(wall), kind };

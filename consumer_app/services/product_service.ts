@@ -39,7 +39,7 @@ const verdictColors: Record<LikeThis, string> = {
 /** Loads products, and adds them to the customer's wishlist or favourites. */
 export class ProductService {
   private static readonly shared = new ProductService();
-  /** Emits each list that the customer has changed, once the back end has applied the change. */
+  /** Emits the name of a list once the back end has added or removed a product. */
   readonly changedLists = { state: new StateStream<ProductList>() };
 
   static instance(): ProductService {

@@ -29,8 +29,8 @@ export const openedMessages = singleton(
 );
 
 /**
- * Messages that arrive while the app is in the foreground. Listens even if nobody is signed in. Otherwise, a message
- * that arrives then would be delivered to the next customer.
+ * Messages that arrive while the app is in the foreground. Listens even if nobody is signed in: without a listener,
+ * messages would be buffered, and delivered to the next customer.
  */
 export const receivedMessages = singleton('app', () => {
   const receivers = new Listeners<PushData>();

@@ -58,7 +58,10 @@ export class RatingService {
     });
   }
 
-  /** True if the back end has stored exactly this review. Returns `undefined` if unknown. */
+  /**
+   * True if the back end has stored this review, and not an earlier one of the same product. Returns `undefined` if
+   * unknown.
+   */
   async isStored(productUrl: string, review: Review, caller: Caller): Promise<boolean | undefined> {
     const detail = await ProductService.instance().fetchProduct(productUrl, caller, silent);
     return detail && isSame(review, detail.customerRating);

@@ -8,9 +8,9 @@ const key = 'seenMessages';
 const remembered = 20;
 
 /**
- * Detects notifications that are delivered twice. Phones deliver a tapped one both as opened and as the launch message.
- * Android delivers it again when the app is reopened from the recent apps. After a lost acknowledgement, a notification
- * is resent.
+ * Detects notifications that are delivered twice. Phones deliver a tapped notification both as opened and as the launch
+ * message. Android delivers it again when the app is reopened from the recent apps. After a lost acknowledgement, the
+ * push service resends a notification.
  */
 export class SeenMessages {
   static readonly instance = singleton('app', () => new SeenMessages());

@@ -26,7 +26,7 @@ export class SocialMediaService {
     return changeAtBackEnd(caller, 'post', path`buddy/connect/facebook`, {
       needsConfirmation: false,
       query: { accessToken, expiryTime: String(Math.floor(expiryTime / 1000)) },
-      // Anybody could sign in with this token.
+      // Keep the token out of the logs: anybody could sign in with it.
       logRequestParams: false,
       isApplied: () => this.isLinked(caller),
     });

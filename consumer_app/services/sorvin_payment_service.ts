@@ -14,8 +14,8 @@ import { RuleService } from './rule_service';
 const optionsPage = 'content/sorvin/sorvin-payment-60.html';
 
 /**
- * True if a 404 means that the customer is no member. If it is from a proxy, the stored membership counts: otherwise,
- * members would appear as non-members.
+ * True if a 404 means that the customer is no member. A proxy can respond with 404, too: then the membership stored on
+ * the device decides.
  */
 const isNoMember = (response: HttpResponse): boolean =>
   envelopeCode(response) === 404 || !AuthService.instance().customer?.sorvin;

@@ -34,7 +34,7 @@ export class SubscriptionChangeService {
     return this.shared;
   }
 
-  /** Changes all cases that have not been assembled yet. */
+  /** Changes the settings of the subscription, for all cases that the shop has not assembled yet. */
   updateCustomerSubscription(
     request: SubscriptionUpdateRequest,
     caller: Caller,

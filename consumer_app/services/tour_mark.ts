@@ -3,8 +3,8 @@ import { preferences } from '../platform/preferences';
 const key = 'showOnboarding';
 
 /**
- * True if the tour of the app has not been shown on this device. False if the device can't store anything: the tour
- * would otherwise open at every launch.
+ * True until the customer has finished or skipped the tour of the app on this device. False if the device can't store
+ * anything: the tour would otherwise open at every launch.
  */
 export async function isTourDue(): Promise<boolean> {
   try {

@@ -27,8 +27,8 @@ export type ReadOptions = Pick<
 >;
 
 /**
- * Loads walls, and holds the paths of all their pictures and films. The back end sends these paths with a wall, so they
- * are empty until the first wall has loaded: see `prepareMedia`.
+ * Loads walls, and holds the base URLs of all their pictures and films. The back end sends these URLs with a wall, so
+ * they are empty until the first wall has loaded: see `prepareMedia`.
  */
 export class WallService {
   static readonly instance = singleton('customer', () => new WallService());
@@ -65,8 +65,8 @@ export class WallService {
   }
 
   /**
-   * Loads the paths of pictures and films, unless a wall has already loaded them. Call this before showing pictures or
-   * films outside of a wall.
+   * Loads the base URLs of pictures and films, unless a wall has already loaded them. Call this before showing pictures
+   * or films outside of a wall.
    */
   async prepareMedia(caller: Caller, options?: ReadOptions): Promise<void> {
     if (!this.kImagePath) await this.readOwnWall(caller, options);
@@ -110,7 +110,7 @@ export class WallService {
       path`wall/${postId}/replies`,
       {
         ...silentWithTimeout,
-        // A proxy can respond with 404, too.
+        // A 404 from a proxy doesn't mean that the post is gone.
         codes: { 404: (response) => (envelopeCode(response) === 404 ? 'gone' : undefined) },
         read: (data) => RepliesResponse.fromJson(data),
       },

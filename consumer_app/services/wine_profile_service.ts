@@ -22,7 +22,9 @@ import type { ChangeOutcome } from './http/changes';
 import type { GetOptions } from './http/request_options';
 import { WineStyleService } from './wine_style_service';
 
-/** The result of a successful request. `profile` is `undefined` if the customer has none. */
+/**
+ * The result of a successful request. `profile` is `undefined` if the customer has none, or has hidden it from others.
+ */
 interface FoundProfile {
   readonly profile: Profile | undefined;
 }

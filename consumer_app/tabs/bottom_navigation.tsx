@@ -71,7 +71,7 @@ export function BottomNavigation() {
         .catch(reportError);
       if (tabArguments) HeapService.instance().track('view_search_tab');
     }
-    // Before the scan tab was first selected, there is no camera to switch off.
+    // Until the scan tab was first selected, there is no camera to switch off. Don't load the code for it.
     wasScanOpened.current ||= item === TabItem.scan;
     if (wasScanOpened.current) {
       import('./scan_tab')

@@ -6,7 +6,7 @@ import type { TabArguments } from '../blocs/events/bloc_bottom_navigation_event'
 import { ProfileEventHandleArguments } from '../blocs/events/bloc_profile_event';
 import { ProfileBloc } from '../blocs/profile_bloc';
 
-/** Called once all tabs are mounted, so that the photo on the profile tab shows the number of new notifications. */
+/** Loads the notifications. The profile tab's button shows the number of new ones on the customer's photo. */
 export const fetchNotifications = (): void =>
   AppNotificationBloc.instance().emitEvent(new AppNotificationEventFetch());
 

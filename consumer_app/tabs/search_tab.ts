@@ -7,7 +7,10 @@ import type { TabArguments } from '../blocs/events/bloc_bottom_navigation_event'
 import { SearchBloc } from '../blocs/search_bloc';
 import { afterFrame } from '../shared/after_frame';
 
-/** Clears the search if its tab is selected again, and starts the search of a link. */
+/**
+ * Clears the search if the search tab is selected while it is already open. If a link has selected the tab, starts the
+ * link's search.
+ */
 export function onSearchTabSelected(isCurrent: boolean, tabArguments?: TabArguments): void {
   const bloc = SearchBloc.instance();
   if (isCurrent || tabArguments) bloc.emitEvent(new SearchEventCancel());

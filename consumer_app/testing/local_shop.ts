@@ -17,7 +17,7 @@ const answerOf =
     const text = typeof body === 'string' ? body : '';
     const call = { method, path: pathname, query, headers: lowerCased, body: text, bytes };
     let response = await shop.handle(call);
-    // Send the request again, as phones and browsers do automatically.
+    // Phones and browsers automatically resend a request whose connection was closed without a response.
     if (response.cut === 'silently') response = await shop.handle(call);
     if (response.cut) throw new Error('Connection lost');
     return { status: response.status, body: String(response.body), requestedUrl: url };

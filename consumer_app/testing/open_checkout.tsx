@@ -11,7 +11,10 @@ import { localShop } from './local_shop';
 import { settle } from './settle';
 import { somePage } from './some_page';
 
-/** Signs a customer in to the local back end, and opens the checkout with these items on top of another page. */
+/**
+ * Signs a customer in to the local back end, adds these items to the basket, and opens the checkout on top of another
+ * page.
+ */
 export async function openCheckout(
   emailAddress: string,
   answers: Record<string, ResponseOrHandler> = {},

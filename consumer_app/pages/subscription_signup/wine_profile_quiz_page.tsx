@@ -39,7 +39,10 @@ import { CustomAppBar } from '../../widgets/ui_library/page/custom_app_bar';
 import { PageScrollView } from '../../widgets/ui_library/page/page_scroll';
 import { FetchingIndicator } from '../../widgets/ui_library/progress/fetching_indicator';
 
-/** Shows the questions of a quiz one by one. Closes with `true` once the customer's profile has been changed. */
+/**
+ * Shows the questions of a quiz one by one. If the customer edits their profile, closes with `true` once the changes
+ * are saved. After the other quizzes, opens the next page of the sign-up.
+ */
 export function WineProfileQuizPage({
   quizType,
   close,
@@ -69,7 +72,7 @@ export function WineProfileQuizPage({
   const [measured, setMeasured] = useState<MeasuredHeight>();
   const [written, setWritten] = useState<string>();
   const pollAnswer = written ?? state?.flatProfile?.quiz?.answerTo(QuizKey.profilePoll) ?? '';
-  // Build the questions here as well, because the bloc is still loading the same ones.
+  // Build the questions here, too, to measure their height while the bloc is still loading them.
   const [questions] = useState(() =>
     QuizService.instance().buildQuizQuestions(quizType, AuthService.instance().customer?.firstName),
   );

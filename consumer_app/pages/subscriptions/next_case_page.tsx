@@ -31,7 +31,7 @@ export function NextCasePage({ winePlanModel }: PlanProps) {
   const fetch = () => new WinePlanEventFetchNextCase();
   const bloc = useOwnedBloc(() => new WinePlanBloc(winePlanModel), fetch);
   useBlocState(bloc);
-  // Reload the case after a swap, even if the customer has closed its sheet. Also after a refusal: the wine may no
+  // Reload the case after a swap, even if the customer has closed the swap sheet. Also after a refusal: the wine may no
   // longer be in the case.
   useBlocEffect(
     bloc,

@@ -33,7 +33,7 @@ interface AuthResponseOptions {
 
 interface SignInOptions {
   /**
-   * Called when the response arrives. Return false to drop it, if the sign-in was cancelled or a newer one has begun.
+   * Called when the response arrives. Return false to drop the response, for example after the sign-in was cancelled.
    */
   readonly isWanted?: () => boolean;
 }

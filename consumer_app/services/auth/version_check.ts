@@ -1,6 +1,4 @@
-/**
- * True if the current version is below the minimum. Compares three numbers, and returns true if a version has fewer.
- */
+/** True if the current version is below the minimum. Also true if one of them has fewer than three numbers. */
 export function currentVersionIsOld(minimum: string, current: string): boolean {
   const versions = [minimum, current].map((version) => version.split('.'));
   if (versions.some((parts) => parts.length < 3)) return true;

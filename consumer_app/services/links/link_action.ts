@@ -18,8 +18,8 @@ export type LinkAction =
 const load: LinkAction = { does: 'load' };
 
 /**
- * Decides how to handle a link on a web page that the app shows. Only links on the retailer's own pages can add a
- * product to the basket, or use the website's redirects to other sites.
+ * Decides how to handle a link on a web page that the app shows. Only links from the app itself or from the retailer's
+ * own pages can add a product to the basket, or use the website's redirects to other sites.
  */
 export function linkActionFor({ url, from }: WebPageLink): LinkAction {
   const secure = toSecureUrl(url);

@@ -25,7 +25,9 @@ export const selectTab = (path: string, tabArguments?: TabArguments): void =>
     new BottomNavigationEventNavigate([path], tabArguments),
   );
 
-/** Selects a tab, and closes the pages that would hide it. By default these are the pages above the tabs. */
+/**
+ * Selects a tab, and closes all pages of `navigator` except its first. By default, these are the pages above the tabs.
+ */
 export function goToTab(
   path: string,
   tabArguments?: TabArguments,

@@ -14,7 +14,10 @@ export const isBankCheckResult = (url: string): boolean =>
 /** The result of the payment provider's form for a new card. */
 export interface AddCardResult {
   readonly text: string;
-  /** `closes`: the form closes. `refused`: the card was not added, and the form may stay open for another attempt. */
+  /**
+   * `closes`: the form closes. `refused`: the card was not added, and the form may stay open for another attempt.
+   * `bankCheckFailed`: the card has failed its 3-D Secure check.
+   */
   readonly outcome: 'closes' | 'refused' | 'bankCheckFailed';
   /** The name of the analytics event. */
   readonly event?: string;

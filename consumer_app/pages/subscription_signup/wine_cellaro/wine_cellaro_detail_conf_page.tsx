@@ -54,8 +54,8 @@ export function WineCellaroDetailConfPage({
   ...choice
 }: SignupChoice & Partial<FirstCaseChoice> & Closable<never>) {
   usePageAnalytics({ pageName: 'wine_cellaro_detail_conf' });
-  // The shop has assembled another case after this one, which can no longer be ordered. Close this page: the one below
-  // requests a case again.
+  // True if this first case can no longer be ordered, because the shop has assembled another one since. Then close this
+  // page: the page below requests a case again.
   const isOutdated = firstCase && !FirstCaseService.instance().canBeOrdered(firstCase);
   const mustClose = useIsFocused() && isOutdated;
   useEffect(() => {

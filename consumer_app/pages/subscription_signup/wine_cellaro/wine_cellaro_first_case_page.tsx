@@ -39,8 +39,8 @@ export function WineCellaroFirstCasePage({ frequency, pricePoint, quantity }: Si
   /** Stores the selected wine types, to show them when the sheet is opened again. */
   const [split, setSplit] = useState<CustomerSubscription>();
 
-  // A link can open this page a second time, on top. If that one requests another case, this case can no longer be
-  // ordered.
+  // A link can open this page a second time, on top of itself. If the upper page requests another case, the case on
+  // this page can no longer be ordered. Request a new one when this page is visible again.
   const isInFront = useIsFocused();
   const isOutdated = built && !FirstCaseService.instance().canBeOrdered(built.firstCase);
   const buildAnew = useEffectEvent(() =>
