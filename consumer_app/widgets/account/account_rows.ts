@@ -20,7 +20,7 @@ import { showSnackBar } from '../ui_library/messages/snack_bar';
 
 interface AccountRow {
   readonly title: string;
-  /** Opens the page. Resolves with a message to show after the page was closed, if there is one. */
+  /** Opens the page. Resolves when the page closes. If the result is a text, `openAccountRow` shows it as a message. */
   readonly open: () => Promise<unknown> | void;
 }
 
@@ -37,7 +37,8 @@ export function accountRows(customer: Customer | undefined): AccountRow[] {
       open: () => rootNavigator.push(peopleRoutes.publicProfile, { urlString }),
     },
     { title: detailsTexts.title, open: () => rootNavigator.push(accountRoutes.myDetails, {}) },
-    // Hide the savings page from non-members. Show it if the membership is unknown: the page then loads that.
+    // Hide the savings page from customers who aren't members. If that is unknown, show the row: the page itself loads
+    // the membership.
     ...(sorvin === false ? [] : [savings]),
     { title: paymentTexts.title, open: () => rootNavigator.push(cardRoutes.myCards, {}) },
     { title: addressTexts.title, open: () => rootNavigator.push(addressRoutes.myAddresses, {}) },

@@ -31,7 +31,7 @@ function labelOf(state: BiometricState): string {
   return state.biometricAuthPossible ? withMethod(texts.secureCheckout, state) : texts.enable;
 }
 
-/** Enables biometric sign-in after prompting for the password, or disables it. */
+/** Turns biometric sign-in on or off. Prompts for the password before turning it on. */
 export function BiometricToggle({ bloc }: { bloc: BiometricBloc }) {
   const { state } = useBlocState(bloc);
 

@@ -9,7 +9,8 @@ import { ShimmerContainer } from '../shimmer/shimmer_shapes';
 import { CustomListHeader } from '../ui_library/rows/custom_list_header';
 
 /**
- * The settings for biometric sign-in. Hidden if the device has no biometrics, or if the customer hasn't set them up.
+ * The settings for biometric sign-in. Hidden if the device has no biometrics set up, and for customers who signed in by
+ * Facebook, since they have no password.
  */
 export function SecuritySettings() {
   const bloc = useOwnedBloc(() => new BiometricBloc());

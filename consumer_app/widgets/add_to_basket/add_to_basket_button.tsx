@@ -17,7 +17,7 @@ import { Additions } from './additions';
 import type { AdditionProps } from './additions';
 
 export enum AddToBasketButtonType {
-  /** Shows the price. For cards and rows. */
+  /** For cards and rows. Shows the price instead of a text. */
   small = 'AddToBasketButtonType.small',
   large = 'AddToBasketButtonType.large',
 }
@@ -39,7 +39,7 @@ export interface AddToBasketButtonProps extends AdditionProps {
 export const priceOf = ({ price, product }: AdditionProps): string =>
   price ?? product.formattedCustomerPrice;
 
-/** Adds a product to the basket. Use `ProductButton` instead, which checks whether the product can be bought. */
+/** The button inside `ProductButton`. Use that instead: it checks whether the product can be bought. */
 export function AddToBasketButton(props: AddToBasketButtonProps) {
   const { buttonType, disableButtonOnLoad = false, unavailable } = props;
   const { text = strings.shared.addToBasket } = props;

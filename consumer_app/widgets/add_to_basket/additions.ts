@@ -35,15 +35,18 @@ export interface AdditionProps {
   postAddEvent?: (() => void) | undefined;
 }
 
-/** Loaded after the first addition: most sessions show many of these buttons, but press none. */
+/**
+ * Loads the code of the confirmations only when one is needed: most sessions show many of these buttons, but press
+ * none.
+ */
 const loadConfirmations = () => import('./confirmations');
 
 /**
- * Adds products for one button, and then confirms the addition and refreshes the basket. Continues after the customer
- * has left the button's page.
+ * Handles the products that one button adds: confirms each addition, and refreshes the number of items in the basket.
+ * Continues after the customer has left the button's page.
  */
 export class Additions {
-  /** Belongs to this button only, so that it ignores the additions of other buttons. */
+  /** Each button has its own bloc. With a shared one, every button would confirm the additions of all others. */
   readonly bloc: UpdateCartBloc;
   private readonly shownSheets: TopSheet[] = [];
 

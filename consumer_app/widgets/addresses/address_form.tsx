@@ -11,7 +11,7 @@ import { FormInputField } from '../ui_library/fields/form_input_field';
 import { PickedField } from '../ui_library/fields/picked_field';
 import { closeKeyboardOnReturn, required, useForm } from '../ui_library/fields/use_form';
 
-/** The form for a new address. Only the back end checks postcodes. */
+/** The form for a new address. The back end checks the postcode, so the form doesn't. */
 export function AddressForm({ bloc }: { bloc: AddAddressBloc }) {
   const { state } = useBlocState(bloc);
   const isBusy = Boolean(state?.isFetching || state?.addressAdded);

@@ -17,7 +17,7 @@ import { SwipeableRow } from '../ui_library/rows/swipeable_row';
 import type { SwipeableRowAction } from '../ui_library/rows/swipeable_row';
 import { AddressTile } from './address_tile';
 
-/** An address with swipe actions: make it the default, or remove it. */
+/** An address with swipe actions: make it the default for billing or delivery, or remove it. */
 export function AddressRow({
   bloc,
   address,

@@ -13,7 +13,10 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { CircularIcon } from '../ui_library/rows/circular_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
-/** The quantity of a basket line with its buttons, and the line's total price. */
+/**
+ * The quantity of a basket line with its buttons, and the line's total price. If there are fewer items in stock, shows
+ * a message instead.
+ */
 export function BasketQuantity({ item, bloc }: { item: CartItem; bloc: BasketBloc }) {
   const { quantity = 0, stock } = item;
   if (stock !== undefined && stock < quantity) {

@@ -28,7 +28,7 @@ interface BasketTileProps {
   scrollOffset: Animated.Value;
 }
 
-/** One line of the basket. Dimmed while its change is being saved. */
+/** One line of the basket. Dimmed while a change to the line is being saved. */
 export function BasketTile({ item, bloc, scrollOffset }: BasketTileProps) {
   const minHeight = DeviceService.instance().coverHeight(useWindowDimensions());
   const remove = () => bloc.emitEvent(new UpdateCartEventDecrease(item, item.quantity ?? 1));

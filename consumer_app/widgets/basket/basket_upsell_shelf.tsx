@@ -9,7 +9,10 @@ import { RecommendedWines } from '../recommended/recommended_wines';
 import { AssortmentShelf } from '../shelves/assortment_shelf';
 import { Separator } from '../ui_library/rows/separator';
 
-/** Shows the products that the shop's editors recommend in the basket. */
+/**
+ * The shelf that the shop's editors have chosen for the basket: one of their assortments, or wines recommended to the
+ * customer.
+ */
 export function BasketUpsellShelf({
   basketBloc,
   bloc,

@@ -13,7 +13,10 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { CheckoutButton } from './checkout_button';
 
-/** Shows whether the basket can be ordered, with a button for the next step. */
+/**
+ * Shows whether the basket can be ordered. The button opens the checkout. While bottles are missing, it recommends
+ * wines instead.
+ */
 export function CartStatusIndicator({
   bloc,
   cart,

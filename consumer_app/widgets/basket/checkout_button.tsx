@@ -7,8 +7,8 @@ import { ElectronicItemsSheet } from './electronic_items_sheet';
 import { ProceedButton } from './proceed_button';
 
 /**
- * Opens the checkout. Wine is only sold in full cases, so the button is disabled while bottles are missing. Electronic
- * items, such as vouchers, can be bought without wine.
+ * Opens the checkout. Wine is only sold in full cases. While bottles are missing, the button offers to buy only the
+ * electronic items, such as vouchers. Without any, it is disabled.
  */
 export function CheckoutButton({
   bloc,

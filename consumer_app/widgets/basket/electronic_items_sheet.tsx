@@ -25,7 +25,8 @@ const totalOf = (items: readonly CartItem[]) =>
   moneyText(items.reduce((sum, { totalPrice }) => sum + totalPrice, 0));
 
 /**
- * Offers to buy only the electronic items, such as vouchers. The bottles are kept for later, until their case is full.
+ * Offers to buy only the electronic items, such as vouchers. The rest of the basket is kept for later, until the case
+ * is full.
  */
 export function ElectronicItemsSheet({ bloc }: { bloc: BasketBloc }) {
   const { state } = useBlocState(bloc);

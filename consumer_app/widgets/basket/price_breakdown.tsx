@@ -15,7 +15,7 @@ export interface PriceRow {
   isBold?: boolean;
 }
 
-/** `amount` is `undefined` if the response lacks it. Such rows are omitted. */
+/** A row of the price table. Omitted if the response lacks its `amount`. */
 export type PossibleRow = Omit<PriceRow, 'amount'> & { amount: string | undefined };
 export const isKnown = (row: PossibleRow): row is PriceRow => row.amount !== undefined;
 

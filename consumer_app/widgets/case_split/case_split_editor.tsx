@@ -36,7 +36,10 @@ export function CaseSplitEditor({
   heading?: ReactNode;
   /** If `undefined`, the shop chooses the wines, and the styles are hidden. */
   status: CaseSplitStatus | undefined;
-  /** Stays at the bottom. With large text, it scrolls with the styles, to leave space for them. */
+  /**
+   * Stays at the bottom. If the customer's text size is large, scrolls with the styles instead, to leave more space for
+   * them.
+   */
   button: ReactNode;
 }) {
   const isStacked = useHasLargeText();

@@ -34,8 +34,8 @@ function whatIsMissing(cart: Cart) {
 }
 
 /**
- * Verifies the card with the bank if required, then places the order. `seen` describes the order as the customer saw
- * it.
+ * Verifies the card with the bank if required, then places the order. `seen` is the order as the customer saw it: if
+ * the order has changed since then, it isn't placed.
  */
 async function placeOrder(bloc: CheckoutBloc, seen: string): Promise<void> {
   const { cart, threeDSecureSettings } = bloc.checkout ?? {};

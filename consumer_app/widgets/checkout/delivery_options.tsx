@@ -19,7 +19,7 @@ import { TextLink } from '../ui_library/text/text_link';
 import { DeliveryInstructions } from './delivery_instructions';
 import { DriverNote, GiftMessageSheet } from './delivery_notes';
 
-/** The gift message, and what the driver does if nobody is at home. */
+/** The options for a gift message, a signature on delivery, and a safe place where the driver may leave the order. */
 export function DeliveryOptions({ bloc }: { bloc: CheckoutBloc }) {
   return (
     <View>

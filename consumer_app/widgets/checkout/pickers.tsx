@@ -59,7 +59,7 @@ export function showAddressPicker(
   ));
 }
 
-/** Pick-up stores are found near one of the customer's own addresses, so at least one is required. */
+/** True if the customer has an address of their own. Pick-up stores are searched for near one of these addresses. */
 export const canCollect = (bloc: CheckoutBloc): boolean => Boolean(bloc.addresses(false)?.length);
 
 export const showStores = (bloc: CheckoutBloc): void =>

@@ -11,8 +11,8 @@ interface OrderedStores {
 }
 
 /**
- * Sorts the found pick-up stores by their distance from the address. Returns `undefined` while the address is being
- * located.
+ * Sorts the found pick-up stores by their distance from the address. Returns `undefined` until they are sorted, since
+ * the address has to be located first.
  */
 export function useOrderedStores(
   found: readonly HoldLocation[] | undefined,

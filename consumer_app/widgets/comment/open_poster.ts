@@ -19,7 +19,7 @@ export function openPoster({
   else openCustomer(posterUrl);
 }
 
-/** Returns a function that opens the page with the post's wall. */
+/** Returns a function that opens the page with the post's wall, or `undefined` if the app has no such page. */
 export function openWallOf({ urlString = '', wallPostType }: WallPost): (() => void) | undefined {
   switch (wallPostType) {
     case WallPostType.customer:

@@ -4,7 +4,7 @@ import { Separator } from '../ui_library/rows/separator';
 import { AddCommentSection } from './add_comment_section';
 import { CommentsSection } from './comments_section';
 
-/** The first posts of a wall, below the button to add one. */
+/** The first posts of a wall. If `prompt` is set, a button to write a post is above them. */
 export const WallInPage = (props: ComponentProps<typeof CommentsSection>) => (
   <View style={styles.wall}>
     {props.prompt !== undefined && (

@@ -27,7 +27,10 @@ const portraitOf = ({ posterAccountType, posterUrl = '' }: Poster): string => {
     : images.userProfilePhoto(posterUrl);
 };
 
-/** Shows the author's portrait, name and type of account. For a post, also its date and its wall. */
+/**
+ * Shows an author's portrait, name and type of account. `showDate` and `showWherePosted` add the date and the wall of
+ * the post.
+ */
 export function WallPoster({
   poster,
   post,

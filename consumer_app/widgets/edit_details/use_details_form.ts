@@ -28,7 +28,9 @@ export function useDetailsForm(bloc: CustomerDetailsBloc) {
       void showAlertDialog({ content: texts.enterDateOfBirth, buttons });
     },
   });
-  /** True if the customer has changed a field after the last submit. */
+  /**
+   * True if the customer has changed a field after the last submit. The page then stays open when saving has succeeded.
+   */
   const hasMore = () => form.values !== sent.current;
   return { ...form, hasMore };
 }

@@ -9,12 +9,12 @@ import { pathSegment } from '../../shared/url';
 import { filmTexts as texts } from '../../strings/uk/film_texts';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
-/** Opens a film in the video site's app, or else as a web page. */
+/** Opens a film in the video site's app. If that isn't installed, opens the film's web page. */
 export async function openOnVideoSite(videoId: string): Promise<void> {
   const url = `${deploymentSettings.videoSite}/watch?v=${pathSegment(videoId)}`;
   if (operatingSystem.name === 'ios') {
-    // The `youtube:` scheme only opens the site's app. If the app isn't installed, show the film's web page inside this
-    // app: its web URL would open the browser.
+    // Don't open the web URL here: without the site's app, iOS would show it in the browser. The `youtube:` scheme only
+    // opens that app. If this fails, show the film's web page inside our app.
     const isInstalled = await urlLauncher.open(url.replace(/^\w+:/, 'youtube:'));
     if (!isInstalled) void rootNavigator.push(linkedRoutes.web, { url });
     return;

@@ -16,7 +16,10 @@ import { basketBlocProvider } from '../../top_level_providers';
 import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 
-/** Chooses the sample that is currently visible on the shelf. */
+/**
+ * Chooses the sample that is currently visible on the shelf. If `lineToRemove` is set, a second button removes the
+ * current sample from the basket.
+ */
 export function SwapSelectionButton({
   freeBottleId,
   products,

@@ -15,8 +15,8 @@ async function openSettings(): Promise<void> {
 }
 
 /**
- * Shown if the app has no permission to read the contacts. Opens the system settings, where the customer can grant it.
- * iOS then restarts the app. Android returns to this page, which checks the permission again.
+ * Shown if the app has no permission to read the contacts. The button opens the system settings, to grant it. iOS then
+ * restarts the app. On Android, this page checks the permission again when the customer returns.
  */
 export function ContactAccess({ onAllowed }: { onAllowed: () => void }) {
   const look = useEffectEvent(() => {

@@ -9,7 +9,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { Tile } from './tile';
 
-/** `name` is the person's name. Screen readers add it to the label, to tell the buttons of a list apart. */
+/** `name` is the person's name. It is part of the label for screen readers, to tell the buttons of a list apart. */
 export const InviteButton = ({
   name,
   eventName,

@@ -31,7 +31,7 @@ export function Tile({
   trailing?: ReactNode;
   onTap?: (() => void) | undefined;
 }) {
-  // A button beside large text would leave no space for the name.
+  // Large text needs the whole width, so the button is below the name.
   const isStacked = useHasLargeText();
   const hasOwnLines = isStacked || !trailing;
   const portraitRoom = leading || image !== undefined ? portraitSize + gap : 0;

@@ -9,6 +9,6 @@ export const UrlOrEmailText = ({
   address,
   ...rest
 }: Omit<ComponentProps<typeof AppText>, 'children'> & { address: string }) => (
-  // Passed as an array, because `AppText` shrinks plain strings until their longest word fits.
+  // Passed as an array, because `AppText` reduces the font size of plain strings until their longest word fits.
   <AppText {...rest}>{[withBreaks(address)]}</AppText>
 );

@@ -160,7 +160,7 @@ function ReadyCase({
 const styles = StyleSheet.create({
   card: { flex: 1 },
   half: { flex: 1 },
-  // Leaves more space for large text.
+  // Reduces the height of the picture if the customer's text size is large, to leave more space for the text.
   third: { flex: 0.5 },
   tag: { position: 'absolute' },
   panel: { paddingVertical: 16, gap: 8, justifyContent: 'space-between' },

@@ -15,7 +15,10 @@ import { NextCaseReady } from './next_case_ready';
 
 const onTheVan = 'is out for delivery.';
 
-/** Shows that the latest order is out for delivery, and opens its tracking page. */
+/**
+ * Shown while the latest order is out for delivery. Opens its tracking page, or a list of the parcels if there are
+ * several.
+ */
 export function TrackingIndicator(props: { eventPath: string }) {
   const ordersSeen = useLatestOrderKey();
   return ordersSeen !== undefined && <LatestOrder key={ordersSeen} {...props} />;

@@ -19,7 +19,8 @@ export function useDeferredShelf(
   useEffect(() => afterFrame(() => setIsBelowShown(isBelowReady)), [isBelowReady]);
 
   const mayAppear = !isBelowShown || !isInFront || isRefreshed;
-  // An empty shelf disappears at once: only the customer's own actions can empty it.
+  // An empty shelf disappears at once, although this moves the content below: only the customer's own actions can empty
+  // it.
   if (isShown !== hasContent && (!hasContent || mayAppear)) setIsShown(hasContent);
   return isShown;
 }

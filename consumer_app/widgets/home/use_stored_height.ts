@@ -4,7 +4,10 @@ import type { LayoutChangeEvent } from 'react-native';
 import { preferences } from '../../platform/preferences';
 import { reportError } from '../../shared/error_reporter';
 
-/** Stores the loaded height on the device, for each screen width. Reserve it while loading, to prevent layout shift. */
+/**
+ * Stores the height of the loaded view on the device, for each screen width. Reserve `storedHeight` while loading, to
+ * prevent a layout shift.
+ */
 export function useStoredHeight(name: string, isLoaded: boolean) {
   const { width } = useWindowDimensions();
   const key = `height_of_${name}_${Math.round(width)}`;

@@ -11,7 +11,10 @@ import { SaveButtonContent } from '../ui_library/buttons/save_button_content';
 import { Separator } from '../ui_library/rows/separator';
 import { ScanSheet, ScanSheetText } from './scan_sheet';
 
-/** Shown after two scans in a row without a result. Asks for the photo, so that the shop can add the label. */
+/**
+ * Shown after two scans in a row without a result, unless the editors have turned that off. Asks for the photo, so that
+ * the shop can add the label.
+ */
 export function ScanUploadSheet({ close }: { close: () => void }) {
   const bloc = useProvider(labelScanBlocProvider);
   const { state } = useBlocState(bloc);
@@ -21,7 +24,7 @@ export function ScanUploadSheet({ close }: { close: () => void }) {
   const button = {
     eventProperties: () => bloc.rules.buildEventProperties(),
     disabled: isSettled ?? false,
-    // The button still looks enabled while it is disabled.
+    // Don't grey the button out while it is disabled.
     showDisabled: false,
     onDisablePressed: () => {},
   };

@@ -65,7 +65,7 @@ export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle
     bloc,
     (state) => {
       if (!state.scan || state.scan !== ownScan.current) return;
-      // "Retry" in the error dialog starts the search again.
+      // "Retry" in the error dialog repeats the search, so the step can change back to `searching`.
       enter(state.isProcessing ? 'searching' : 'ready');
       const results = state.labelScanResult?.uniqueResults;
       if (!results && !state.hasProcessingFailure) return;

@@ -13,8 +13,8 @@ export const anchors = /(<a\b[^<>]*>[^<]*(?:<(?!\/?a\b)[^<]*)*<\/a>)/gi;
 const attributes = /(?<![^\s"'/])([^\s"'/=]+)\s*=\s*(?:"([^"]*)|'([^']*)|([^\s"']+))/g;
 
 /**
- * Returns the URL and the words of an HTML link. `undefined` for relative URLs, such as "/help", and for all others
- * that aren't web URLs or email addresses.
+ * Returns the URL and the words of an HTML link. Returns `undefined` unless the link opens a web URL or an email
+ * address. Relative URLs, such as "/help", don't count.
  */
 export function parseAnchor(anchor: string, read = (html: string) => html) {
   const [, written = '', words = ''] = /^<a([^>]*)>([^]*)<\/a>$/i.exec(anchor) ?? [];
@@ -39,8 +39,8 @@ export function linkUrl(url: string, text: string): Link {
 }
 
 /**
- * Returns the link for an HTML link. If its words contain another host or email address than its URL, shows that of the
- * URL instead.
+ * Returns the link for an HTML link. If the words name another host or email address than the one that the link opens,
+ * shows the real one instead of the words.
  */
 export function linkWords({ url, words }: { url: string; words: string }): Link {
   const place = /^mailto:([^?]*)/i.exec(url)?.[1] ?? shownHostOf(url);
@@ -57,7 +57,7 @@ export function linkWords({ url, words }: { url: string; words: string }): Link 
 /** A full stop, or a character that `normalize` or browsers convert to one. */
 const dot = /[.\u2024\u3002\ufe52\uff0e\uff61]/;
 
-/** Invisible characters, which could hide an address from the search below. */
+/** Invisible characters. `addressIn` removes them, because they could hide a host or email address from its search. */
 const invisible = /[\p{Cf}\ufe00-\ufe0f]/gu;
 
 const names = /(:\/\/)?([\p{L}\p{M}\p{N}.@+_-]+)/gu;

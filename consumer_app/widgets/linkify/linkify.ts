@@ -19,7 +19,7 @@ interface LinkKind {
   /** Must run in linear time: texts can be written by untrusted people, and a slow pattern would freeze the app. */
   readonly pattern: RegExp;
   readonly read: (found: string, humanize: boolean) => LinkifyElement;
-  /** Removes characters from the end of the match that belong to the text after the link. */
+  /** Removes characters at the end of the match that don't belong to the link, such as a full stop. */
   readonly end?: (found: string) => string;
 }
 
@@ -123,8 +123,8 @@ const isGlued = /^(?:[\p{L}\p{N}]|<(?!br))/iu;
 const withoutScheme = (url: string) => url.replace(/^https?:\/\/|\/$/gi, '');
 
 /**
- * Returns a stored text for the customer to edit. The back end accepts only plain text, which can't contain HTML links.
- * So the URL of each link follows its words.
+ * Returns a stored text for the customer to edit. The back end accepts only plain text, so each HTML link becomes its
+ * words, followed by its URL in brackets.
  */
 export const editableText = (storedText = ''): string =>
   customerHtmlToText(

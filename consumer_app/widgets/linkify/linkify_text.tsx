@@ -23,7 +23,10 @@ export function Linkify({
 }: {
   text: string;
   linkTypes?: readonly LinkType[];
-  /** By default, our own links open in the app, and others outside. */
+  /**
+   * Called instead of opening the link. By default, a link opens its page in the app or, if the app has none, the
+   * browser.
+   */
   onOpen?: (url: string) => void;
   /** Shows URLs without "https://". */
   humanize?: boolean;

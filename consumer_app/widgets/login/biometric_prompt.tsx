@@ -9,7 +9,7 @@ import { AlertDialog, DialogButton } from '../ui_library/messages/alert_dialog';
 
 const { accept, decline, offerText, offerTitle } = strings.biometrics;
 
-/** Offers to use biometrics from now on, after a sign-in with the password. */
+/** After a sign-in with the password, offers to use biometrics for further sign-ins. */
 export function BiometricPrompt({
   bloc,
   password,

@@ -9,7 +9,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 export const hasFacebookLogin = (): boolean =>
   operatingSystem.name === 'android' && deploymentSettings.facebookAppId !== '';
 
-/** Render only if `hasFacebookLogin`. */
+/** The button to sign in by Facebook. Render it only if `hasFacebookLogin` is true. */
 export function FacebookButton({
   eventName,
   isLoggingIn,

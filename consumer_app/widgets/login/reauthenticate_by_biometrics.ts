@@ -6,9 +6,9 @@ import { BiometricService } from '../../services/biometric_service';
 
 const shortestSession = 60_000;
 
-/** Signs in with the stored password after a biometric check. Returns false if the check fails or is unavailable. */
+/** Signs in with the stored password after a biometric check. Returns false if no sign-in was started. */
 export async function reauthenticateByBiometrics(state: AuthenticationState): Promise<boolean> {
-  // Prevents a login loop when the back end refuses the new session, too.
+  // Prevents a login loop: if the back end refuses a session that has just begun, it would refuse the next one, too.
   if (AuthService.instance().isYoungerThan(shortestSession)) return false;
   const service = BiometricService.instance();
   const method = await service.getAvailableBiometricMethod();

@@ -18,7 +18,8 @@ export function EndedDeal({
   const { estimatedDeliveryDate, minimumCases, mobileCaseProduct } = pitch;
   // `NaN` if a number is unknown. The deal then doesn't count as failed below.
   const missing = (minimumCases ?? NaN) - (numberSold ?? NaN);
-  // Just after the end of a deal, `wasSuccessful` may not be set yet.
+  // Just after the end of a deal, `wasSuccessful` may not be set yet. The progress then shows whether enough cases were
+  // sold.
   const isSuccess = pitch.wasSuccessful || (dealIsOn && !(missing > 0));
   const outcome = isSuccess
     ? fillKnown(texts.saved, {

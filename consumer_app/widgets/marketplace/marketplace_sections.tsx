@@ -14,7 +14,10 @@ import { MarketplaceCountdown } from './marketplace_countdown';
 import { MarketplaceDetailIntro } from './marketplace_detail_intro';
 import { StartOfDeal } from './start_of_deal';
 
-/** Returns the sections of a deal's page. `onChange` is called when the deal starts or ends. */
+/**
+ * Returns the sections of a deal's page. `onChange` must reload the deal. It is called when the deal starts or ends,
+ * and then every 10 seconds until the reloaded deal arrives.
+ */
 export function marketplaceSections(
   { hasBid, pitchProgress }: MarketplaceState,
   pitch: Pitch,

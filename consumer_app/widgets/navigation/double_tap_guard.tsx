@@ -22,7 +22,10 @@ interface Tap extends Place {
 let latestTap: Tap | undefined;
 const moves = new Listeners<void>();
 
-/** Accepts the second tap of a double tap on a control that stays in place while the page changes, such as a tab. */
+/**
+ * Accepts the second of two quick taps. Call it when a control is pressed that stays in place while the page changes,
+ * such as a tab.
+ */
 export const allowNextTap = (): void => void (latestTap = undefined);
 
 /**
@@ -79,7 +82,7 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
       onTopRouteChange(() => {
         if (latestTap && isWithinLast(doubleTapWindow, latestTap.time)) cover(latestTap);
       }),
-      // Without a time limit, since this content may only appear with a response, long after the tap.
+      // There is no time limit here: the new content may depend on a response, and appear long after the tap.
       moves.add(() => latestTap && cover(latestTap)),
     ];
     return () => stops.forEach((stop) => stop());

@@ -19,7 +19,10 @@ interface PageOptions {
   readonly pageRoute?: string;
   /** False if the code that opened the page has already started the timer. */
   readonly resetTimersOnInit?: boolean;
-  /** Set for the tabs and the pages that belong to them. Together, they have a single first interaction. */
+  /**
+   * Set for the tabs and their pages. Analytics then count the customer's first interaction once for all of them
+   * together.
+   */
   readonly sharesTimer?: boolean;
 }
 
@@ -64,7 +67,7 @@ export function usePageAnalytics(options: PageOptions): () => void {
 
   useRouteObserver({
     didPopNext: () => {
-      // Set the timer again, since a page of the same name on top of this one may have replaced it.
+      // Set the timer again: a page on top of this one may have had the same name, and replaced the timer.
       timer.setTimerForPage(pageName, page);
       timer.resetTimer(pageName);
     },

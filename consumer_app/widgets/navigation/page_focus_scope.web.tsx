@@ -6,7 +6,10 @@ import { livePage, pageIdOf } from '../../shared/navigation/live_pages';
 import { TabHiddenContext } from './tab_hidden_context';
 import { PageContext } from './page_context';
 
-/** In milliseconds. After this time, the new page is painted, and the previous tab has faded out. */
+/**
+ * The delay in milliseconds before a covered page becomes inert. By then, the new page is painted, and the previous tab
+ * has faded out.
+ */
 const restDelay = 400;
 
 /**
@@ -66,7 +69,7 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
       inert={isResting}
       tabIndex={-1}
       onFocus={(event) => (lastFocused.current = event.target as HTMLElement)}
-      // Some browsers don't focus a button when it is clicked.
+      // Some browsers don't focus a button when it is clicked, so store the clicked control here.
       onClickCapture={({ target }) => {
         const control = (target as Element).closest<HTMLElement>('button, a[href], [tabindex="0"]');
         if (control && area.current?.contains(control)) lastFocused.current = control;

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** True if the tab with these pages is hidden. */
+/** True for the pages of a tab that isn't selected. */
 export const TabHiddenContext = createContext(false);

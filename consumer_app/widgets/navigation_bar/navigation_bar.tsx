@@ -30,7 +30,8 @@ export function NavigationBar({
             badge={item === TabItem.basket && <BasketBadge />}
             onPress={() => {
               allowNextTap();
-              // Selecting the current tab returns to its first page. The scan tab has no other pages.
+              // Selecting the current tab again returns to its first page. The scan tab has no other pages, so ignore
+              // that there.
               if (item !== TabItem.scan || item !== currentTab) onSelect(item);
             }}
           />

@@ -35,7 +35,7 @@ export function NavigationBarItem({
         <AppIcon name={icon} size={24} color={color} />
         {badge}
       </View>
-      {/* The bar has a fixed height: five long names at double size would not fit. */}
+      {/* Limit the text size: the bar has a fixed height, and long names at double size would not fit. */}
       <AppText numberOfLines={1} maxFontSizeMultiplier={1.4} style={[styles.title, { color }]}>
         {title}
       </AppText>

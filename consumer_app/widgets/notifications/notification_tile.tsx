@@ -24,7 +24,7 @@ export function NotificationTile({
   const { contentPath, hasRead, heading = '', iconPath = '', subHeading = '' } = notification;
   const isNew = hasRead !== true;
   const hasPicture = iconPath !== '';
-  // If the text is large, three lines would only hold a few words.
+  // Three lines of large text would only hold a few words, so allow more lines.
   const mostLines = useHasLargeText() ? 20 : 3;
   const event = {
     eventName: 'tap_notification',

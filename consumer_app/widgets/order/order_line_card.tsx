@@ -52,8 +52,8 @@ export function OrderLineCard({ line }: { line: OrderLine }) {
               </AutoSizeText>
             )}
             {quantity !== undefined && (
-              // Beside the picture, there is no space for larger text. If the customer's text size is large, the text
-              // is below the picture.
+              // Beside the picture, there is no space for larger text, so ignore the customer's text size. If that is
+              // large, the text is below the picture, and can grow.
               <AppText
                 role="headlineSmall"
                 allowFontScaling={hasLargeText}

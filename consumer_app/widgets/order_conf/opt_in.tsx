@@ -20,7 +20,7 @@ function groupsOffered(bloc: OrderConfBloc): CommsPrefGroup[] {
   ].filter((group) => group instanceof Object);
 }
 
-/** Thanks the customer, or asks which news they would like to receive. */
+/** Asks which news the customer would like to receive. Thanks them instead if there is nothing left to ask. */
 export function OptIn({ bloc, firstName }: { bloc: OrderConfBloc; firstName: string }) {
   useBlocState(bloc);
   const groups = groupsOffered(bloc);

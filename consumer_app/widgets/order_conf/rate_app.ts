@@ -5,7 +5,10 @@ import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
 const { shared } = strings;
 
-/** Asks for a rating in the app store, unless it is too early or the customer has declined for good. */
+/**
+ * Asks for a rating in the app store. Asks again only if the customer chose "later", and not before some weeks have
+ * passed.
+ */
 export async function offerToRate(): Promise<void> {
   const service = RatingPromptService.instance();
   if (!(await service.mayOpen())) return;

@@ -4,10 +4,13 @@ import { AuthenticationBloc } from '../../blocs/auth_bloc';
 import { PendingOrderService } from '../../services/pending_order_service';
 import { usePreventBack } from '../navigation/use_prevent_back';
 
-/** A "back" press within this time was meant for the previous page. */
+/** Ignore "back" for this time after the page has opened: it was meant for the previous page. */
 const readingTime = 1_000;
 
-/** Keeps the page open until the customer has seen it for a second, even if the session expires. */
+/**
+ * Prevents the customer from missing the confirmation of their order. Ignores "back" until they have seen the page for
+ * a second. If the session expires, the login page opens only after this page has closed.
+ */
 export function useMinimumDisplayTime(): void {
   const isInSight = useIsFocused();
   const [isRead, setIsRead] = useState(false);

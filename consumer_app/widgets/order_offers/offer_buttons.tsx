@@ -49,7 +49,10 @@ export const DeclineButton = ({ isBusy, ...button }: ChoiceProps & { isBusy: boo
   </>
 );
 
-/** Shown beside the button: the page may be scrolled so far that an error at the top would be invisible. */
+/**
+ * Shows that the sign-up has failed. Place it beside the button: the page may be scrolled so far that an error at the
+ * top would be invisible.
+ */
 export const SignupFailure = ({ signup: { status } }: { signup: Signup }) =>
   status === 'failed' && (
     <View aria-live="polite">

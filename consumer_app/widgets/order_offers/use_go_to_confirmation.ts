@@ -9,7 +9,10 @@ import { rootNavigator } from '../../shared/navigation/page_navigator';
 import type { PageRoute } from '../../shared/navigation/page_route';
 import type { AcceptedOffer } from './accepted_offer';
 
-/** Returns a function that replaces the letter with the order's confirmation. Only the first call has an effect. */
+/**
+ * Returns a function that replaces the page of an offer (the letter) with the order's confirmation. Only the first call
+ * has an effect.
+ */
 export function useGoToConfirmation<P extends object>(
   letter: PageRoute<P>,
   orderPlacedResponse: OrderPlacedResponse,

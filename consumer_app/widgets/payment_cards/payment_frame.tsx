@@ -25,7 +25,7 @@ export function PaymentFrame({
   url: string;
   label: string;
   isEnd: (url: string) => boolean;
-  /** Return true if the URL ends the process. All further URLs are then ignored. */
+  /** Called with the accepted URL. Return true if it ends the process: all further URLs are then ignored. */
   onEnd: (url: string) => boolean;
 }) {
   const [attempt, setAttempt] = useState(0);

@@ -20,7 +20,7 @@ import { NarrowTextBounds, useTextStyle } from '../ui_library/text/text_bounds';
 
 const photoSize = 48;
 const defaultHeight = 196;
-/** The additional height of the three lines of text at double size. */
+/** The header's additional height if its three lines of text have double size. */
 const growth = 72;
 
 export const useProfileHeaderHeight = (): number =>
@@ -104,7 +104,7 @@ function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefine
 
 const longestLabel = fillCount(texts.followers, 0);
 
-/** Uses the font size at which the longest text of the row fits, so that all texts of a row match. */
+/** All texts of a row use the font size at which the longest one fits. */
 function Cell({
   longest,
   style,

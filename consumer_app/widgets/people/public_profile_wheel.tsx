@@ -7,7 +7,7 @@ import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { AppText } from '../ui_library/text/app_text';
 import { FittedWineWheel, FittedWineWheelSkeleton } from '../wine_wheel/fitted_wine_wheel';
 
-/** Shows a customer's taste as a wine wheel. Hidden if there is no information about it. */
+/** Shows a customer's taste as a wine wheel. Hidden if the taste is unknown or can't be loaded. */
 export function PublicProfileWheel({
   bloc,
   title,

@@ -67,7 +67,7 @@ export function ReportUserReportedSheet({
 function Thanks({ urlString, profileBloc }: { urlString: string; profileBloc: PublicProfileBloc }) {
   const frame = useSheetFrame();
   const followedPeople = useProvider(followedPeopleProvider);
-  // Read only once, so that the offer doesn't change while the sheet closes.
+  // Read only once, so that the offer to unfollow the person doesn't disappear while the sheet closes.
   const [isFollowed] = useState(() => followedPeople.toggleFor(urlString).shown);
   const text = isFollowed ? texts.thanks + texts.recommendation : texts.thanks;
   useVoiceOver(text);

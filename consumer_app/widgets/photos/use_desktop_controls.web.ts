@@ -27,7 +27,7 @@ export function useDesktopControls(controls: DesktopControls): void {
       action();
     };
     const onWheel = (event: WheelEvent) => {
-      // Horizontal scrolling shows another photo.
+      // Leave horizontal scrolling to the browser, which then shows another photo.
       if (Math.abs(event.deltaX) > Math.abs(event.deltaY)) return;
       event.preventDefault();
       latest.current.zoom(Math.exp(-event.deltaY * wheelSpeed), {

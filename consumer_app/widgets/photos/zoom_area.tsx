@@ -14,7 +14,10 @@ export interface ZoomAreaProps {
   room: PhotoBounds | undefined;
   /** Receives the function with which keyboard and mouse zoom. */
   zoom?: Ref<Zoom> | undefined;
-  /** Called with true when touches start to zoom or move the photo. False lets them scroll to other photos again. */
+  /**
+   * Called with true when touches start to zoom or move the photo, and with false when they can scroll to other photos
+   * again.
+   */
   onZoomed: (isZoomed: boolean) => void;
   children: ReactNode;
 }

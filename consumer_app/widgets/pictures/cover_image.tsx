@@ -30,7 +30,7 @@ export interface CoverImageProps {
 }
 
 const fadeTime = 400;
-// A picture that loads within this time was cached. Fading it in would only flicker.
+// A picture that loads within this time was cached. Show it without a fade, which would only flicker.
 const atOnce = 60;
 
 /**

@@ -5,7 +5,7 @@ import { useTapHighlight } from './tap_highlight';
 
 /**
  * The frame of all covers, which are pictures of products, cases or winemakers. `behind` is visible as a band below the
- * picture, and badges are on top. Only a button if `onTap` is set.
+ * picture, and badges are on top. The cover is only a button if `onTap` is set.
  */
 export function CoverTile({
   behind,

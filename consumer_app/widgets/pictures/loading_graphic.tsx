@@ -8,7 +8,10 @@ import { networkImageAssetBundleProvider } from '../../top_level_providers';
 export const loadingGraphic = 'images/loading_graphic.png';
 export const greyLoadingGraphic = 'images/loading_graphic_grey.png';
 
-/** Background colours that continue these pictures beyond their edges, so that they fit tiles of any shape. */
+/**
+ * Background colours that continue the bundled pictures beyond their edges, so that the pictures fit tiles of any
+ * shape.
+ */
 const grounds: Partial<Record<PicturePath, string>> = {
   [loadingGraphic]: argb(0xfff5f5f5),
   [greyLoadingGraphic]: separatorGrey,

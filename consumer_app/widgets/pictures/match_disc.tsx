@@ -3,7 +3,7 @@ import type { LikeThis } from '../../model/product/like_this';
 import { ProductService } from '../../services/product_service';
 import { AssetPicture } from '../icons/asset_picture';
 
-/** Shows how well a wine suits the customer: a face on a coloured disc. */
+/** Shows how well a wine suits the customer: a tick, a cross or a wave on a coloured disc. */
 export function MatchDisc({
   likeThis,
   score,

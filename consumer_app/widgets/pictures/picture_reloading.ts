@@ -33,7 +33,7 @@ export function useSignIn(hasFailed: boolean, onSignIn: () => void): void {
   const tell = useEffectEvent(onSignIn);
   useEffect(() => {
     if (!hasFailed) return;
-    // The token is set just after the customer.
+    // Wait a frame: the new access token is set just after the customer.
     return AuthService.instance().followCustomer(() => afterFrame(() => tell()));
   }, [hasFailed]);
 }

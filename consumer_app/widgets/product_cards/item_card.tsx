@@ -27,8 +27,8 @@ interface ItemCardProps {
 }
 
 /**
- * A card with a picture on the left, and texts and buttons on the right. If the customer's text size is large, these
- * are below the picture.
+ * A card with a picture on the left, and texts and buttons on the right. If the customer's text size is large, the
+ * texts and buttons are below the picture.
  */
 export function ItemCard({
   cover,

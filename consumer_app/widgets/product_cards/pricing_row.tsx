@@ -26,7 +26,7 @@ export function PricingRow(card: ProductCardProps) {
       text={
         <RatingText product={product} asMatch={type === ProductCardType.SearchResultRecommended} />
       }
-      // A product without a price can't be bought, but some of them can be reserved.
+      // A product without a price can't be bought, so it has no button, unless the customer can reserve it.
       control={
         (product.customerPrice !== undefined || offer === 'reservation') && <CardButton {...card} />
       }
@@ -48,7 +48,9 @@ function PriceAndQuantity(card: ProductCardProps) {
   );
 }
 
-/** Shows other customers' ratings, or how well the product should suit this customer. */
+/**
+ * Shows the ratings by other customers. With `asMatch`, shows how well the product should suit this customer instead.
+ */
 export function RatingText({ product, asMatch = false }: { product: Product; asMatch?: boolean }) {
   const isTablet = useIsTablet();
   if (!product.numberOfRatings) return null;

@@ -16,7 +16,10 @@ export interface ProductCardProps {
   showTapHighlight?: boolean;
   /** Set in lists: adds the page's horizontal padding, and space below the card. */
   inList?: boolean;
-  /** Set to show the product's ratings and a button to buy it, instead of only its price and quantity. */
+  /**
+   * For cards of the type `Order` or `SearchResultRecommended`: set to show the product's ratings and a button to buy
+   * it, instead of its price and quantity.
+   */
   showBasketActions?: boolean;
   quantity?: number;
   rating?: number | undefined;

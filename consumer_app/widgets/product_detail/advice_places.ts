@@ -8,8 +8,8 @@ interface AdvicePlaces {
 const maxLettersBesideBottle = 200;
 
 /**
- * Returns which advice is below the bottle. On phones, 200 letters fit beside it, and any advice that exceeds them
- * moves below as a whole. On tablets, all advice fits beside it.
+ * Returns which advice is below the bottle. On phones, the advice on ageing is always beside the bottle. Further advice
+ * follows there until all texts together exceed 200 letters. On tablets, all advice is beside the bottle.
  */
 export function advicePlaces({
   ageing,

@@ -14,7 +14,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { LoadableView } from '../ui_library/page/loadable_view';
 import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 
-/** Lists the allergens of a wine for which the editors have written no allergy advice. */
+/** A button that lists the allergens of a wine. For wines without allergy advice by the editors. */
 export function AllergyAdvice({ bloc }: { bloc: ProductDetailBloc }) {
   useBlocState(bloc);
   const [isShown, setIsShown] = useState(false);

@@ -79,7 +79,7 @@ export function Characteristics({ product }: { product: Product }) {
 }
 
 const styles = StyleSheet.create({
-  // A label with three lines fills its tile.
+  // The shape of the tiles leaves space for a square with an icon, and a label with three lines below it.
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gap, rowGap: 8 },
   tile: { aspectRatio: 0.6, gap: 8 },
   square: {

@@ -2,7 +2,7 @@ import type { Product } from '../../model/product/product';
 import type { CompetitorProduct } from '../../model/product/product_detail_response';
 import { priceSheetTexts } from '../../strings/uk/product_page_texts';
 
-/** The price at which a retailer sells the wine. Our own has no date. */
+/** The price at which a retailer sells the wine. Our own price has no date. */
 export interface CompetitiveProduct {
   readonly name: string;
   readonly seller: string;

@@ -99,7 +99,7 @@ const Option = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16 },
-  // Both buttons are as high as the higher one.
+  // Stretches the lower button to the height of the other one.
   button: { flex: 1, alignSelf: 'stretch' },
   label: { color: brandBlue },
 });

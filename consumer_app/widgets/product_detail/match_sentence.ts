@@ -11,7 +11,7 @@ const opinions: Readonly<Record<number, string>> = { 2: texts.love, 1: texts.lik
 
 /**
  * Returns a sentence about how well a wine suits the customer, and whether that agrees with their opinion of its style.
- * Names only the style if the match is unknown.
+ * If the match is unknown or undecided, only names the style.
  */
 export function matchSentence(product: Product, wineProfile: WineProfile | undefined): string {
   const { likeThisEnum, percentageMatch, recommendationScore, wineStyle } = product;

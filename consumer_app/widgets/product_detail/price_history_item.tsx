@@ -10,7 +10,7 @@ import type { PricePeriod } from './price_history';
 import { WouldBuyAgainIndicator } from './would_buy_again_indicator';
 
 const discSize = 125;
-/** The diameter of the ring around the current price. Also the width of every item. */
+/** The diameter of the ring that marks the current price. Also the width of every item. */
 export const haloSize = 165;
 
 function trendOf({ previousPrice, price }: PricePeriod) {

@@ -11,7 +11,10 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 import { VintageHistorySheet } from './vintage_history_sheet';
 
-/** Shows how many customers would buy a product again. A tap opens the ratings of earlier vintages. */
+/**
+ * Shows how many customers would buy a product again. A tap lists the ratings of all vintages, if the back end has sent
+ * them.
+ */
 export function WouldBuyAgainIndicator({
   percentage,
   numberOfRatings,

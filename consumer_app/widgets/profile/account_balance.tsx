@@ -8,7 +8,7 @@ import { profileTexts } from '../../strings/uk/profile_texts';
 import { ButtonFetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Hidden if the balance could not be loaded. */
+/** The customer's account balance. Hidden if it could not be loaded. */
 export function AccountBalanceHeader() {
   const { state } = useBlocState(useProvider(accountBlocProvider));
   if (!state) {

@@ -5,7 +5,9 @@ import { useLatestOrderKey } from '../order/use_latest_order_key';
 // Don't use `React.lazy` here: React may start to render the view several times, and would load the order each time.
 const myOrders = pageRoute('my_orders', async () => (await import('../order/my_orders')).MyOrders);
 
-/** Rendered when the tab is first selected, and again when the customer returns after placing an order. */
+/**
+ * Loads the latest order when the tab is first selected, and again when the customer returns after placing an order.
+ */
 export function LatestOrder() {
   const ordersSeen = useLatestOrderKey();
   if (ordersSeen === undefined) return null;

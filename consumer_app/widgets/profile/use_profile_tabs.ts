@@ -6,11 +6,11 @@ const nearly = 0.02;
 const adding = (index: number) => (opened: readonly number[]) =>
   opened.includes(index) ? opened : [...opened, index];
 
-/** Returns the selected tab, and all tabs that were opened so far. Render only those. */
+/** Returns the selected tab, and all tabs that were opened so far. Don't render the others yet. */
 export function useProfileTabs(
   controller: ShelfController,
   count: number,
-  /** Called when another tab moves into view. */
+  /** Called while another tab moves into view, and whenever a tab is selected. */
   onMove: () => void,
 ) {
   const [selected, setSelected] = useState(controller.currentPage);

@@ -11,8 +11,8 @@ const turnTime = 500;
 const easing = Easing.bezier(0.25, 0.1, 0.25, 1);
 
 /**
- * Shows the question `front`. A new one slides in and then gets the focus. Both questions are disabled during the
- * animation.
+ * Shows the question `front`. When `front` changes, the new question slides in and then gets the focus. Both questions
+ * are disabled during the animation.
  */
 export function QuestionPager({
   front,

@@ -23,7 +23,7 @@ interface QuizQuestionContainerProps {
   headingRef?: Ref<TextInstance> | undefined;
   onAnswer?: (answer: QuizAnswer) => void;
   onFinishLater?: () => void;
-  /** Replaces the answers, for questions to which the customer writes an answer. */
+  /** Shown instead of the answer buttons, for questions that have none. */
   children?: ReactNode;
 }
 

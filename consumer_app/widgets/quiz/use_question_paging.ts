@@ -44,7 +44,7 @@ export function useQuestionPaging(bloc: WineProfileBloc, onTurn: () => void) {
     { replay: false },
   );
 
-  // An answer given while the quiz is being sent would be lost.
+  // Ignore answers while the quiz is being sent: they would be lost.
   const isSending = state?.completeQuiz === EventState.active;
   const isEnding = useIsEnding(state?.completeQuiz);
   const act = (action: () => void) => {

@@ -78,7 +78,7 @@ export function RatePageLikeSuggestions({
             })}
             onPressed={perform}
             isBusy={isBusy}
-            takesTapsWhileBusy // taps are only tracked
+            takesTapsWhileBusy // while busy, a tap only sends analytics
           >
             {selected.length > 0 ? texts.doIt : texts.noThanks}
           </CustomButton>

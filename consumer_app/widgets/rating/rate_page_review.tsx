@@ -84,7 +84,7 @@ export function RatePageReview({
               label: texts.saveReview,
               minFontSize: 8,
               isBusy: isSaving,
-              takesTapsWhileBusy: true, // taps are only tracked
+              takesTapsWhileBusy: true, // while busy, a tap only sends analytics
               type: ButtonType.primary,
               color: successGreen,
               eventName: 'submit_review',

@@ -77,8 +77,8 @@ export function SmoothHeartRating({
 }
 
 const styles = StyleSheet.create({
-  // Starts half a heart before the first one. So the left half of a heart selects half of it, and the right half all of
-  // it.
+  // The touch area starts half a heart before the first heart. So a touch on the left half of a heart selects half of
+  // that heart, and a touch on the right half selects all of it.
   area: { alignSelf: 'flex-start', marginLeft: -slotWidth / 2, paddingLeft: slotWidth / 2 },
   row: { flexDirection: 'row' },
   heart: { width: slotWidth, alignItems: 'center' },

@@ -30,7 +30,7 @@ export function RecommendedWinesNavigationControls({
 
   const pickedPage = useRef(0);
   const finishPick = () => {
-    // The customer may have scrolled on while the wine was being added.
+    // Show the next wine, unless the customer has already scrolled on while the wine was being added.
     if (Math.round(controller.currentPage) === pickedPage.current) {
       controller.animateToPage(pickedPage.current + 1);
     }

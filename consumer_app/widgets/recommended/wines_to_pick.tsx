@@ -39,7 +39,7 @@ export function WinesToPick({
               ...look,
               path: 'help_me_choose_picker',
               showPriceLabel: true,
-              // Measuring texts slows swipes down.
+              // Don't measure the texts, which would slow down swipes.
               autoSizeText: false,
             })}
           />

@@ -13,7 +13,10 @@ import { ReservedNote } from './reserved_note';
 import { showStelvoSheet } from './show_reservation';
 import { useReservation } from './use_reservation';
 
-/** Offers to reserve a wine's next vintages, on the page of the wine. */
+/**
+ * Offers to reserve a wine's next vintages, on the page of the wine. If the customer has already done so, shows what
+ * they have reserved.
+ */
 export function Reserve({ product, path }: { product: Product; path: string }) {
   const isReserved = useReservation(product) !== undefined;
   const explain = () => {
