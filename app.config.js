@@ -4,7 +4,7 @@ const websitePaths = require('./consumer_app/shared/website_paths.json');
 
 const settingsFile = process.env.DEPLOYMENT_SETTINGS || 'config/deployment.json';
 const settings = JSON.parse(readFileSync(path.resolve(__dirname, settingsFile), 'utf8'));
-/** True for builds that use the local back end: they need no account at Firebase or Apple. */
+/** True for builds that use the local back end. They need no account at Firebase or Apple. */
 const isLocal = Boolean(settings.isLocal);
 
 /** Each deployment brings its own Firebase files. Only native builds need them. */
@@ -46,7 +46,7 @@ module.exports = ({ config }) => ({
     ...(isLocal && localIos(config.ios)),
     ...(settings.appleTeamId && { appleTeamId: settings.appleTeamId }),
     buildNumber: String(settings.buildNumber),
-    // With associated domains, even a build for the simulator needs a signing certificate.
+    // Local builds have no associated domains: with them, even a build for the simulator needs a signing certificate.
     ...(!isLocal && { associatedDomains: [`applinks:${hostname}`] }),
   },
   android: {
@@ -63,7 +63,8 @@ module.exports = ({ config }) => ({
     ],
   },
   plugins: [
-    // The first plugin changes the entitlements last.
+    // Keep this plugin first: the first one changes a file last, so it can remove the entitlement that another one
+    // adds.
     ...(isLocal ? ['./plugins/ios_free_account'] : []),
     ...config.plugins,
     [

@@ -1,5 +1,5 @@
 module.exports = {
   presets: ['expo/internal/babel-preset'],
-  // Jest runs without a bundler, so it needs this plugin for pages that are loaded with `import()`.
+  // Pages are loaded with `import()`. Jest runs without a bundler, so it needs this plugin for them.
   env: { test: { plugins: ['@babel/plugin-transform-dynamic-import'] } },
 };

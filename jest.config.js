@@ -5,7 +5,7 @@ const esm = '@shopify/flash-list|@noble/hashes';
 const platformFakes = { '^(\\.{1,2}/(?:.+/)?platform/[a-z_]+)$': '$1.fake' };
 
 module.exports = {
-  // Machines that also run other builds can be slow.
+  // A minute, since machines that also run other builds can be slow.
   testTimeout: 60_000,
   projects: [
     {
@@ -16,7 +16,7 @@ module.exports = {
       transformIgnorePatterns: [`/node_modules/(?!(${esm})/)`],
       moduleNameMapper: {
         ...platformFakes,
-        // The real navigator only works with rendered views.
+        // These tests render nothing, and the real navigator needs rendered views.
         '^(.+/navigation/page_navigator)$': '$1.fake',
       },
       setupFiles: ['./jest.globals.js'],

@@ -2,7 +2,7 @@ const { readFileSync } = require('node:fs');
 const path = require('node:path');
 const config = require('expo/metro-config').getDefaultConfig(__dirname);
 
-// Release builds log blocs and events by the names of their classes.
+// Keep the names of classes: release builds log blocs and events by them.
 config.transformer.minifierConfig.keep_classnames = true;
 
 // Gradle and Xcode bundle the app's code with `export:embed`, but only for releases. `expo run` bundles it itself.

@@ -13,7 +13,7 @@ const layers = [
   ['shared', 'platform'],
 ];
 
-/** The imports upwards that are allowed. */
+/** For each folder, the higher folders from which it may import, too. */
 const exceptions: Record<string, string[] | undefined> = {
   // Routes load the code of a page when it first opens.
   routes: ['pages', 'widgets'],

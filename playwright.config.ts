@@ -6,7 +6,7 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
   timeout: 30_000,
-  // On a machine that also runs other builds, a test can time out.
+  // Retry once on a build server: other builds on the same machine can make a test time out.
   retries: process.env.CI ? 1 : 0,
   reporter: [['list'], ['json', { outputFile: 'dist/journeys.report.json' }]],
   use: {
@@ -16,7 +16,7 @@ export default defineConfig({
     trace: 'retain-on-failure',
     launchOptions: {
       executablePath: findChromium(),
-      // As in customers' browsers, "Back" can restore a page from memory.
+      // Playwright turns off the cache from which "Back" restores a page. Customers' browsers have it, so turn it on.
       ignoreDefaultArgs: ['--disable-back-forward-cache'],
       args: [
         '--disable-background-networking',

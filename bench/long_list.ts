@@ -7,7 +7,10 @@ const rounds = 30;
 type Named = readonly [name: string, program: WatchedPage];
 type Round = readonly [previous: number, latter: number];
 
-/** Prints the round with the median ratio. The machine's speed can change between rounds, but hardly within one. */
+/**
+ * Prints the two times of the round with the median ratio. The machine's speed can change between rounds, but hardly
+ * within one.
+ */
 function compareRounds(title: string, names: readonly [string, string], rounds: Round[]): void {
   const ratios = rounds.map(([previous, latter]) => latter / previous);
   const [previous, latter] = rounds[ratios.indexOf(median(ratios))]!;

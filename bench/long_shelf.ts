@@ -13,8 +13,8 @@ function markLongShelf(): boolean {
 }
 
 /**
- * Scrolls to the first long shelf, and returns it. Shelves are only rendered near the screen, and shorter ones can be
- * above it.
+ * Scrolls down to the first long shelf, and returns it. Shelves are only rendered near the screen, so it may not exist
+ * yet.
  */
 export async function showLongShelf(page: Page): Promise<Locator> {
   await page.mouse.move(200, 400);

@@ -17,8 +17,8 @@ const interpreted =
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 /**
- * Scrolls to the end of the home tab, so that all shelves are rendered before the first measurement. They stay in
- * memory, so a shelf that is rendered later would look like a memory leak.
+ * Scrolls to the end of the home tab, so that all shelves are rendered before the first measurement. Rendered shelves
+ * stay in memory, so one that is rendered later would look like a memory leak.
  */
 async function readHomeToItsEnd(page: Page): Promise<void> {
   const lastShelf = page.getByRole('group', { name: 'Sweet spot wines', exact: true });
@@ -60,7 +60,7 @@ async function goRound(page: Page): Promise<void> {
 
 /** Returns the memory in use after garbage collection, in MB. */
 async function heapOf(session: CDPSession): Promise<number> {
-  // The browser's console keeps logged objects in memory.
+  // Clear the browser's console first: it keeps logged objects in memory.
   await session.send('Runtime.discardConsoleEntries');
   for (let time = 0; time < 3; time++) await session.send('HeapProfiler.collectGarbage');
   const { usedSize } = await session.send('Runtime.getHeapUsage');

@@ -6,7 +6,7 @@ import { benchedWines } from './open_wine.ts';
 import { compareOpening, timeToOpen } from './opening.ts';
 import { withPrograms } from './programs.ts';
 
-/** The number of wines that the largest winemakers have. */
+/** The number of wines that the local shop lists for each winemaker. The largest winemakers have as many. */
 const wines = 60;
 
 /** Opens a wine, then measures opening its winemaker from there. */
@@ -22,14 +22,14 @@ async function open(page: Page, { name, winemakerName = '' }: Product): Promise<
     texts: [`| ${inStock.length} wines |`, `${firstName}'s wines`],
     hasPicture: true,
   });
-  // Until the winemaker's page has slid out, the last "Back" button is still the one on that page.
+  // Wait until the winemaker's page has slid out. Before, the last "Back" button is still the one on that page.
   await page.waitForTimeout(1000);
   await page.getByRole('button', { name: 'Back', exact: true }).last().tap();
   await page.waitForTimeout(1000);
   return time;
 }
 
-/** Compares opening a winemaker with many wines in the app and in the control. */
+/** Compares opening a winemaker with many wines in our app and in the minimal app in `control/`. */
 export async function benchOpenMaker(): Promise<void> {
   await withPrograms({ shelf: { wines } }, (programs) =>
     compareOpening(

@@ -10,11 +10,13 @@ const repeats = 12;
 const link = (page: Page, name: string): Locator =>
   page.getByRole('link', { name, exact: true }).first();
 
-/** Measures opening a profile, until the customer's taste ("Reds") is shown. It loads last. */
+/** Measures opening a profile, until the customer's taste ("Reds") is shown. The taste loads last. */
 const open = (page: Page, name: string, text: string): Promise<number> =>
   timeToOpen(page, link(page, name), { texts: [text, 'Reds'], hasPicture: false, isInFront: true });
 
-/** Returns the button that opens Priya's post on Margaret's wall. The post is on the profiles of both. */
+/**
+ * Returns the button that opens the replies to Priya's post on Margaret's wall. The post is on the profiles of both.
+ */
 const thread = (page: Page): Locator =>
   page
     .getByText('Happy birthday, Margaret!')
@@ -24,7 +26,7 @@ const thread = (page: Page): Locator =>
 
 async function openThread(page: Page): Promise<void> {
   const replies = thread(page);
-  // The wall only loads once it is near the screen.
+  // Scroll down: a profile only loads its wall when that is near the screen.
   while (!(await replies.isVisible())) {
     await page.mouse.wheel(0, 400);
     await page.waitForTimeout(200);
@@ -43,7 +45,8 @@ async function timeFromThread(page: Page): Promise<number> {
 }
 
 /**
- * Opens many profiles and posts in a row, and goes all the way back. Compares opening the first and the last profile.
+ * Opens many profiles and posts on top of each other. Compares opening a profile from the first post and from the last.
+ * Then goes all the way back.
  */
 async function walk({ page }: Program): Promise<void> {
   await page.mouse.move(195, 600);
@@ -64,7 +67,7 @@ async function walk({ page }: Program): Promise<void> {
     const back = () => page.getByRole('button', { name: 'Back', exact: true }).last().tap();
     await back();
     await page.waitForTimeout(700);
-    // Going back must lead to the post that was opened here.
+    // After going back, the post whose replies were opened must be on the screen again.
     const box = await thread(page).boundingBox();
     if (!box || box.y < 0 || box.y > 844) lost += 1;
     await back();
@@ -78,7 +81,8 @@ async function walk({ page }: Program): Promise<void> {
 }
 
 /**
- * Compares opening a profile in the app and in the control, then the first profile with one opened after many others.
+ * Compares opening a profile in our app and in the minimal app in `control/`. Then compares our app with itself, after
+ * it has opened many other profiles.
  */
 export async function benchOpenProfile(): Promise<void> {
   await withPrograms({}, async (programs) => {

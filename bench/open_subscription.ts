@@ -4,8 +4,8 @@ import { withPrograms } from './programs.ts';
 const opened = { texts: ['14 Larkfield Buildings', 'Every 2 months'], hasPicture: false };
 
 /**
- * Compares opening a subscription in the app and in the control, with all data already loaded. In production builds,
- * customers open this page from the page of Wine Cellaro.
+ * Compares opening a subscription in our app and in the minimal app in `control/`, with all data already loaded. In our
+ * app, the subscription is opened from the page about Wine Cellaro.
  */
 export async function benchOpenSubscription(): Promise<void> {
   await withPrograms({}, async (programs) => {

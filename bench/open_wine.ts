@@ -5,7 +5,10 @@ import { wineOnLongShelf } from './long_shelf.ts';
 import { compareOpening, rounds, timeToOpen } from './opening.ts';
 import { withPrograms } from './programs.ts';
 
-/** Returns ordinary wines on a long shelf. Those for special cases are excluded, as they lack texts or contain HTML. */
+/**
+ * Returns ordinary wines on a shelf with this many wines. Wines for special cases (`wine-…`) are excluded, as some lack
+ * texts or contain HTML.
+ */
 export const benchedWines = (shelf: number): Product[] =>
   new Catalogue()
     .manyWines(shelf)
@@ -21,7 +24,7 @@ async function open(page: Page, wine: Product): Promise<number> {
   return timeToOpen(page, link, { texts: [header, match], hasPicture: true });
 }
 
-/** Compares opening a wine in the app and in the control. */
+/** Compares opening a wine in our app and in the minimal app in `control/`. */
 export async function benchOpenWine(): Promise<void> {
   await withPrograms({ shelf: { wines: 200 } }, (programs) =>
     compareOpening(

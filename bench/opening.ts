@@ -9,11 +9,11 @@ interface Opened {
   readonly texts: readonly string[];
   /** True if the page has a picture as wide as the screen. */
   readonly hasPicture: boolean;
-  /** Set to search for the texts on the top page only. Pages below can contain the same ones. */
+  /** Set to search for the texts on the top page only. The pages below it can contain the same texts. */
   readonly isInFront?: boolean;
 }
 
-/** Taps the link, and returns the milliseconds until the page is painted. Then goes back. */
+/** Taps the link, measures the milliseconds until the page is painted, and goes back. */
 export async function timeToOpen(page: Page, link: Locator, opened: Opened): Promise<number> {
   const milliseconds = await page.evaluateHandle(({ hasPicture, isInFront, texts }) => {
     const plain = (text: string) => text.replaceAll('’', "'");
@@ -54,7 +54,7 @@ export async function timeToOpen(page: Page, link: Locator, opened: Opened): Pro
   return result;
 }
 
-/** Opens each page in the control and in the app, one after the other, and prints how the times compare. */
+/** Opens each page in the minimal app in `control/` and in our app, and prints how the times compare. */
 export async function compareOpening<T>(
   title: string,
   programs: readonly Program[],

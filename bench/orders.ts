@@ -6,7 +6,7 @@ import { compare, lowerQuartile } from './timing.ts';
 
 const orders = 300;
 const scrolls = 8;
-/** Scrolls almost to the last order. */
+/** Enough to scroll almost to the last order. */
 const framesToScroll = 140;
 const texts = ['Order #1042177', 'Order #1042173'];
 
@@ -14,7 +14,7 @@ const history = (page: Page) => page.getByRole('button', { name: 'Order history'
 const open = (page: Page): Promise<number> =>
   timeToOpen(page, history(page), { texts, hasPicture: false });
 
-/** Compares opening and scrolling the order history in the app and in the control. */
+/** Compares opening and scrolling the order history in our app and in the minimal app in `control/`. */
 export async function benchOrders(): Promise<void> {
   await withPrograms({ orders: { orders } }, async (programs) => {
     const [control, app] = programs.map(({ page }) => page);

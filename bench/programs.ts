@@ -26,7 +26,7 @@ const control = {
 };
 const app = { name: 'app' as const, origin: appOrigin, outputDir: webRoot, entry: undefined };
 
-/** Builds the control only. The app's build is the same as for the browser tests. */
+/** Builds only the minimal app in `control/`. `npm test` has already built our app, for the browser tests. */
 export const buildControl = (): Promise<void> => buildWeb(control);
 export async function buildPrograms(): Promise<void> {
   console.log('Building the app and its control …');
@@ -34,14 +34,17 @@ export async function buildPrograms(): Promise<void> {
   await buildControl();
 }
 
-/** Calls to `_control/…`, which prepare the local shop before the programs open. */
+/** Calls to the local back end (`_control/…`) that fill its shop with data before the two apps open. */
 interface Commands {
   shelf?: { wines: number };
   orders?: { orders: number };
   basket?: { emailAddress: string; items: Record<string, number> };
 }
 
-/** Opens the control and the app, each with a local shop of its own. Closes everything after `measure`. */
+/**
+ * Opens our app and the minimal app in `control/`, each with a local back end of its own. Closes everything after
+ * `measure`.
+ */
 export async function withPrograms<T>(
   commands: Commands,
   measure: (programs: Program[]) => Promise<T>,
@@ -79,7 +82,7 @@ export async function withPrograms<T>(
       await page.goto(origin);
       if (!entry) {
         await signIn(page);
-        // On a busy machine, a request can time out. The error message would then cover the page.
+        // On a busy machine, a request can time out. Close the error message, which would cover the page.
         const dismiss = page.getByRole('button', { name: 'Cancel', exact: true });
         await page.addLocatorHandler(dismiss, () => dismiss.click());
       }

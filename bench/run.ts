@@ -27,10 +27,10 @@ const benches = {
   contacts: benchContacts,
 };
 
-/** `npm run bench` runs all benchmarks, `npm run bench start` only one. */
+/** The names of the benchmarks to run, as in `npm run bench start`. Without names, all run. */
 const wanted = process.argv.slice(2);
 const chosen = Object.entries(benches).filter(([name]) => !wanted.length || wanted.includes(name));
-// These three don't need the app and its control.
+// These three don't compare our app with the minimal app in `control/`, so neither has to be built.
 const needsPrograms = chosen.some(([name]) => !['json', 'wall', 'contacts'].includes(name));
 if (needsPrograms) await buildPrograms();
 for (const [, bench] of chosen) await bench();

@@ -12,14 +12,14 @@ const port = 4193;
 interface Scene {
   /** The name of the file in `control` that shows this part of the app. */
   readonly name: 'contacts' | 'results' | 'wall';
-  /** A call to `_control/…`, which fills the local shop with data. */
+  /** A call to the local back end (`_control/…`) that fills its shop with data. */
   readonly prepare?: { readonly command: string; readonly rule: object };
 }
 
 /** Opens the scene with a query in the URL, and waits for `isReady`. */
 type Open = (query: string, isReady: (page: Page) => Promise<void>) => Promise<WatchedPage>;
 
-/** Builds a part of the app on its own, with a local shop. Closes everything after `measure`. */
+/** Builds one part of the app on its own, and serves it with a local back end. Closes everything after `measure`. */
 export async function withScene(
   { name, prepare }: Scene,
   measure: (open: Open) => Promise<void>,

@@ -12,7 +12,7 @@ interface Scroll {
   readonly blankFrames: number;
 }
 
-/** Scrolls a shelf to its last wine, by the same distance in each frame. */
+/** Scrolls a shelf almost to its last wine, by the same distance in each frame. */
 const scrollOnce = (shelf: Locator): Promise<Scroll> =>
   shelf.evaluate(async (shelf, step) => {
     const { left, width } = shelf.getBoundingClientRect();
@@ -40,7 +40,7 @@ const scrollOnce = (shelf: Locator): Promise<Scroll> =>
     return { frameTimes, blankFrames };
   }, pointsPerFrame);
 
-/** Compares scrolling fast along a shelf in the app and in the control. */
+/** Compares scrolling fast along a shelf in our app and in the minimal app in `control/`. */
 export async function benchScrollList(): Promise<void> {
   await withPrograms({ shelf: { wines } }, async (programs) => {
     const shelves = await Promise.all(

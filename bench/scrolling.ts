@@ -43,8 +43,8 @@ export async function typeLetters(
 }
 
 /**
- * Scrolls a list. Returns the CPU time and the duration of a frame, and the number of frames in which a row was
- * missing.
+ * Scrolls a list. Returns the average CPU time (`work`) and duration (`time`) of a frame. `blank` counts the frames in
+ * which a row was missing.
  */
 export async function scrollOnce(
   program: WatchedPage,

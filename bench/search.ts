@@ -18,7 +18,7 @@ export const benchSearch = (): Promise<void> =>
         open(`results=${many}&bare`),
       ]);
 
-      // Stops the timer that waits for a pause in typing: after 500 ms, suggestions would replace the results.
+      // Stop the timer that waits for a pause in typing. After 500 ms, it would replace the results with suggestions.
       for (const { page } of [short, long]) {
         await page.evaluate(() => {
           const { setTimeout } = globalThis;

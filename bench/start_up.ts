@@ -2,7 +2,10 @@ import { withPrograms } from './programs.ts';
 import type { Program } from './programs.ts';
 import { lowerQuartile } from './timing.ts';
 
-/** The app may take this many times as long to start as the control, and load this many times as much JavaScript. */
+/**
+ * The limits for our app, as multiples of the minimal app in `control/`: the launch time, and the amount of JavaScript.
+ * `npm test` checks only the JavaScript.
+ */
 export const limits = { time: 1.35, weight: 1.45 };
 
 export interface Start {
@@ -17,7 +20,7 @@ export interface Start {
  * change this function and `control/home.tsx`.
  */
 function isFirstTabPainted(): boolean {
-  // Only pictures from the back end count. Others are placeholders while loading.
+  // Count only pictures from the back end. Others are placeholders while loading.
   const pictures = [...document.images]
     .filter(({ src, complete, naturalWidth }) => {
       return complete && naturalWidth > 0 && /^blob:|\/content(\/assortment|-images)\//.test(src);
@@ -30,7 +33,7 @@ function isFirstTabPainted(): boolean {
   );
 }
 
-/** Opens the app in a new tab without a cache, and waits until the first tab is painted. */
+/** Opens the app in a new browser tab without a cache, and waits until its home tab is painted. */
 async function startOnce({ page: previous }: Program): Promise<Start> {
   const page = await previous.context().newPage();
   const session = await page.context().newCDPSession(page);
@@ -52,8 +55,8 @@ async function startOnce({ page: previous }: Program): Promise<Start> {
 }
 
 /**
- * Starts the control and the app alternately, with a stored session. Returns the lower quartile of the times, as other
- * programs can only make a start slower.
+ * Starts the minimal app in `control/` and our app alternately, with the customer signed in. Returns the lower quartile
+ * of each value, as other programs can only make a start slower.
  */
 export const measureStarts = (rounds: number): Promise<Record<'control' | 'app', Start>> =>
   withPrograms({}, async (programs) => {

@@ -1,7 +1,8 @@
 import { limits, measureStarts } from './start_up.ts';
 
-// Runs in `npm test`, after both programs were built. Checks the amount of JavaScript only, as times depend on the
-// machine. The smallest of three starts counts: on a busy machine, code that is only needed later can load too early.
+// Runs in `npm test`, after our app and the minimal app in `control/` were built. Checks only how much JavaScript loads
+// at launch, as times depend on the machine. The smallest of three starts counts: on a busy machine, code that is only
+// needed later can load too early.
 const { app, control } = await measureStarts(3);
 const ratio = app.kilobytes / control.kilobytes;
 if (!(ratio <= limits.weight)) {

@@ -11,7 +11,7 @@ export async function scrollTo(
   await wanted.scrollIntoViewIfNeeded();
 }
 
-/** Scrolls to a wine on a shelf of the home tab, and returns the wine. */
+/** Scrolls to the shelf with this title on the home tab, then to a wine on it. Returns the wine's link. */
 export async function wineOnShelf(page: Page, title: string, name: RegExp): Promise<Locator> {
   const shelf = page.getByRole('group', { name: title });
   const wine = shelf.getByRole('link', { name });

@@ -41,7 +41,7 @@ export class Shop {
     return this.control('basket', { items, emailAddress: email });
   }
 
-  /** Sets the result of all further label scans. */
+  /** Sets which wines all further label scans find. */
   chooseScan(finds: ScanName): Promise<void> {
     return this.control('scan', { finds });
   }
@@ -72,7 +72,7 @@ export async function signIn(page: Page, customer = demoCustomer): Promise<void>
   await page.getByRole('button', { name: 'Log in', exact: true }).click();
 }
 
-/** Swipes through the offers on the home tab until this button is visible. */
+/** Swipes through the offers on the home tab to the one whose button has this name, and returns the button. */
 export async function findOffer(page: Page, name: string): Promise<Locator> {
   const offers = page.getByRole('group', { name: 'Offers', exact: true });
   const offer = offers.getByRole('button', { name, exact: true });
@@ -85,7 +85,7 @@ export async function findOffer(page: Page, name: string): Promise<Locator> {
   return offer;
 }
 
-/** The tab with the profile is named after the customer. */
+/** Opens a tab of the customer's profile. The button for the profile has the customer's first name. */
 export async function openProfile(
   page: Page,
   firstName: string,
@@ -98,7 +98,7 @@ export async function openProfile(
 export const openSubscriptions = (page: Page, firstName: string): Promise<void> =>
   openProfile(page, firstName, 'Subscriptions');
 
-/** Closes the top page. Waits first, as the app ignores the second half of a double tap. */
+/** Taps "Back" after half a second. Sooner, the app could ignore the tap as the second of a double tap. */
 export async function goBack(page: Page): Promise<void> {
   await page.waitForTimeout(500);
   await page.getByRole('button', { name: 'Back', exact: true }).click();

@@ -5,7 +5,8 @@ const view = (scheme) => ({
   data: [{ $: { 'android:scheme': scheme } }],
 });
 
-// On Android, an app can only check whether a URL can be opened if the manifest lists the URL's scheme.
+// Lists the URL schemes that the app checks before it opens a link. Android finds no app for a scheme that the manifest
+// doesn't list.
 module.exports = (config) =>
   withAndroidManifest(config, (mod) => {
     const { manifest } = mod.modResults;

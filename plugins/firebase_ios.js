@@ -3,7 +3,7 @@ const changeCode = require('./change_code');
 
 const end = 'return super.application(application, didFinishLaunchingWithOptions';
 
-// The Firebase library's own plugin can't add this call to the current AppDelegate.
+// Starts Firebase when the app launches. The library's own plugin can't add this call to the current AppDelegate.
 module.exports = (config) =>
   withAppDelegate(config, (mod) => {
     changeCode(mod, end, `FirebaseApp.configure()\n    ${end}`);

@@ -1,6 +1,6 @@
 const { withEntitlementsPlist } = require('expo/config-plugins');
 
-// Apple's free developer accounts can't sign an app that receives push messages.
+// Removes the entitlement for push messages: with it, Apple's free developer accounts can't sign the app.
 module.exports = (config) =>
   withEntitlementsPlist(config, (mod) => {
     delete mod.modResults['aps-environment'];

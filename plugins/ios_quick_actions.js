@@ -18,8 +18,8 @@ const handOver = `  override func scene(
   }
 `;
 
-// The library looks for the quick action that opened the app in the launch options. Apps with scenes get it from the
-// scene instead, so this code passes it on to the library.
+// Passes the quick action that has launched the app on to the library. The library looks for it in the launch options,
+// but apps with scenes get it from the scene.
 module.exports = (config) =>
   withDangerousMod(config, [
     'ios',

@@ -11,8 +11,8 @@ const askTheServer = `    ExpoFetchCustomExtension.setCustomURLSessionConfigurat
     }
 `;
 
-// iOS caches responses, and would return them to the next customer, too. JavaScript code can't prevent this. The cookie
-// policy is the same as without this change.
+// Turns off the cache of iOS for responses, which could return them to the next customer. JavaScript code can't do
+// that. The cookie policy is the same as without this change.
 module.exports = (config) =>
   withAppDelegate(config, (mod) => {
     changeCode(mod, start, askTheServer + start);

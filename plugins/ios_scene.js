@@ -1,7 +1,7 @@
 const { withInfoPlist } = require('expo/config-plugins');
 
-// The generated name of this class begins with the module's name, but the class is registered without it. If iOS
-// doesn't find the class, the screen stays blank.
+// Corrects the name of the scene delegate, without which the screen stays blank. The generated name begins with the
+// module's name, but the class is registered without it.
 module.exports = (config) =>
   withInfoPlist(config, (mod) => {
     const { UISceneConfigurations: scenes } = mod.modResults.UIApplicationSceneManifest;

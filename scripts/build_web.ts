@@ -2,11 +2,14 @@ import { spawn } from 'node:child_process';
 import { mkdir, readFile, writeFile } from 'node:fs/promises';
 import { uploadSettings } from '../local_backend/shop/uploads/accounts.ts';
 
-/** Start this file with Node. Windows can't start `node_modules/.bin/expo` without a shell. */
+/**
+ * The main file of Expo's command line. Start it with Node: Windows can't start `node_modules/.bin/expo` without a
+ * shell.
+ */
 export const expoCli = 'node_modules/expo/bin/cli';
 
 interface WebBuild {
-  /** The scheme, host and port of both the app and its back end. */
+  /** The scheme, host and port at which both the app and its back end are served. */
   origin: string;
   outputDir: string;
   /** Set to build another program instead of the app: the path of its main file. */
@@ -31,7 +34,7 @@ export async function writeLocalSettings(
   await writeFile(file, JSON.stringify({ ...settings, ...extra }, null, 2));
 }
 
-/** Builds the web version as for customers, without the development tools. */
+/** Builds the app for browsers as customers get it, without the development tools. */
 export async function buildWeb({ origin, outputDir, entry }: WebBuild): Promise<void> {
   const settingsFile = `${outputDir}.settings.json`;
   await writeLocalSettings(origin, settingsFile);

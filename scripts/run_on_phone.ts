@@ -24,8 +24,8 @@ async function generateProject(): Promise<void> {
 }
 
 /**
- * Removes the team that signed the last build, so that Expo selects it again. Otherwise, Expo would keep the last signing
- * profile, which lacks new iPhones and, with a free account, expires after a week.
+ * Removes the team that signed the last build, so that Expo selects it again and creates a new signing profile. The
+ * last profile lacks new iPhones. With a free account, it expires after a week.
  */
 async function removeSigningTeam(): Promise<void> {
   const file = 'ios/TavirWines.xcodeproj/project.pbxproj';
@@ -33,7 +33,7 @@ async function removeSigningTeam(): Promise<void> {
   await writeFile(file, project.replaceAll(/^.*DEVELOPMENT_TEAM = .*\n/gm, ''));
 }
 
-/** This computer's address in the local network. */
+/** This computer's IP address in the local network. */
 const networkAddress = (): string | undefined =>
   Object.values(networkInterfaces())
     .flatMap((addresses) => addresses ?? [])
@@ -41,7 +41,7 @@ const networkAddress = (): string | undefined =>
 
 if (platform === 'ios') {
   requireXcode();
-  // "--device" chooses an iPhone, which reaches this computer only through the network.
+  // "--device" chooses an iPhone instead of the simulator. An iPhone reaches this computer only through the network.
   const isOnDevice = args.some((arg) => /^(-d|--device)\b/.test(arg));
   await startBackEnd(isOnDevice ? networkAddress() : undefined);
 } else {

@@ -56,7 +56,7 @@ async function checkInBrowser(): Promise<boolean> {
     console.log('FAILED web build', error);
     return false;
   }
-  // Browser tests depend on real time. Start them after the unit tests, when the machine is less busy.
+  // Wait for the unit tests: browser tests depend on real time, so they need a less busy machine.
   await units;
   const weigh = ['--disable-warning=MODULE_TYPELESS_PACKAGE_JSON', 'bench/start_weight.ts'];
   const isLight = await run('JavaScript loaded at launch', 'node', weigh);

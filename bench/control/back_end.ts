@@ -29,7 +29,7 @@ const getText = async (path: string): Promise<string> =>
 
 export const get = async (path: string) => JSON.parse(await getText(path)).responseData;
 
-/** Adds a query that differs at each launch. Browsers would otherwise show cached pictures. */
+/** Adds a query that differs at each launch, so that the browser doesn't take the picture from its cache. */
 export const thisStart = (address: string) =>
   `${address}${address.includes('?') ? '&' : '?'}start=${performance.timeOrigin}`;
 

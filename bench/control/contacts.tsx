@@ -24,7 +24,7 @@ const wanted = new URLSearchParams(location.search);
 const searched = wanted.get('searched') ?? '';
 const alwaysFound = 30;
 
-/** Each letter of the search removes some contacts, but none of those on the screen. */
+/** Each letter that the benchmark types removes some contacts from the list, but none of those on the screen. */
 const contacts = Array.from({ length: Number(wanted.get('contacts')) }, (_, index) => {
   const length = index < alwaysFound ? searched.length : index % searched.length;
   return new ContactToInvite(index, {
@@ -55,7 +55,7 @@ const first = pageRoute('contacts', async () => (wanted.has('bare') ? BareList :
 registerRootComponent(() => {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    // The page also shows the customer's invitation link, which needs the back end's URL.
+    // Wait for the back end's URL: the page also shows the customer's invitation link, which contains it.
     void AuthService.instance()
       .getApiHostUrl()
       .then(() => setIsReady(true));

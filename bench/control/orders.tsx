@@ -11,7 +11,7 @@ interface PastOrder {
   totalPrice: number;
 }
 
-/** Two links: to the order history, and to the profile of another customer. */
+/** Only links to the order history, and to the profile of another customer. */
 export function Account() {
   const navigation = useNavigation<Navigation>();
   return (

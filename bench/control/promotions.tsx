@@ -4,7 +4,7 @@ import { get, picture, thisStart } from './back_end';
 
 type Promotion = Partial<Record<string, string>>;
 
-/** Returns the texts of a content page, by name. */
+/** Returns the editors' texts on a content page, by their names. */
 async function page(contentPath: string): Promise<Promotion> {
   const content = await get(`/content/assortment?contentPath=${encodeURIComponent(contentPath)}`);
   return Object.fromEntries(
@@ -12,7 +12,7 @@ async function page(contentPath: string): Promise<Promotion> {
   );
 }
 
-/** Returns a promotion for each next case whose contents are already known. */
+/** Returns a promotion for each next case of Wine Cellaro and Vellara that has been assembled. */
 async function nextCases(): Promise<Promotion[]> {
   const { customerSubscriptionList } = await get('/account/subscriptions');
   const clubs = (customerSubscriptionList as { id: number; subscriptionName: string }[]).filter(
@@ -29,7 +29,7 @@ async function nextCases(): Promise<Promotion[]> {
 
 const imageUrl = '/images/content-images/app/vellara/vellara-phone.jpg';
 
-/** Returns the promotions in the app's order: the next cases, the free sample, then all others. */
+/** Returns the promotions in the app's order: the next cases of subscriptions, the free sample, then all others. */
 async function list(): Promise<Promotion[]> {
   const [cases, { data }, paths] = await Promise.all([
     nextCases(),

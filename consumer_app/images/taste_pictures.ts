@@ -10,7 +10,7 @@ interface StylePicture {
   readonly source: ImageSourcePropType;
 }
 
-/** A picture for each wine style, 120 by 100. */
+/** A picture for each wine style, to show at 120 by 100 points. */
 export const stylePictures: Readonly<Partial<Record<WineStyle, StylePicture>>> = {
   [WineStyle.Sparkling]: {
     ground: '#9a7a40',

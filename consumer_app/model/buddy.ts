@@ -7,7 +7,7 @@ export class Buddy extends jsonModel({
   /** Identifies the person in the paths of requests. */
   urlString: text,
   itemType: text,
-  /** Absent for people who can't be followed. */
+  /** If missing, the app shows no button to follow the person. */
   iFollowThisBuddy: flag,
 }) {
   get formattedName(): string {

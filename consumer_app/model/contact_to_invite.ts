@@ -14,7 +14,7 @@ export class ContactToInvite {
     { emails, name = '', phones }: PhoneContact,
   ) {
     this.phone = phones[0] ?? '';
-    // Android uses the phone number as the name of contacts that have none.
+    // Android uses the phone number as the name of contacts without a name. Leave their name empty.
     this.name = name === this.phone ? '' : name;
     this.initials = initialsOf(name);
     // Separate the texts by line breaks. Searches contain none, so they can't match the end of one text and the start

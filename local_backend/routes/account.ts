@@ -16,7 +16,7 @@ export const accountRoutes = [
     const lastName = text('lastName');
     const emailAddress = text('newEmailAddress') || customer.details.emailAddress;
     const birthday = dayOf(text('birthday'));
-    // Refuse a duplicate of a request that has already changed the email address.
+    // Refuse a request with the previous email address: it is a duplicate of the one that has changed the address.
     if (text('emailAddress') !== customer.details.emailAddress) {
       return refused(405, 'Your email address is another one by now.');
     }

@@ -22,7 +22,7 @@ export const peopleRoutes = [
     const reason = reportReasons.find((each) => each.active && each.code === code);
     if (!reason) return refused(400, 'Please tell us why.');
     const about = query.get('reportedCustomerUrlString') ?? '';
-    // Winemakers can be reported, too. `personAt` would refuse them, since they aren't customers.
+    // Check for winemakers first. They can be reported, too, but `personAt` refuses everybody who is no customer.
     if (!shop.catalogue.makerAt(about) && personAt(shop, about) === customer) {
       return refused(400, 'This is you.');
     }

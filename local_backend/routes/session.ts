@@ -64,7 +64,7 @@ function signedIn(shop: Shop, customer: CustomerState, { headers }: Call): Backe
   };
 }
 
-/** Before sign-in, the app parses a refusal's message only if the HTTP status is 200. */
+/** Refuses a request before sign-in. The HTTP status is 200: with another one, the app wouldn't parse the message. */
 function refusedSignIn(message: string): BackendResponse {
   return withHttpStatus(200, refused(900, message));
 }

@@ -14,7 +14,10 @@ import {
 } from '../shop/subscriptions/changes.ts';
 import type { HeldSubscription } from '../shop/subscriptions/held_subscription.ts';
 
-/** Requests to skip, unskip or cancel a subscription also contain all of its settings. Saves those, too. */
+/**
+ * Saves all settings in a request to skip, unskip or cancel a subscription. The app sends them with each of these
+ * requests.
+ */
 function saveSentSettings({ call, customer }: SignedInRequest): HeldSubscription {
   const body = jsonOf(call);
   findRunning(customer, body['id']);

@@ -42,7 +42,7 @@ export class Backend {
     if (!segments) return true;
     if (segments[0] === '_control') return true;
     const found = this.router.find(call.method, segments);
-    // A browser that opens a URL sends no token. So it can't request data from a route that needs a session.
+    // A browser that opens a URL sends no token. So without one, a route that needs a session counts as a page.
     return found !== undefined && (!found.route.needsSession || !!call.headers.authorization);
   }
 

@@ -113,7 +113,10 @@ export class Control {
     this.shop.deals.choose(latest as DealName | 'none', endsIn);
   }
 
-  /** Responds to a call of the app, and records the call. A fault set for this call replaces its normal response. */
+  /**
+   * Responds to a call of the app, and records the call. A fault that is set for the call can delay, replace or lose
+   * the response.
+   */
   async answer(
     method: string,
     path: string,

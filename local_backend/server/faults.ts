@@ -100,7 +100,7 @@ function readKind({ fault, value, message, status = 200 }: Record<string, unknow
     case 'status':
     case 'code':
       if (!isWhole(value, 200, 999)) return unusable('"value" must be a number from 200 to 999.');
-      // Without a message, `status` simulates an error from a proxy in front of the shop.
+      // A `status` without a message has an empty one, like an error from a proxy in front of the shop.
       return {
         fault,
         value,

@@ -21,7 +21,7 @@ const corsHeaders = {
   'access-control-max-age': '7200',
 };
 
-// The app sends comments and messages in the URL, which gets long.
+// In bytes. The app sends comments and messages in the URL, which can get long.
 const maxHeaderSize = 1024 * 1024;
 
 export async function startServer({ port, host = '127.0.0.1', webRoot }: ServeOptions) {
@@ -37,7 +37,8 @@ export async function startServer({ port, host = '127.0.0.1', webRoot }: ServeOp
       .then((reply) => send(reply, request, response))
       .catch(console.error);
   });
-  // Node's own response to an invalid request lacks the CORS header, so a browser would hide it from the app.
+  // Respond to invalid requests here. Node's own response lacks the CORS header, so a browser would hide it from the
+  // app.
   server.on('clientError', (error: NodeJS.ErrnoException, socket) => {
     const status =
       error.code === 'HPE_HEADER_OVERFLOW'

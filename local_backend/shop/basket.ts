@@ -70,8 +70,8 @@ export class Basket {
   }
 
   /**
-   * Saves all lines for later, except items that need no case, such as vouchers. When the basket becomes empty, the
-   * saved lines return to it.
+   * Saves all lines for later, except vouchers and pre-orders, which can be ordered without a full case. When the
+   * basket becomes empty, the saved lines return to it.
    */
   saveForLater(): void {
     const isElectronic = (line: BasketLine) => {

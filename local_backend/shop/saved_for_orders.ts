@@ -20,7 +20,7 @@ interface SavedForOrders {
 /** A pick-up store can't be the billing address. */
 const canBeBilled = ({ holdLocationCarrier }: SeedAddress) => !holdLocationCarrier;
 
-/** Keeps each default that still exists. Otherwise the first address or card becomes the default. */
+/** Replaces each default that was removed by the first address or card that is left. */
 export function renewDefaults({ addresses, cards, defaults }: SavedForOrders): void {
   const keepOrFirst = (saved: Saved[], id: number | undefined) =>
     (saved.find((each) => each.id === id) ?? saved[0])?.id;
@@ -29,7 +29,7 @@ export function renewDefaults({ addresses, cards, defaults }: SavedForOrders): v
   defaults.card = keepOrFirst(cards, defaults.card);
 }
 
-/** Returns false if there was nothing to remove. */
+/** Removes an address or a card. Returns false if there is none with this id. */
 export function takeOut(saved: Saved[], id: string | null): boolean {
   const index = saved.findIndex((each) => String(each.id) === id);
   if (index >= 0) saved.splice(index, 1);

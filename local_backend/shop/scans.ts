@@ -4,7 +4,10 @@ export type ScanName = keyof typeof seedScans;
 
 const defaultSequence: readonly ScanName[] = ['oneWine', 'several', 'nothing'];
 
-/** Simulates the recognition of wine labels, whatever the photo shows. Finds one wine, then several, then none. */
+/**
+ * Simulates the recognition of wine labels. Ignores the photo: the first scan finds one wine, the second several, the
+ * third none, and so on.
+ */
 export class Scans {
   private count = 0;
   /** Set to return the same result for every scan. */

@@ -7,7 +7,7 @@ import type { Item } from './seed/item.ts';
 import { Uploads } from './uploads/uploads.ts';
 import { Walls } from './walls/walls.ts';
 
-/** A customer's complaint about another one. */
+/** A customer's report about another customer or a winemaker. */
 interface Report {
   /** `about` and `by` are the `urlString` of a person. */
   about: string;
@@ -24,7 +24,7 @@ interface PaymentPage {
 export class Shop {
   catalogue = new Catalogue();
   customers = customersOf(this.catalogue);
-  /** If set, replaces every list of wines, for testing very long ones. */
+  /** If set, replaces the wines of every assortment and of every winemaker, for testing very long lists. */
   longShelf: Item[] | undefined;
   deals = new Deals();
   uploads = new Uploads();
@@ -86,8 +86,8 @@ export class Shop {
   }
 
   /**
-   * Prefers the cookie to the token, as some servers do. An app that sends cookies could thus act as the previous
-   * customer.
+   * Returns the customer of a session. Prefers the cookie to the token, as some servers do. An app that sends cookies
+   * could thus act as the previous customer.
    */
   customerOf({ authorization, cookie }: Record<string, unknown>): CustomerState | undefined {
     const [, ofCookie = ''] = /\bsession=([^;]+)/.exec(String(cookie)) ?? [];

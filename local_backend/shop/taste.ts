@@ -21,7 +21,7 @@ export const styleNames: Record<string, string> = Object.fromEntries(
 );
 
 export interface Taster {
-  /** The taste with which the customer began. */
+  /** The customer's taste in the seed data. */
   readonly firstTaste: Taste | undefined;
   readonly taste: Taste | undefined;
 }
@@ -32,8 +32,8 @@ const effect = 0.15;
 const leastLiked = 0.6;
 
 /**
- * Returns how well a wine suits the customer. The score in the catalogue is for the taste with which the customer
- * began. If they like the wine's style more by now, the score is higher, and vice versa.
+ * Returns how well a wine suits the customer. The score in the catalogue is for their taste in the seed data. If they
+ * now like the wine's style more, the score is higher. If they like it less, the score is lower.
  */
 export function matchOf(item: Item, { firstTaste, taste }: Taster): Match {
   if (item.productType === 'case') return {};

@@ -1,7 +1,7 @@
 import { Backend } from '../server/backend.ts';
 import { demoCustomer } from '../shop/seed/customers.ts';
 
-/** Signs a customer in, and sends requests to the back end without a network. */
+/** Signs a customer in. Returns functions that send the customer's requests to the back end, without a network. */
 export async function signInClient(emailAddress = demoCustomer.email, backend = new Backend()) {
   let authorization = '';
   const send = async (method: string, address: string, body = '') => {

@@ -47,7 +47,10 @@ export function paymentPage(
   };
 }
 
-/** Redirects to a URL that names the payment form's outcome. The app only parses this URL, and never shows its page. */
+/**
+ * Redirects to a URL that contains the outcome of the payment form. The app only parses this URL, and never shows its
+ * page.
+ */
 export const endOn = (
   marker: string,
   ending: string,

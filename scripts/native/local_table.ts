@@ -1,7 +1,10 @@
 import * as read from './read.ts';
 import type { Row } from './table.ts';
 
-/** Compares the projects that `npm run android` and `npm run ios` build, without any account at Firebase or Apple. */
+/**
+ * Returns everything to check in the projects of `npm run android` and `npm run ios`. Their builds need no account at
+ * Firebase or Apple.
+ */
 export function localTableOf(folder: string): Row[] {
   const android = 'android/app/google-services.json';
   const ios = 'ios/TavirWines/GoogleService-Info.plist';

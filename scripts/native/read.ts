@@ -49,7 +49,9 @@ const refusals = (manifest: Manifest): string[] =>
     .filter(({ $ }) => $['tools:node'] === 'remove')
     .map(({ $ }) => $['android:name']);
 
-/** Returns the app's permissions on Android: its own, and those of its libraries unless the app removes them. */
+/**
+ * Returns the app's permissions on Android: its own and those of its libraries, without the ones that the app removes.
+ */
 export async function permissionsOf(manifest: Manifest): Promise<string[]> {
   const names = new Set(manifest['uses-permission']?.map(({ $ }) => $['android:name']));
   for await (const file of glob('node_modules/{*,@*/*}/android/src/main/AndroidManifest.xml')) {
@@ -96,12 +98,12 @@ const librariesFor = (platform: 'android' | 'ios', folder: string): Set<string> 
   return new Set(Object.keys(JSON.parse(answer).dependencies));
 };
 
-/** Returns the native libraries that are installed on only one platform. */
+/** Returns the native libraries that are in only one of the two apps, for Android or for iOS. */
 export const librariesOfOnePlatform = (folder: string): string[] => [
   ...librariesFor('android', folder).symmetricDifference(librariesFor('ios', folder)),
 ];
 
-/** Returns the error with which the bundler refuses to build a release with this Expo command. */
+/** Returns the error if the bundler refuses to build a release with this Expo command. */
 export function refusalOf(folder: string, command: string): string | undefined {
   const { stderr } = spawnSync('node', ['metro.config.js', ...command.split(' ')], {
     cwd: folder,

@@ -5,8 +5,8 @@ import * as read from './read.ts';
 export type Row = [name: string, found: unknown, expected: unknown];
 
 /**
- * Returns everything to check in the native projects. If a new library adds a permission or a text, add a row for it.
- * URLs, keys and numbers are those of `madeUpSettings` in `generate.ts`.
+ * Returns everything to check in the native projects for customers. If a new library adds a permission or a text, add
+ * it here. URLs, keys and numbers are those of `madeUpSettings` in `generate.ts`.
  */
 export async function tableOf(folder: string, complaints: string[]): Promise<Row[]> {
   const android = `${folder}/android/app`;

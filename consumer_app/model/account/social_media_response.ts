@@ -1,4 +1,4 @@
 import { flag, jsonModel } from '../../shared/json_model';
 
-/** The social networks that the customer has linked to their account. */
+/** Whether the customer has linked their Facebook account. */
 export class SocialMediaResponse extends jsonModel({ facebookConnected: flag }) {}

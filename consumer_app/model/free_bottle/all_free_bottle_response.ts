@@ -18,7 +18,7 @@ export class FreeBottle extends jsonModel({
   defaultProduct: record(() => Product),
 }) {}
 
-/** A sample offered to the customer, with the products that they can have instead. */
+/** An offer of a free sample, and the products from which the customer can choose it. */
 export class FreeBottleResponse extends jsonModel({
   alternateProducts: sparseList(record(() => Product)),
   freeBottle: record(() => FreeBottle),

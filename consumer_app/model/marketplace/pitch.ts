@@ -22,7 +22,7 @@ export class Pitch extends jsonModel({
 }) {
   /**
    * When the deal was parsed, by two clocks. The device's can be set back, and the app's can stop while the phone
-   * sleeps.
+   * sleeps. So `timeUntil` uses the clock that has advanced further.
    */
   private readonly readAt = { device: Date.now(), app: performance.now() };
 

@@ -3,7 +3,7 @@ import { date, int, jsonModel, text } from '../../shared/json_model';
 import { formatDecimal } from '../../shared/number_format';
 import { shortDate } from './short_date';
 
-/** A product that the customer has paid for before it is available. */
+/** A product that the customer has ordered before it is available. */
 export class Preorder extends jsonModel({
   id: int,
   quantity: int,

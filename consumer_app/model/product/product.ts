@@ -155,8 +155,8 @@ export class Product extends abstractProduct({
   }
 
   /**
-   * The percentage of customers who would buy the product again. `undefined` if unknown, since 0% would look like a bad
-   * rating.
+   * The percentage of ratings by customers who would buy the product again. 0 if there are no ratings. `undefined` if
+   * the response lacks the numbers.
    */
   get buyAgainPercentage(): number | undefined {
     const { wouldBuyAgain, numberOfRatings } = this;

@@ -64,7 +64,10 @@ export const promoFields = {
   topGradientScale: requiredDecimal,
 };
 
-/** If one of these colours is set to an invalid value, the previous colour stays. Other colours are removed then. */
+/**
+ * An invalid value for one of these colours is ignored: the previous colour stays. All other colours in `promoFields`
+ * are removed by an invalid value.
+ */
 export const coloursKeptIfInvalid = ['primaryTextColor', 'tagColor', 'promoBackgroundColor'];
 
 export const makeAttributes = () => ({

@@ -20,7 +20,7 @@ export const isTrue: PromoReader<boolean> = (text) => text === 'true';
 export const decimal: PromoReader<number> = (text) =>
   /^\s*[-+]?(\d+\.?\d*|\.\d+)(e[-+]?\d+)?\s*$/i.test(text) ? Number(text) : undefined;
 
-/** Throws if the size is invalid. The whole promotion is then dropped, rather than shown in a wrong size. */
+/** Throws if the text is not a number. A promotion is then hidden, rather than shown in a wrong size. */
 export const requiredDecimal: PromoReader<number> = (text) => {
   const value = decimal(text);
   if (value === undefined) throw new Error(`"${text}" is no number`);

@@ -69,7 +69,7 @@ export class WebPromoData extends FieldHolder {
     return readable(this.actionText);
   }
 
-  /** True if `contentUrl` is a URL. Otherwise it is a path in the app. */
+  /** True if `contentUrl` is a URL. If false, it is the name of one of the app's tabs. */
   get asURL(): boolean {
     return isOn(this.isActionURL);
   }

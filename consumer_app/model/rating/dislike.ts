@@ -14,7 +14,7 @@ export class DislikeOptionsResponse extends jsonModel({
 
 /** The back end's reaction to a dislike, such as a refund. */
 class DislikeProduct extends jsonModel({
-  /** Such as "REFUNDED". */
+  /** The type of reaction, such as "REFUNDED". */
   dislikeProductType: text,
   /** The amount that was paid back into the customer's account. */
   refund: num,

@@ -6,7 +6,7 @@ import type { FilterValue } from './filter';
  * flight isn't affected.
  */
 export class ChosenFilters {
-  /** Increased whenever a filter is selected or removed. */
+  /** Increased when the customer changes a single filter, but not by `clear`. */
   version = 0;
   private readonly byName: Map<string | undefined, Filter>;
 

@@ -29,7 +29,9 @@ export class SearchResult extends jsonModel({
   otherProducts: list(record(() => Product)),
   totalOtherProducts: int,
 }) {
-  /** True if the response contains a list for each type of result. Otherwise, the next page can't be appended. */
+  /**
+   * True if the response contains a list for each type of result. `SearchService` treats all other responses as failed.
+   */
   get isComplete(): boolean {
     return resultLists.every(({ items }) => this[items] !== undefined);
   }

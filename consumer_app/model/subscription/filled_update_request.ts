@@ -20,7 +20,7 @@ export interface SubscriptionValues {
 
 /**
  * Returns the request that changes these values of a subscription. The back end expects all settings with every change.
- * The others are copied from `updateRequest`, which the back end has sent, or else from the subscription.
+ * Unchanged ones are copied from `updateRequest`, which the back end has sent, or else from the subscription.
  */
 export function filledUpdateRequest(
   subscription: CustomerSubscription,

@@ -2,16 +2,14 @@ import type { Product } from '../product/product';
 
 type Reservable = Pick<Product, 'mobileSubscriptionProducts'>;
 
-/**
- * Returns the numbers of bottles to choose from for a reservation. Empty for most products, which can't be reserved.
- */
+/** Returns the numbers of bottles that the customer can reserve. Empty for most products, which can't be reserved. */
 export const quantitiesToReserve = ({ mobileSubscriptionProducts }: Reservable): number[] =>
   mobileSubscriptionProducts?.[0]?.numberOfProducts?.flatMap(({ quantity }) => quantity ?? []) ??
   [];
 
 const usualBottles = 6;
 
-/** Returns the number of bottles to reserve unless the customer chooses another one. */
+/** Returns the number of bottles that is selected at first: 6 if that is on offer, else the first number. */
 export function usualQuantity(product: Reservable): number {
   const quantities = quantitiesToReserve(product);
   return quantities.includes(usualBottles) ? usualBottles : (quantities[0] ?? usualBottles);

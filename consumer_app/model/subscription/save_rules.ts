@@ -65,7 +65,8 @@ export interface DeliveryEdit {
 export function canSaveDelivery(edit: DeliveryEdit): boolean {
   const { isForAll, isRefused, now, ofAllCases = now, ofNextCase = now, picked, wasForAll } = edit;
   if (isRefused) return false;
-  // Without choosing new values, the customer can also apply those of the next case to all cases.
+  // True if the next case differs from the others, and "all cases" is chosen. Its values can then be saved for all
+  // cases.
   const isToSpread = isForAll && isChanged(now, ofAllCases);
   const isNew = isChanged(now, picked) || isChanged(ofNextCase, picked);
   return isNew || isForAll !== wasForAll || isToSpread;

@@ -26,8 +26,8 @@ export class SubscriptionWinesResponse extends NextCase.with({
   }
 
   /**
-   * True once the next case has an address and a card of its own. Changes of the subscription no longer affect them, so
-   * they need a separate request.
+   * True while the next case has an address and a card of its own that can still be changed. Changes of the
+   * subscription don't affect them, so they need a separate request.
    */
   get isCaseAssembled(): boolean {
     return this.caseVisible || this.casePending;

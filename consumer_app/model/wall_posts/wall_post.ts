@@ -20,7 +20,7 @@ const PostRecord = jsonModel({
   likes: int,
   iCanPost: flag,
   posterType: text,
-  /** The date of the latest reply. */
+  /** The date of the latest reply, or of the post if it has none. */
   commentActivityDate: date,
   posterAccountType: text,
   postAccountType: text,

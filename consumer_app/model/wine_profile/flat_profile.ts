@@ -106,7 +106,9 @@ export class FlatProfile {
     return pricePoint;
   }
 
-  /** Returns the options of `subscription` that suit the customer best. */
+  /**
+   * Returns the suggested settings for `subscription`. Its defaults replace missing ones. `undefined` if it has none.
+   */
   suggestionFrom(subscription: Subscription): SignupChoice | undefined {
     const {
       suggestedFrequency: frequency = subscription.defaultFrequency(undefined),

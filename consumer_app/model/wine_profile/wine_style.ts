@@ -12,7 +12,7 @@ export enum WineStyle {
   NonWine = 'WineStyle.NonWine',
 }
 
-/** Groups of styles, as category tiles show them. */
+/** The groups of wines and cases behind the tiles in the search tab. */
 export enum WineStyleType {
   All = 'WineStyleType.All',
   AllReds = 'WineStyleType.AllReds',

@@ -1,4 +1,4 @@
-/** The texts of the basket page, and of the buttons that open it. */
+/** Texts for the basket page, and for adding something to the basket on other pages. */
 export const basketPageTexts = {
   title: 'Basket',
   invalidProduct: 'It seems to be an invalid product.',

@@ -1,4 +1,4 @@
-/** The texts of the product page and its sheets. */
+/** Texts for the page of a product. The pages of cases and groups show some of them, too. */
 export const productPageTexts = {
   couldNotBeRetrieved: 'Product could not be retrieved, tap to refresh',
   fineWine: 'Fine Wine',

@@ -11,7 +11,7 @@ const bottle = (origin: string, productUrl: string) =>
 
 type Promotion = (origin: string) => Record<string, string>;
 
-/** The promotions on the home tab, in this order. Each has another kind of button or link. */
+/** The promotions on the home tab, in this order. Each tests another layout, link or reason to hide a promotion. */
 const promotions: Readonly<Record<string, Promotion>> = {
   'autumn-reds': (origin) => ({
     tagText: 'This month',

@@ -6,7 +6,7 @@ import { mix, svg } from './svg.ts';
 const floor = 632;
 const boardHeight = 62;
 const distance = 112;
-/** Further bottles are drawn in a second row. */
+/** If there are more bottles, the picture has a second row. */
 const mostInRow = 6;
 
 /** Returns one bottle of each wine, then the others. The picture only has space for the first few. */

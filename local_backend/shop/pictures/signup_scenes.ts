@@ -27,7 +27,7 @@ export const signupScenes: Record<string, ((catalogue: Catalogue) => string) | u
 const winesOf = ({ items }: Catalogue) =>
   items.filter((item): item is Product => item.productType === 'wine' && item.bottleSize === 750);
 
-/** Draws bottles on a barrel. They are on the right, where the app's texts don't cover them. */
+/** Draws bottles on a table in a wine cellar. They are on the right, where the app's texts don't cover them. */
 function cellar(catalogue: Catalogue): string {
   const wines = winesOf(catalogue);
   const bottles = ['Crisp White', 'Big Red', 'Sparkling', 'Rose'].flatMap(

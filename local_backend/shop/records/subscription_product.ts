@@ -6,7 +6,7 @@ import { idsOf, pricingOf } from './subscription_record.ts';
 export const quantitiesOf = ({ bottlesToReserve, productType }: Item): number[] =>
   productType === 'case' ? [1] : (bottlesToReserve ?? stelvo.quantities);
 
-/** Returns the terms for reserving an item and its new vintages. */
+/** Returns the terms for reserving each new vintage of a wine, or the regular cases of a club. */
 export function subscriptionProduct(item: Item, isCustomerSubscribed: boolean) {
   const club = offers.find(({ itemUrl }) => itemUrl === item.urlString);
   const offer = club ?? stelvo;

@@ -17,7 +17,7 @@ export function resultsPage(query: URLSearchParams, shop: Shop, customer: Custom
   const view = query.get('view');
   const shown =
     all.find(({ kind }) => kind.view === view) ??
-    // Without a `view`, the results are wines, other products or groups. Cases and winemakers are only counted.
+    // Without a `view`, only show wines, other products or groups. Cases and winemakers are still counted.
     all.slice(0, 3).find(({ found }) => found.length > 0);
   const choices = choicesOf(query);
   const left = shown?.found.filter(({ item }) => passes(item, shown.kind, choices, customer)) ?? [];
@@ -78,7 +78,7 @@ function filtersOf(
   return {
     filters: kind.facets.map(({ filterName, friendlyName, nameOf, valuesOf }) => {
       const counts = new Map<string, number>();
-      // If no value would leave any results, all values are offered: the customer can then choose another one.
+      // Count values without results, too: if no value has results, the filter offers all of them.
       for (const { item } of found) for (const value of valuesOf(item)) counts.set(value, 0);
       for (const item of itemsBeside(filterName)) {
         for (const value of valuesOf(item)) counts.set(value, counts.get(value)! + 1);

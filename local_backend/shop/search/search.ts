@@ -12,7 +12,7 @@ export interface Found {
   weight: number;
 }
 
-/** The first kind with results is shown, unless the app requests another one. */
+/** Without a `view`, the response contains the first kind with results, but never cases or winemakers. */
 export const allKinds = [wines, otherProducts, groups, cases, makers];
 
 // Caches each item's texts: the app searches for every typed letter, in up to ten thousand items.
@@ -36,7 +36,10 @@ function textsOf(item: Searchable, kind: AnyKind) {
   return texts;
 }
 
-/** Returns the items whose texts contain every word. Matches at the beginning of a word come first. */
+/**
+ * Returns the items whose texts contain every word, the best matches first. A word that begins with the searched text
+ * counts most in the name.
+ */
 export function find(text: string, kind: AnyKind, shop: Shop): Found[] {
   const words = wordsOf(text);
   return kind

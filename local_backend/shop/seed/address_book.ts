@@ -24,11 +24,11 @@ const membersAmong = fans.filter((_, index) => index % 7 === 0);
  * customers, and some have no email address.
  */
 export const madeUpContacts: readonly SeedContact[] = [
-  // Emma Harding follows the first two of these contacts. The third is herself.
+  // Emma Harding follows the customers behind the next two contacts. The third contact is herself.
   { name: 'Margaret Pell', phones: [phoneOf(1)], emails: ['margaret.pell@example.com'] },
   { name: 'Ollie (work)', phones: [], emails: ['oliver.brandt@example.com'] },
   { name: 'Me', phones: [phoneOf(2)], emails: ['emma.harding@example.com'] },
-  // The first of these two customers has a private profile, the second has no name.
+  // The next two contacts are customers: the first has a private profile, the second has no name.
   { name: 'Hannah B', phones: [phoneOf(3)], emails: ['hannah.birch@example.com'] },
   { name: 'Lee?', phones: [], emails: ['import66002@example.com'] },
   // Emma Harding has already invited this contact.

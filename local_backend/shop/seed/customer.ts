@@ -180,7 +180,10 @@ const hourInBritain = new Intl.DateTimeFormat('en-GB', {
   timeZone: 'Europe/London',
 });
 
-/** Returns midnight in Britain, as the back end stores birthdays. From 1968 to 1971, summer time lasted all year. */
+/**
+ * Returns midnight in Britain, as the back end stores birthdays. During summer time, that is 23:00 in UTC. From 1968 to
+ * 1971, summer time lasted all year.
+ */
 export function bornOn(year: number, month: number, day: number): number {
   const midnight = Date.UTC(year, month - 1, day);
   return midnight - Number(hourInBritain.format(midnight)) * 3_600_000;

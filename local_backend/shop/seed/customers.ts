@@ -37,7 +37,7 @@ export const seedCustomers: SeedCustomer[] = [
     ],
     accountBalance: 125,
     hasOrdered: true,
-    // Chosen at a time when customers could choose every day of the month.
+    // The 31st was chosen when customers could still choose every day of the month.
     monthlyPayment: { paymentAmount: 45, collectionDay: 31 },
   }),
   customer(101558, 'Dr', 'Priya', 'Nair', {

@@ -28,7 +28,7 @@ interface ItemBase {
   hasNoPicture?: boolean;
 }
 
-/** A product. Keys without a comment are sent to the app as they are. */
+/** A product. `keptKeys` in `product_record.ts` lists the values that aren't sent to the app. */
 export interface Product extends ItemBase {
   productType: 'wine' | 'beer' | 'spirit' | 'oil' | 'non wine';
   wineStyle?: string;
@@ -99,6 +99,6 @@ export type Item = Product | WineCase;
 /** The `urlString` of a dummy product. It has no page, but recommendations and orders still contain it. */
 export const leftover = 'dummy-product';
 
-/** True if customers can find this wine in the shop. */
+/** True for every wine except the dummy product, even if the wine has sold out. */
 export const isWineOnSale = (item: Item): item is Product =>
   item.productType === 'wine' && item.urlString !== leftover;

@@ -9,7 +9,7 @@ const allowed = (stateName: string, rules: object = {}): Partial<SeedAddress> =>
 
 /** Customers without a subscription, for testing sign-ups. Each sees a different result after the taste quiz. */
 export const joiners: SeedCustomer[] = [
-  // Some of her addresses restrict deliveries, and subscriptions can't go to her default one.
+  // Her default address allows no subscriptions, and another one restricts them.
   customer(122101, 'Ms', 'Isla', 'Moncrieff', {
     birthday: bornOn(1982, 6, 4),
     sorvin: true,

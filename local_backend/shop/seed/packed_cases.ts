@@ -133,7 +133,7 @@ export const packedCases: PackedCase[] = [
     contents: [{ product: productAt('imogen-fairlight-classic-english-brut-nv'), quantity: 6 }],
     preOrder: true,
     arrivesIn: 210,
-    // The page of a group deal shows six points or none. Here there are too few.
+    // The page of a group deal shows six points or none. These two are too few, so it shows none.
     texts: { winemakerTickPoints: 'Traditional method\nThree years on the lees' },
   },
   {

@@ -5,7 +5,7 @@ interface Position {
 
 const at = (latitude: number, longitude: number): Position => ({ latitude, longitude });
 
-/** The position of each postcode area. Leeds is missing on purpose, as a place that can't be located. */
+/** The position of each postcode area. Leeds is missing on purpose, to test an address that can't be located. */
 const positions: Readonly<Record<string, Position | undefined>> = {
   BA1: at(51.389, -2.367),
   BA2: at(51.372, -2.358),

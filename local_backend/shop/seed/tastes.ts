@@ -76,7 +76,8 @@ export const seedTastes: Record<string, Taste> = {
       DESSERT_FORTIFIED: null,
     },
   },
-  // These four: one likes some styles, but loves none. One loves a style, one hates all, and one has no clear opinion.
+  // The next four customers, in this order: likes some styles but loves none, loves one, hates all, has no clear
+  // opinion.
   'nora-fielding': tasteOf([-1, 1, 1, 1, 0], 0),
   'clara-whitcombe': tasteOf([-1, 0, 2, 1, 0], 0),
   'bertram-cole': tasteOf([-1, -1, -1, -1, -1], -1),

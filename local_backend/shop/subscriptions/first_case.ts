@@ -31,7 +31,10 @@ interface NewMember extends Taster {
   readonly freeBottles: readonly FreeBottleOffer[];
 }
 
-/** The kinds of wine in a first case, except those that the customer dislikes. The shop has no rosé above £15. */
+/**
+ * The kinds of wine in a first case, unless the customer chooses or dislikes some. The shop has no rosé above £15, so
+ * it refuses expensive first cases with rosé.
+ */
 const usualKinds = ['Smooth Red', 'Crisp White', 'Fruity Red', 'Rich White', 'Rose'];
 const bottlesForSample = 12;
 const bottlesOfOneWine = 2;

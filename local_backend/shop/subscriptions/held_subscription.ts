@@ -19,10 +19,10 @@ export interface HeldSubscription {
   creditCardId?: number | undefined;
   isCancelled?: boolean;
   cancellation?: { reasonId: number; text?: unknown };
-  /** The response has an empty list of reasons to cancel ("none"), or no list at all ("missing"). */
+  /** Set to test a response with an empty list of reasons to cancel ("none"), or without the list ("missing"). */
   reasonsToCancel?: 'none' | 'missing';
   isSkipped?: boolean;
-  /** In days from now, like all days in `nextCase`. Skipping a case doesn't change it. */
+  /** When the next case is due, in days from now, like all days in `nextCase`. Skipping a case doesn't change this. */
   dueIn: number;
   nextCase: NextCase;
 }
@@ -45,7 +45,10 @@ export interface NextCase {
   parcels?: string[];
   /** The customer can't swap any bottle for another one. */
   hasNoSwaps?: boolean;
-  /** These three are set if they differ from those of the following cases. */
+  /**
+   * These three are set once the next case has its own addresses and card. Changes of the subscription don't affect
+   * them.
+   */
   shippingAddressId?: number | undefined;
   billingAddressId?: number | undefined;
   creditCardId?: number | undefined;

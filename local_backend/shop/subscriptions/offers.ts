@@ -25,7 +25,7 @@ export interface Offer {
   cases?: number;
   /** The club has no free bottle and no free delivery. */
   hasNoExtras?: true;
-  /** The price isn't decided yet. */
+  /** Set if the shop hasn't decided the terms yet, such as the price. */
   hasNoTerms?: true;
   allowPostpone: boolean;
   allowProductSwap: boolean;

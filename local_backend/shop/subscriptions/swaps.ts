@@ -6,7 +6,9 @@ import type { HeldSubscription } from './held_subscription.ts';
 
 const offeredWines = 14;
 
-/** Returns the wines for which a bottle of the next case can be swapped. Some of them have just sold out. */
+/**
+ * Returns the wines that can replace a bottle of the next case. Some of them have sold out, to test a swap that fails.
+ */
 export function swapsFor(
   { id, nextCase, offer }: HeldSubscription,
   catalogue: Catalogue,

@@ -69,7 +69,7 @@ export function winePlanCase(plan: WinePlan, catalogue: Catalogue): Product[] {
   });
 }
 
-/** Returns the wines for which any wine in the case can be swapped. */
+/** Returns the wines that can replace any wine in the next case. */
 export const winePlanSwaps = (plan: WinePlan, catalogue: Catalogue): Product[] => {
   const inCase = winePlanCase(plan, catalogue);
   return winesOfTier(plan, catalogue)

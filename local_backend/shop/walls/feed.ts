@@ -14,7 +14,10 @@ const filters: Record<string, (post: WallPost, customer: CustomerState) => boole
   FAVOURITES: ({ favouriteOf }, { details }) => favouriteOf.has(details.urlString),
 };
 
-/** Returns the posts on a wall. A customer's wall also shows what they have written on other walls. */
+/**
+ * Returns the posts on a wall. A customer's wall also shows what they have written on other walls. On their own wall,
+ * customers also see posts by people and groups that they follow.
+ */
 export function postsOn(
   { walls }: Shop,
   { kind, url }: { kind: string; url: string },

@@ -41,7 +41,7 @@ export class Walls {
 
   add(post: NewWallPost): void {
     this.lastId += 1;
-    // The app requests the next page by the time of the last post. So no two posts may have the same time.
+    // Give each post a time of its own: the app requests the next page by the time of the last post.
     const postedAt = Math.max(Date.now(), (this.posts[0]?.postedAt ?? 0) + 1);
     this.posts.unshift(wallPost({ ...post, id: this.lastId, postedAt }));
   }

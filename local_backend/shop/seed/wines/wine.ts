@@ -15,7 +15,7 @@ export function wineOf(maker: Maker, grape: Grape, label: string, level = 1, siz
   const name = `${maker.name} ${label}`;
   const words = styleWords[grape.style];
   if (!words) throw new Error(`There are no tasting words for the style ${grape.style}`);
-  // Wines of the same grape and winemaker should start with different tastes.
+  // Start with different tastes for each winemaker and price level, so that wines of the same grape differ.
   const first = pick(maker.name, grape.tastes.length) + Math.round(level * 4);
   const [one = '', two = '', three = ''] = [0, 1, 3].map(
     (step) => grape.tastes[(first + step) % grape.tastes.length],
@@ -94,8 +94,8 @@ export function wineOf(maker: Maker, grape: Grape, label: string, level = 1, siz
 }
 
 /**
- * Returns the texts about allergens: one text for all, or one for each allergen. In the second case, an empty text
- * means that the wine contains the allergen.
+ * Returns either one text about all allergens, or one for each. An empty text about one allergen means that the wine
+ * contains it.
  */
 function allergens(name: string, vegan: boolean): Record<string, string> {
   const none = 'Does not contain this allergen.';
