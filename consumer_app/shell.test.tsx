@@ -98,7 +98,7 @@ test('prompts for the password once when several requests meet an expired sessio
   expect(wall.emitEvent).toHaveBeenCalledTimes(4);
 });
 
-test("prompts for the password after a refused fingerprint, and stays usable after the system's back action", async () => {
+test('prompts for the password after a refused fingerprint, and still shows errors after the prompt was closed', async () => {
   const { session } = await startShell({ 'POST wall': guarded });
   await session.updateBiometricPreference(true, 'Vineyard7!');
   biometrics.kinds = ['fingerprint'];
@@ -258,7 +258,7 @@ test('sends no second sign-in while the first one is in flight, even after anoth
   expect(calls.filter((call) => call === 'POST login')).toHaveLength(1);
 });
 
-test('shows one dialog for failures with the same text, whose "Retry" emits each event once', async () => {
+test('shows one dialog for all failures with the same text, and retries each failed request once', async () => {
   await startShell();
   const sender = { emitEvent: jest.fn() };
   const [shelf, basket] = [new ReadWall(), new ReadWall()];
@@ -295,7 +295,7 @@ test('clears snack bars at sign-out', async () => {
   expect(snackBarQueue.current()).toBeUndefined();
 });
 
-test('selects several tabs in one navigation, and stays on the last one', async () => {
+test('selects the last tab if a navigation event contains several tabs', async () => {
   await startShell();
   const event = new BottomNavigationEventNavigate(['/search', '/home']);
   await act(() => BottomNavigationBloc.instance().emitEvent(event));

@@ -2,7 +2,7 @@ import { demoCustomer, expect, openSettings, signIn, test } from './shop.ts';
 
 const email = 'emily.harding@example.com';
 
-test('changes the name and the email address, and signs in with the new address', async ({
+test('changes the name and the email address, and then signs in only with the new email address', async ({
   page,
 }) => {
   await signIn(page);

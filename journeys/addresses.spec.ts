@@ -14,7 +14,7 @@ test('adds an address only once when the response is lost', async ({ page, shop 
   await page.getByLabel('Line 1').fill('1 Canal Row');
   await page.getByLabel('City').fill('Bath');
   await page.getByLabel('Postcode').fill('BA1 1AA');
-  // Only leaves the text field. The page must stay open, with everything that was typed.
+  // Escape only leaves the text field. The page must stay open, with everything that was typed.
   await page.keyboard.press('Escape');
   const save = button(page, 'Add a new address').last();
   await save.click();

@@ -12,7 +12,7 @@ const button = (page: Page, name: string | RegExp) =>
 
 test.beforeEach(({ page }) => signIn(page));
 
-test('adds, changes, removes and restores a wine in the basket, and keeps the basket after a reload', async ({
+test('lets the customer change, remove and restore a basket line, and keeps the basket after a reload', async ({
   page,
 }) => {
   await (await wineOnShelf(page, 'Best sellers', wine)).click();
@@ -58,7 +58,9 @@ test('leaves the checkout button visible above the message about a removed wine'
   }).toPass();
 });
 
-test('adds the replacement that the card of a sold-out wine offers', async ({ page }) => {
+test('offers a replacement on the page of a sold-out wine, and adds it to the basket', async ({
+  page,
+}) => {
   // Scrolling to the wine takes long.
   test.slow();
   await (await wineOnShelf(page, 'Best sellers', /Sunday Pinotage/)).click();

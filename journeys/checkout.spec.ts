@@ -40,7 +40,7 @@ test('confirms an order that the browser has resent, although the back end refus
   expect(await shop.countCalls(order.method, order.path)).toBe(2);
 });
 
-test('buys nothing when a double tap on a sheet’s button hits the button below', async ({
+test('places no order when a double tap on a sheet also hits “Buy now” below the sheet', async ({
   page,
   shop,
 }) => {

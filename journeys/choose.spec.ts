@@ -4,7 +4,7 @@ import { expect, signIn, test } from './shop.ts';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const wine = (page: Page, name: string) => page.getByRole('dialog').getByText(name);
 
-test('adds recommended wines to the basket faster than the back end responds', async ({
+test('lets the customer skip to the next wine while one is being added, and adds a wine whose response is lost', async ({
   page,
   shop,
 }) => {

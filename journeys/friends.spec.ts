@@ -13,7 +13,7 @@ async function scrollTo(page: Page, row: Locator, step = 400): Promise<void> {
   }).toPass();
 }
 
-test('follows a contact who is a customer, and invites another only once when the response is lost', async ({
+test('follows a contact who is a customer, and invites another contact only once when the response is lost', async ({
   page,
   shop,
 }) => {

@@ -6,7 +6,7 @@ const button = (page: Page, name: string) =>
 
 const group = 'Left-Handed Pourers';
 
-test('finds a group, joins it, writes on its wall and leaves it, and shows each change on all pages', async ({
+test('updates all pages when the customer joins a group, writes on its wall and leaves it', async ({
   page,
   shop,
 }) => {

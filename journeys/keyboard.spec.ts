@@ -22,7 +22,7 @@ async function goTo(page: Page, control: Locator, key: 'Tab' | 'Shift+Tab' = 'Ta
   await expect(control).toBeFocused();
 }
 
-test('leads from the sign-in to the basket by keyboard, and returns the focus on the way back', async ({
+test('lets the customer get from the sign-in to the basket by keyboard, and returns the focus on the way back', async ({
   page,
 }) => {
   // Slow, as it checks many elements one by one.
@@ -67,7 +67,7 @@ test('leads from the sign-in to the basket by keyboard, and returns the focus on
   await goTo(page, button('Increase quantity'), 'Shift+Tab');
 });
 
-test('returns the focus to the clicked element, even in browsers that do not focus it on a click', async ({
+test('returns the focus to the element that opened a page or dialog, even if a click does not focus elements', async ({
   page,
 }) => {
   await signIn(page);
@@ -84,7 +84,7 @@ test('returns the focus to the clicked element, even in browsers that do not foc
   await expect(wine).toBeFocused();
 });
 
-test('reaches every row of a long list in a sheet by keyboard', async ({ page }) => {
+test('lets the Tab key reach the last row of a long list in a sheet', async ({ page }) => {
   test.slow();
   await signIn(page, { ...demoCustomer, email: 'margaret.pell@example.com' });
   await page.getByRole('tab', { name: 'Margaret' }).click();

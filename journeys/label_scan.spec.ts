@@ -1,6 +1,6 @@
 import { expect, signIn, test } from './shop.ts';
 
-test('rates a wine found by scanning its label, after a scan that found nothing', async ({
+test('lets the customer rate a scanned wine, after a first scan without a result', async ({
   page,
   shop,
 }) => {

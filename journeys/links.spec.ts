@@ -65,7 +65,7 @@ test('opens a filtered search from a link', async ({ page }) => {
   await expect(page.getByRole('button', { name: /Tempranillo/ })).toHaveCount(0);
 });
 
-test('opens pages of the website inside the app, and adds their wines to the app’s basket', async ({
+test('opens pages of the website inside the app, and adds wines from these pages to the app’s basket', async ({
   page,
   shop,
 }) => {
@@ -96,7 +96,7 @@ test('opens pages of the website inside the app, and adds their wines to the app
   await expect(tab(page, 'Basket')).toContainText('1');
 });
 
-/** Has no next case, which the app would show before the promotions. */
+/** Daniel has no next case, which the app would show before the promotions. */
 const daniel = { ...demoCustomer, email: 'daniel.okafor@example.com' };
 
 test('opens the page of a promotion, and adds a case from there to the basket', async ({

@@ -1,6 +1,6 @@
 import { expect, openProfile, signIn, test } from './shop.ts';
 
-test('opens a notification, follows the customer it names, and marks it as read', async ({
+test('marks an opened notification as read, and lets the customer follow the person on its page', async ({
   page,
 }) => {
   test.slow();

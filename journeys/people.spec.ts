@@ -4,7 +4,7 @@ import { expect, goBack, openProfile, signIn, test } from './shop.ts';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const link = (page: Page, name: string) => page.getByRole('link', { name, exact: true });
 
-test('reports and unfollows the author of a post, then follows another customer from their wall', async ({
+test('reports and unfollows the author of a post, then follows another customer from the author’s wall', async ({
   page,
   shop,
 }) => {

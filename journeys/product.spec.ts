@@ -2,7 +2,7 @@ import { scrollTo, wineOnShelf } from './shelves.ts';
 import { expect, signIn, test } from './shop.ts';
 import { appOrigin } from './web_build.ts';
 
-test('returns from a wine to its position on the shelf, and compares the price with other shops', async ({
+test('returns from a wine to its position on the shelf, and shows the prices of other shops', async ({
   page,
 }) => {
   // Scrolling to the wines takes long.
@@ -31,7 +31,7 @@ test('returns from a wine to its position on the shelf, and compares the price w
   await expect(wine).toBeInViewport();
 });
 
-test('explains why a wine suits the customer, posts a comment on it, and follows its winemaker', async ({
+test('explains how a wine matches the customer’s taste, posts a comment on it, and follows its winemaker', async ({
   page,
 }) => {
   test.slow();

@@ -44,7 +44,9 @@ test('adds a free sample even if the response is lost, then swaps and removes it
   await expect(tab('Basket')).toContainText('0');
 });
 
-test('moves the focus from the visible sample to its button with the Tab key', async ({ page }) => {
+test('moves the focus from the visible free sample to its "Swap" button with the Tab key', async ({
+  page,
+}) => {
   const { keyboard } = page;
   const offers = page.getByRole('group', { name: 'Offers', exact: true });
   const dialog = page.getByRole('dialog');

@@ -21,7 +21,7 @@ test.beforeEach(async ({ page }) => {
   await page.getByRole('tab', { name: 'Search' }).click();
 });
 
-test('opens a wine from the search suggestions, and returns to the typed letters', async ({
+test('keeps the typed letters and their suggestions when the customer returns from a suggested wine', async ({
   page,
 }) => {
   await field(page).pressSequentially('digg');

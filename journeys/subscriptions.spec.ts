@@ -6,7 +6,7 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 const hamish = { ...demoCustomer, email: 'hamish.rennie@example.com' };
 
-test('changes the size and the mix of the cases, and postpones the next one', async ({ page }) => {
+test('keeps the new size, mix and date of a customer’s cases after a reload', async ({ page }) => {
   await signIn(page, hamish);
   await openSubscriptions(page, 'Hamish');
   const row = button(page, /^Wine Cellaro/);
@@ -62,7 +62,9 @@ test('shows a swapped free bottle on the home tab, too', async ({ page }) => {
   await expect(card).not.toHaveText(before);
 });
 
-test('leads from a link to the existing subscription and its next case', async ({ page }) => {
+test('offers the existing subscription and its next case after a link to the sign-up', async ({
+  page,
+}) => {
   await page.goto(`${appOrigin}/wine-cellaro`);
   await signIn(page, { ...demoCustomer, email: 'ravi.chandrasekaran@example.com' });
   await button(page, 'View subscription').click();

@@ -7,7 +7,7 @@ test.beforeEach(async ({ page }) => {
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
-test('keeps the content of each tab while others are open, and changes the password', async ({
+test('keeps the content of each tab while other tabs are open, and signs in with a changed password', async ({
   page,
 }) => {
   const tab = (name: string) => page.getByRole('tab', { name });

@@ -6,7 +6,7 @@ const daniel = { ...demoCustomer, email: 'daniel.okafor@example.com' };
 // The quiz has many questions, and each takes long on a busy machine.
 test.slow();
 
-test('accepts only one tap on an answer, and only on the question that has slid in', async ({
+test('accepts one answer on a double tap, and focuses the next question after it has slid in', async ({
   page,
 }) => {
   await signIn(page);

@@ -156,17 +156,20 @@ const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['topRecommendation?searchText=malbec', { product: Product }],
 ];
 
-test.each(answers)('responds to %s as the app expects', async (path, reader, values = ['']) => {
-  const { send } = await signInClient();
-  await send('POST', '_control/basket');
-  const found: string[] = [];
-  for (const value of values) {
-    const address = path.replace('*', encodeURIComponent(value));
-    const isPost = address.startsWith('POST ');
-    const response = await (isPost ? send('POST', address.slice(5)) : send('GET', address));
-    const answer = response.responseData;
-    // An assortment without wines is refused, and its response has no data to check.
-    if (Object.keys(answer).length > 0) found.push(...schemaMismatches(answer, reader, address));
-  }
-  expect(found).toEqual([]);
-});
+test.each(answers)(
+  'returns data that the app’s model can parse for %s',
+  async (path, reader, values = ['']) => {
+    const { send } = await signInClient();
+    await send('POST', '_control/basket');
+    const found: string[] = [];
+    for (const value of values) {
+      const address = path.replace('*', encodeURIComponent(value));
+      const isPost = address.startsWith('POST ');
+      const response = await (isPost ? send('POST', address.slice(5)) : send('GET', address));
+      const answer = response.responseData;
+      // An assortment without wines is refused, and its response has no data to check.
+      if (Object.keys(answer).length > 0) found.push(...schemaMismatches(answer, reader, address));
+    }
+    expect(found).toEqual([]);
+  },
+);

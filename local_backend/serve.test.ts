@@ -84,7 +84,7 @@ describe('faults', () => {
       { responseCode: 950, responseMessage: 'Closed' },
     ],
     [{ fault: 'text', value: '<h1>Oops</h1>', status: 500 }, 500, '<h1>Oops</h1>'],
-  ])('applies %j to the next call only', async (fault, status, expected) => {
+  ])('applies the fault %j to the next call only', async (fault, status, expected) => {
     await setFault(fault);
     await send('OPTIONS', 'login');
     const response = await send('POST', 'login');
@@ -139,7 +139,7 @@ describe('faults', () => {
     '{"method":"POST","path":"login","fault":"slow"}',
     '{"method":"POST","path":"login","fault":"status","value":99}',
     '{"method":"POST","path":"login","fault":"drop","times":0}',
-  ])('refuses the fault %s', async (body) => {
+  ])('refuses the invalid fault %s', async (body) => {
     expect((await send('POST', '_control/fault', { body })).status).toBe(400);
   });
 });
@@ -172,7 +172,7 @@ test('lets web pages of another origin read every response, errors included', as
   for (const { headers } of replies) expect(headers.get('access-control-allow-origin')).toBe('*');
 });
 
-test('serves the website to browsers if there is no web build', async () => {
+test('serves the shop’s website to browsers if there is no web build of the app', async () => {
   const shop = await serve({ port: 0 });
   const headers = { Accept: 'text/html,*/*' };
   const response = await fetch(`http://127.0.0.1:${shop.port}/terms`, { headers });

@@ -6,7 +6,7 @@ import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
-test('shows the Sorvin account to members only, and the Facebook account on Android only', async () => {
+test('shows the Sorvin account to members only, and the button to unlink Facebook on Android only', async () => {
   jest.replaceProperty(deploymentSettings, 'facebookAppId', '1');
   operatingSystem.name = 'ios';
   const { calls, session } = await localShop();

@@ -29,7 +29,7 @@ test("always shows one sort order of posts as selected, even if the device can't
   expect(session.authToken).toBeDefined();
 });
 
-test("keeps the toggle for fingerprints usable after the system's back action has closed the password prompt", async () => {
+test("leaves the fingerprint toggle enabled after the system's back action has closed the password prompt", async () => {
   biometrics.reset();
   biometrics.kinds = ['fingerprint'];
   await localShop();

@@ -64,8 +64,14 @@ test('offers undo for a removed line only once if two basket pages are open, and
 });
 
 test.each([
-  ['removes only one line on a double tap, although the next one moves up', 'Remove Rioja'],
-  ['replaces only one sold-out wine on a double tap, although the next one moves up', 'Add Merlot'],
+  [
+    'removes one basket line on a double tap, but not the line that moves up into its place',
+    'Remove Rioja',
+  ],
+  [
+    'replaces one sold-out wine on a double tap, but not the wine that moves up into its place',
+    'Add Merlot',
+  ],
 ])('%s', async (_, name) => {
   const soldOut = { expirationReason: 'Sold out', productId: 102, name: 'Malbec', quantity: 1 };
   const alternate = { alternateProductId: 103, alternateProductName: 'Merlot' };
@@ -89,7 +95,7 @@ test.each([
   await settle(5_000);
 });
 
-test("explains only once why a quantity can't be increased", async () => {
+test('says only once how many bottles are in stock when the customer taps "Increase quantity" twice', async () => {
   const last = { ...rioja, stock: 2 };
   const { answers } = await showTwice({ cartItems: [last] });
   answers['POST cart/add'] = { status: 299 };
@@ -102,7 +108,7 @@ test("explains only once why a quantity can't be increased", async () => {
   expect(screen.queryByText(/Sorry/)).toBeNull();
 });
 
-test('hides the button to add another free bottle, which would cost money', async () => {
+test('lets the customer remove a free bottle, but not add another one, which would cost money', async () => {
   await showTwice({ cartItems: [gift] });
   expect(screen.getByText('Free')).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: 'Increase quantity' })).toBeNull();
@@ -111,7 +117,7 @@ test('hides the button to add another free bottle, which would cost money', asyn
   expect(screen.getByText(/Your basket is empty/)).toBeOnTheScreen();
 });
 
-test('shows an error if the first response is malformed, and keeps the loaded basket if a later response is', async () => {
+test('shows an error if the first basket response is malformed, but keeps the basket if a later response is malformed', async () => {
   const cart: { cartItems?: object[] } = {};
   const { calls } = await showTwice(cart as { cartItems: object[] });
   cart.cartItems = [rioja];
@@ -143,7 +149,7 @@ test.each([
     /You can buy these/,
   ],
   [
-    'opens the checkout of a full case',
+    'opens the checkout if the case is full',
     { missingBottles: 0 },
     [rioja],
     /refresh the checkout page/,
@@ -173,7 +179,7 @@ test.each([
   },
 );
 
-test('groups pre-orders, and marks lines without enough stock', async () => {
+test('lists pre-orders under their own heading, and says how many bottles are left if a line exceeds the stock', async () => {
   const preorder = { ...rioja, id: 4, name: 'Next Vintage', preorder: true };
   const scarce = { ...rioja, id: 5, name: 'Last Barolo', stock: 1 };
   await showTwice({ cartItems: [rioja, preorder, scarce] });
@@ -190,7 +196,7 @@ test('groups pre-orders, and marks lines without enough stock', async () => {
 });
 
 test.each(['true', 'false'])(
-  'shows sold-out wines unless the checkout is disabled: %s',
+  'shows sold-out wines only while the checkout is enabled: `disableCheckout` is %s',
   async (isClosed) => {
     const soldOut = { id: 3, name: 'Gone Gamay', expirationReason: 'Sold out', productId: 103 };
     const rule = {

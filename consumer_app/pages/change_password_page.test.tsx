@@ -43,7 +43,7 @@ async function fillIn() {
   await send();
 }
 
-test('hides the error of the first attempt once the second one succeeds', async () => {
+test('hides the error of a refused password change once another attempt succeeds', async () => {
   const refusal = 'Your current password isn’t right.';
   const body = { metaData: { responseCode: 299, responseMessage: refusal } };
   const { answers } = await openPage({ body: JSON.stringify(body) });
@@ -57,7 +57,7 @@ test('hides the error of the first attempt once the second one succeeds', async 
   expect(screen.queryByText(refusal)).toBeNull();
 });
 
-test('shows an error if the change fails, and keeps passwords out of the analytics', async () => {
+test('shows an error if the password change fails, and keeps passwords out of the analytics', async () => {
   const { tracked } = await openPage({ status: 500 });
   await fillIn();
   const properties = tracked.map((event) => (event as HeapEventTrack).properties?.());

@@ -42,7 +42,7 @@ test('prevents going back while an order is in flight, and opens the confirmatio
     new Promise((resolve) => {
       answer = () => resolve({ data: { reservation: true, reservationId: 77 } });
     });
-  // Editorial content for the confirmation, which never loads. The app waits for it for five seconds at most.
+  // The confirmation's editorial content never loads. The app waits five seconds for this request.
   answers['GET content/assortment'] = () => new Promise(() => {});
   await press(/^Buy now/);
   shows('We’re placing your order');
@@ -67,7 +67,7 @@ test('prevents going back while an order is in flight, and opens the confirmatio
   shows('Some page');
 });
 
-test('closes both checkouts after an order if a link has opened the second one while the order was in flight', async () => {
+test('closes both checkout pages after an order if a link opened the second page while the order was in flight', async () => {
   const { hold } = await openCheckout('emma.harding@example.com');
   const release = hold(order);
   await press(/^Buy now/);
@@ -96,7 +96,7 @@ test('places no order while its total is unknown', async () => {
   expect(calls.filter((call) => call.startsWith(order))).toEqual([]);
 });
 
-test('places no order on the second tap of a double tap that has closed a sheet', async () => {
+test('places no order when the second tap of a double tap on a sheet hits "Buy now" below the sheet', async () => {
   const { calls } = await openCheckout('emma.harding@example.com');
   const orders = () => calls.filter((call) => call.startsWith(order)).length;
   await press('Leave a note for the driver');
@@ -109,7 +109,7 @@ test('places no order on the second tap of a double tap that has closed a sheet'
   expect(orders()).toBe(1);
 });
 
-test('reloads the checkout when the basket changes on a page above the checkout', async () => {
+test('shows the new total at the checkout after the basket has changed on another page', async () => {
   const backEnd = await openCheckout('emma.harding@example.com');
   shows('Buy now - £17.43');
   await act(() => void rootNavigator.push(somePage, {}));
@@ -170,25 +170,26 @@ test.each([
     'grace.holloway@example.com',
     /couldn’t verify this card/,
   ],
-])(
-  'shows what is missing, and places no order, for a customer %s',
-  async (_, emailAddress, message) => {
-    const { calls } = await openCheckout(emailAddress);
-    await press(/^Buy now/);
-    await act(() => systemBack.press());
-    await settle();
-    shows(message);
-    expect(calls.filter((call) => call.startsWith(order))).toEqual([]);
-  },
-);
+])('explains why it places no order for a customer %s', async (_, emailAddress, message) => {
+  const { calls } = await openCheckout(emailAddress);
+  await press(/^Buy now/);
+  await act(() => systemBack.press());
+  await settle();
+  shows(message);
+  expect(calls.filter((call) => call.startsWith(order))).toEqual([]);
+});
 
 test.each([
   [
-    'continues once the customer has entered their date of birth',
+    'opens the checkout once the customer has entered their date of birth',
     new Date(1988, 1, 29),
     'Payment card',
   ],
-  ['goes back if the customer does not enter their date of birth', undefined, 'Some page'],
+  [
+    'returns to the previous page if the customer does not enter their date of birth',
+    undefined,
+    'Some page',
+  ],
 ])('%s', async (_, picked, text) => {
   datePicker.picked = picked;
   await openCheckout('hannah.birch@example.com');
@@ -240,7 +241,7 @@ test('delivers to the selected pick-up store, or to the previous address if the 
   answers[setStore] = { status: 900, message: 'This store is full.' };
   const refuse = hold(setStore);
   await choose(/Daily Bread Bath.*10 Market Place/);
-  // The button stays hidden until the store is confirmed, even if the checkout reloads in between.
+  // "Buy now" stays hidden until the back end has accepted the store, even if the checkout reloads in between.
   await addOneMore(shop);
   shows(/10 Market Place/);
   expect(screen.queryByRole('button', { name: /^Buy now/ })).toBeNull();

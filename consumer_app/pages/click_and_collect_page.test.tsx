@@ -123,7 +123,7 @@ test.each([
   expect(near).toEqual([`${nearId}`, `${nearId}`]);
 });
 
-test('clears the selected store when the customer opens the map, and selects another one there', async () => {
+test('clears the selected store when the customer opens the map, and lets them select another store there', async () => {
   const { isConfirmed } = await openStores(() => [south]);
   await press(screen.getByRole('radio', { name: /North/ }));
   expect(confirmButton()).toBeEnabled();
@@ -138,7 +138,7 @@ test('clears the selected store when the customer opens the map, and selects ano
 test.each([
   ['', false],
   ['key', true],
-])('shows a map on Android only if there is an API key: "%s"', async (key, hasMap) => {
+])('requires an API key to offer the map on Android: "%s"', async (key, hasMap) => {
   operatingSystem.name = 'android';
   deploymentSettings.androidMapKey = key;
   const { isConfirmed } = await openStores(() => [south]);

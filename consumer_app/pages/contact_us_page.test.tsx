@@ -67,7 +67,7 @@ test.each(['missing', 'broken'] as const)('shows an error if the chat is %s', as
   await press('button', 'Message us');
   expect(screen.getByText('We can’t chat here')).toBeOnTheScreen();
   await userEvent.press(screen.getByRole('link', { name: '0330 555 0142' }));
-  // The second tap of a double tap makes no second call.
+  // A double tap makes only one phone call.
   await press('link', '0330 555 0142');
   expect(urlLauncher.opened).toEqual(['tel:03305550142']);
 });

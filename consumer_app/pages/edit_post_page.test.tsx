@@ -12,7 +12,7 @@ import { AppNavigation } from '../widgets/navigation/app_navigation';
 
 afterEach(() => endLifetime('app'));
 
-test('keeps the links of a post that was written in HTML', async () => {
+test('keeps the URLs of links when the customer edits a post that was written in HTML', async () => {
   const { shop } = await localShop();
   const stored = shop.shop.walls.all.find(({ comment }) => comment.includes('<a href'))!;
   await render(<AppNavigation first={somePage} />);

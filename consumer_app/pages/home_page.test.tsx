@@ -57,7 +57,7 @@ test('reloads the promotions, but not the shelves, when the device is rotated', 
   expect(requests()).toEqual({ promotions: 1, recommendations: 0 });
 });
 
-test('reloads the whole tab after a tap on the error', async () => {
+test('reloads the promotions and the shelves after a tap on the error', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(WebPromoService.instance(), 'fetchWebPromoList').mockRejectedValueOnce(new Error());
   const { requests, tracked } = await showHome();
@@ -75,15 +75,15 @@ const question = () => screen.queryByText('Would you buy these again?');
 
 test.each([
   [
-    'returns to the page',
+    'returns to the home tab',
     async () => {
       await act(() => void rootNavigator.push(somePage, {}));
       await settle();
       await act(() => void rootNavigator.pop());
     },
   ],
-  ['refreshes the tab', () => userEvent.press(screen.getByText(/tap to refresh/))],
-])('shows unrated wines that load late only once the customer %s', async (_, look) => {
+  ['refreshes the home tab', () => userEvent.press(screen.getByText(/tap to refresh/))],
+])('hides unrated wines that load late until the customer %s', async (_, look) => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(WebPromoService.instance(), 'fetchWebPromoList').mockRejectedValueOnce(new Error());
   const { hold } = await localShop();
@@ -128,7 +128,7 @@ test('keeps the scroll position of the unrated wines when they reload', async ()
   expect(inSight()).toEqual(atTheEnd);
 });
 
-test('adds a liked wine to the basket, and removes rated and skipped wines from the shelf', async () => {
+test('removes rated and skipped wines from the shelf of unrated wines, and adds a liked wine to the basket', async () => {
   const { hold, shop } = await localShop();
   await renderHome();
   const press = async (name: string | RegExp) => {

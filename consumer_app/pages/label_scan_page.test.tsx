@@ -95,7 +95,7 @@ test('keeps the camera on only while its preview is visible', async () => {
   expect([isShown(tips), camera.isOn, camera.timesAsked]).toEqual([false, true, 1]);
 });
 
-test('starts the camera when access is granted later, or when another app releases the camera', async () => {
+test('starts the camera as soon as access is granted, and when the tab is reopened after another app has released it', async () => {
   camera.answer = false;
   await openScanTab();
   expect([isShown(noAccess), camera.timesAsked]).toEqual([true, 1]);
@@ -118,7 +118,7 @@ test('starts the camera when access is granted later, or when another app releas
   expect([isShown(noAccess), camera.isOn]).toEqual([false, true]);
 });
 
-test('requests access again when the tab is reopened, but not when the app resumes', async () => {
+test('requests access to the camera again when the tab is reopened, but not when the app resumes', async () => {
   camera.answer = false;
   await openScanTab();
   await act(() => appLifecycle.suspend());
@@ -131,7 +131,7 @@ test('requests access again when the tab is reopened, but not when the app resum
   expect([isShown(noAccess), camera.isOn, camera.timesAsked]).toEqual([false, true, 2]);
 });
 
-test('opens the scanned wine, and scans once on a double tap', async () => {
+test('shows the best match for a scanned label, and scans only once on a double tap', async () => {
   const { calls, hold } = await openScanTab();
   const release = hold(query);
   const button = screen.getByRole('button', { name: 'Scan wine label' });
@@ -150,7 +150,7 @@ test('opens the scanned wine, and scans once on a double tap', async () => {
 
 test.each<[string, (answer: () => Promise<void>) => Promise<void>, boolean]>([
   [
-    'ignores the response while another tab is open',
+    'ignores a scan result that arrives while another tab is open',
     async (answer) => {
       await press('tab', 'Home');
       await answer();
@@ -159,7 +159,7 @@ test.each<[string, (answer: () => Promise<void>) => Promise<void>, boolean]>([
     false,
   ],
   [
-    'ignores the response while another page is on top',
+    'ignores a scan result that arrives while another page is on top',
     async (answer) => {
       await act(() => void rootNavigator.push(somePage, {}));
       await settle();
@@ -170,7 +170,7 @@ test.each<[string, (answer: () => Promise<void>) => Promise<void>, boolean]>([
     false,
   ],
   [
-    'opens the results if the customer has returned to the tab before the response',
+    'opens a scan result that arrives after the customer has returned to the tab',
     async (answer) => {
       await press('tab', 'Home');
       await press('tab', 'Scan');
@@ -190,7 +190,7 @@ test.each<[string, (answer: () => Promise<void>) => Promise<void>, boolean]>([
   expect([isShown(bestMatch), camera.isOn]).toEqual([opensResults, !opensResults]);
 });
 
-test('asks for the photo after the second scan without a result, but not after the third', async () => {
+test('asks the customer to send the photo after the second scan without a result, but not after the third', async () => {
   const { control, shop } = await openScanTab();
   await control('scan', { finds: 'nothing' });
   await scan();

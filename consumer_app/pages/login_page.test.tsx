@@ -133,7 +133,7 @@ test.each([
   ['android', '', 0],
   ['ios', '7654321', 0],
 ] as const)(
-  'shows the Facebook login only on Android with an app id: %s, "%s"',
+  'shows the Facebook login only on Android, and only with a Facebook app id: %s, "%s"',
   async (name, id, count) => {
     operatingSystem.name = name;
     jest.replaceProperty(deploymentSettings, 'facebookAppId', id);

@@ -72,11 +72,14 @@ test.each<[DealName | 'none', texts: string[], timers: number]>([
 test.each<[DealName, texts: string[]]>([
   ['belowMinimum', []],
   ['succeeded', ['Marketplace closed.', 'This deal was a success!']],
-])('hides missing figures, and offers no bid without a price: %s', async (latest, texts) => {
-  await openDeal(latest, undefined, withoutFigures);
-  expect(shown()).toEqual(texts);
-  expect(screen.queryByText(/undefined|NaN/)).toBeNull();
-});
+])(
+  'hides figures that the response lacks, and offers no bid if the price is missing: %s',
+  async (latest, texts) => {
+    await openDeal(latest, undefined, withoutFigures);
+    expect(shown()).toEqual(texts);
+    expect(screen.queryByText(/undefined|NaN/)).toBeNull();
+  },
+);
 
 test('stops the countdown at zero, and then reloads the deal once', async () => {
   const { calls } = await openDeal('aboveMinimum', 70_000);
@@ -92,28 +95,31 @@ test('stops the countdown at zero, and then reloads the deal once', async () => 
 
 test.each([
   ['is lost', false],
-  ['is a cached one from before the end', true],
-])('shows the end of a deal, even if the first response after it %s', async (_, isKept) => {
-  const { answers, calls, ownResponse, reports } = await openDeal('aboveMinimum', 20_000);
-  const read = `GET pitch/${seedDeals.aboveMinimum.id}`;
-  answers[read] = async (request) => {
-    if (!isKept) return noResponse();
-    const response = await ownResponse(request);
-    const { responseData, ...envelope } = JSON.parse(response.body);
-    const { pitch } = responseData;
-    Object.assign(pitch, { nowDate: pitch.endDate - 20, statusCode: 'A' });
-    return { ...response, body: JSON.stringify({ ...envelope, responseData }) };
-  };
-  await settle(40_000);
-  expect(shown()).toContain('Bid');
-  delete answers[read];
-  await settle(10_000);
-  expect(shown()[0]).toBe('Marketplace closed.');
-  expect(calls.filter((call) => call === read).length).toBeLessThan(5);
-  expect(reports).toEqual([]);
-});
+  ['was cached before the end', true],
+])(
+  'shows that a deal has ended, even if the first response after its end %s',
+  async (_, isKept) => {
+    const { answers, calls, ownResponse, reports } = await openDeal('aboveMinimum', 20_000);
+    const read = `GET pitch/${seedDeals.aboveMinimum.id}`;
+    answers[read] = async (request) => {
+      if (!isKept) return noResponse();
+      const response = await ownResponse(request);
+      const { responseData, ...envelope } = JSON.parse(response.body);
+      const { pitch } = responseData;
+      Object.assign(pitch, { nowDate: pitch.endDate - 20, statusCode: 'A' });
+      return { ...response, body: JSON.stringify({ ...envelope, responseData }) };
+    };
+    await settle(40_000);
+    expect(shown()).toContain('Bid');
+    delete answers[read];
+    await settle(10_000);
+    expect(shown()[0]).toBe('Marketplace closed.');
+    expect(calls.filter((call) => call === read).length).toBeLessThan(5);
+    expect(reports).toEqual([]);
+  },
+);
 
-test('sends a bid after a confirmation, and shows it on the page', async () => {
+test('sends a bid that the customer has confirmed, and shows it on the page of the deal', async () => {
   const { shop } = await openDeal('onePerCustomer');
   const user = userEvent.setup();
   await user.press(screen.getByRole('button', { name: 'Bid' }));

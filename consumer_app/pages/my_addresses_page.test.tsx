@@ -27,7 +27,7 @@ async function openBook(emailAddress: string) {
 
 const fill = (label: string, text: string) => userEvent.type(screen.getByLabelText(label), text);
 
-test('opens the actions of an address by a tap, and removes it only after a confirmation', async () => {
+test('removes an address only after the customer has confirmed that', async () => {
   const { addresses } = await openBook('emma.harding@example.com');
   await press(/Cooper’s Wharf/);
   await press('Remove');
@@ -65,7 +65,7 @@ test('shows a new address whose form was closed while saving', async () => {
   expect(screen.getByText('Address has been added')).toBeOnTheScreen();
 });
 
-test('reloads the addresses after the customer has left the form before its outcome was known', async () => {
+test('shows a new address after the customer has left the form, even if the response was lost', async () => {
   const { answers, ownResponse } = await openBook('emma.harding@example.com');
   await fillForm();
   answers['POST customer/address/add'] = async (request) => {

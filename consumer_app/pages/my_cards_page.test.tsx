@@ -93,7 +93,7 @@ test('verifies a card with its bank before making it the default', async () => {
   expect(shop.shop.customerByEmail('grace.holloway@example.com')!.defaults.card).toBe(88321);
 });
 
-test('reopens the form with a message after each refusal if `keepOpenOnFailure` is set', async () => {
+test('reopens the card form with a message after each refusal if `keepOpenOnFailure` is set', async () => {
   await openCards('emma.harding@example.com');
   let answer: string | undefined;
   await act(() => {
@@ -114,7 +114,7 @@ test('reopens the form with a message after each refusal if `keepOpenOnFailure` 
   expect(answer).toBe('Your card was successfully added');
 });
 
-test('moves the subscriptions of a card to another one before removing the card', async () => {
+test('removes a card only after moving its subscriptions to another card', async () => {
   await openCards('hamish.rennie@example.com');
   await press(/6021/);
   await press('Remove');

@@ -39,7 +39,7 @@ test('restores the typed text and the new photo if Android has terminated the ap
   expect(calls).not.toContain('POST customer/details');
 });
 
-test('stays open if the customer types while a change is in flight', async () => {
+test('keeps the form open if the customer types while their changes are being saved', async () => {
   const { hold } = await shopWithUploads();
   await open();
   const answer = hold('POST customer/details');

@@ -20,7 +20,7 @@ async function change(urlString: string, isMember: boolean) {
   await settle();
 }
 
-test('updates the list when the customer joins and leaves groups, even if responses are delayed', async () => {
+test('lists a group that the customer joins, and removes a group that they leave before the list has reloaded', async () => {
   const { hold } = await localShop({}, { emailAddress: 'margaret.pell@example.com' });
   await render(<AppNavigation first={groupRoutes.myGroups} />);
   await settle();
@@ -40,7 +40,7 @@ test('updates the list when the customer joins and leaves groups, even if respon
   expect(isShown("You're not following any groups")).toBe(true);
 });
 
-test('reloads the list once for each opened group that the customer has joined on the website', async () => {
+test('reloads the list when the customer opens a group that they have joined on the website', async () => {
   const { answers, calls, ownResponse, shop } = await localShop();
   await render(<AppNavigation first={groupRoutes.myGroups} />);
   await settle();
@@ -61,7 +61,7 @@ test('reloads the list once for each opened group that the customer has joined o
   expect(calls.filter((call) => call === ownGroups)).toHaveLength(2);
 });
 
-test('shows a group without a URL, and does not reload the list for it', async () => {
+test('shows a joined group without a URL, and does not reload the list for it', async () => {
   const groups = [{ name: 'Bath Corkscrews', iAmInThisGroup: true }];
   const { calls } = await localShop({ [ownGroups]: { data: { groups } } });
   await render(<AppNavigation first={groupRoutes.myGroups} />);

@@ -45,7 +45,7 @@ async function writer() {
 const field = () => screen.queryByLabelText('Write your comment or review...');
 const write = (words: string) => userEvent.type(field()!, words);
 
-test('keeps the text, photos and film until the post is published, and then deletes their copies', async () => {
+test('keeps the text, photos and film of a post that could not be sent, and deletes the files once it is published', async () => {
   const { answers, standing } = await writer();
   await write(text);
   photoPicker.choices.push('one.jpg', 'two.jpg', 'old.mov', 'new.mov');
@@ -70,7 +70,7 @@ test('keeps the text, photos and film until the post is published, and then dele
   expect(photoPicker.copies.size).toBe(0);
 });
 
-test('shows the text again if reopened while the post is in flight, and closes once the post is published', async () => {
+test('shows the text again if the page is reopened while the post is in flight, and closes once it is published', async () => {
   const { hold, open, standing } = await writer();
   await write(text);
   const release = hold(postCall);
@@ -98,7 +98,7 @@ test('keeps text that is written while a post is in flight as the next draft', a
   expect(field()).toHaveProp('value', `${text} And opened it.`);
 });
 
-test('deletes the photos, but keeps the text, when the page is closed', async () => {
+test('deletes the photos of a draft, but keeps its text, when the page is closed', async () => {
   const { open } = await writer();
   await write(text);
   photoPicker.choices.push('one.jpg', new Error('It lies elsewhere'));
@@ -130,7 +130,7 @@ test('restores the draft if the OS has terminated the app while the photo picker
   expect(screen.getByRole('button', { name: 'Add another photo, 2 so far' })).toBeOnTheScreen();
 });
 
-test('keeps the button busy while the page is closing', async () => {
+test('shows a spinner instead of "Post" until the page has closed', async () => {
   await writer();
   await write(text);
   await pressUntilClosed('Post');

@@ -80,7 +80,7 @@ const letters = [
   },
 ];
 
-describe.each(letters)('the letter about $offer', (letter) => {
+describe.each(letters)('an offer after an order: $offer', (letter) => {
   const { accept, item, needs, sends, thanks, words } = letter;
   const isSaving = sends.includes('payments');
   const buyer = isSaving ? emma : nora;
@@ -88,7 +88,7 @@ describe.each(letters)('the letter about $offer', (letter) => {
   test.each([
     ['declined without a connection', () => press(decline)],
     ['closed by going back', () => act(() => void systemBack.press())],
-  ])('is replaced by the confirmation when it is %s', async (_, leave) => {
+  ])('opens the order confirmation when the offer is %s', async (_, leave) => {
     const { answers, calls, taken } = await buy(item, buyer);
     expect(screen.getByText(words)).toBeOnTheScreen();
     expect(isConfirmed()).toBe(false);
@@ -104,14 +104,14 @@ describe.each(letters)('the letter about $offer', (letter) => {
   test.each<[string, ResponseOrHandler]>([
     ['fails to load', noResponse],
     ['does not load in time', () => new Promise(() => {})],
-  ])('is skipped if its data %s', async (_, answer) => {
+  ])('skips the offer if its data %s', async (_, answer) => {
     const { reports } = await buy(item, buyer, { [needs]: answer });
     await settle(5_000);
     await settle();
     expect([isConfirmed(), screen.queryByText(words), reports]).toEqual([true, null, []]);
   });
 
-  test('is accepted once after a double tap, even if the response is lost', async () => {
+  test('accepts the offer once on a double tap, even if the response is lost', async () => {
     const { control, taken } = await buy(item, buyer);
     const [method, path] = sends.split(' ');
     await control('fault', { method, path, fault: 'lost' });
@@ -124,7 +124,7 @@ describe.each(letters)('the letter about $offer', (letter) => {
     expect([isConfirmed(), taken()]).toEqual([true, 1]);
   });
 
-  test('stays open until the result of accepting it is known', async () => {
+  test('keeps the offer open until the result of accepting it is known', async () => {
     const { hold } = await buy(item, buyer);
     const release = hold(sends);
     await press(accept);
@@ -136,7 +136,7 @@ describe.each(letters)('the letter about $offer', (letter) => {
     expect(screen.getByText(thanks)).toBeOnTheScreen();
   });
 
-  test('stays open if accepting it fails, and can still be declined', async () => {
+  test('lets the customer decline the offer after accepting it has failed', async () => {
     const { control, taken } = await buy(item, buyer);
     const [method, path] = sends.split(' ');
     await control('fault', { method, path, fault: 'status', value: 500, message: 'Not today.' });
@@ -157,14 +157,14 @@ test('reserves twelve bottles of a wine that is sold by the dozen', async () => 
 });
 
 test.each(['12-bottle-brasko', 'wine-allergens', 'wine-liked'])(
-  'skips the offer that follows %s if the customer already has it',
+  'skips the offer after an order with %s if the customer already has what is offered',
   async (item) => {
     await buy(item, emma);
     expect([isConfirmed(), screen.queryByRole('button', { name: decline })]).toEqual([true, null]);
   },
 );
 
-test('requires the customer to agree to the terms of a club in the USA', async () => {
+test('requires customers in the USA to agree to the terms of a club before they join it', async () => {
   const { shop } = await openCheckout(nora, {}, { 'case-reds': 1 });
   RegionService.create(() => ({ ...productionConfig, region: AppRegion.usa }));
   await press(/^Buy now/);

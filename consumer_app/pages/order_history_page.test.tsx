@@ -23,7 +23,7 @@ async function openHistory(answers: Record<string, ResponseOrHandler> = {}) {
 
 const shows = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
 
-test('opens an order, with a link to track each of its parcels', async () => {
+test('shows the details of an order, and a button to track each of its parcels', async () => {
   await openHistory();
   await press(/^Order #1042177/);
   shows(/^To: .*14 Larkfield Buildings/);
@@ -35,7 +35,7 @@ test('opens an order, with a link to track each of its parcels', async () => {
   expect(screen.getAllByRole('button', { name: /^Track, Delivery/ })).toHaveLength(3);
 });
 
-test('hides the prices and labels that an order lacks', async () => {
+test('hides prices and addresses that the response lacks', async () => {
   const line = { productUrlString: 'rioja', quantity: 6, product: { name: 'Rioja' } };
   const order = { id: 5, costOfWine: 60, promotionDiscount: 5, orderLines: [line] };
   const { answers } = await openHistory({
@@ -55,7 +55,7 @@ test('hides the prices and labels that an order lacks', async () => {
   expect(await pricesOf()).toEqual(['£0.00']);
 });
 
-test('lists every kind of order, even if values are missing', async () => {
+test('lists orders, bids and pre-orders, even if some of their values are missing', async () => {
   const { answers } = await openHistory({
     'GET customer/orders/recent': { data: { orders: [{ id: 5, totalPrice: 20 }] } },
     'GET customer/marketplacebids': {
@@ -78,7 +78,7 @@ test('lists every kind of order, even if values are missing', async () => {
   shows('No results');
 });
 
-test('lists a new bid on a deal that was opened from the list', async () => {
+test('adds a new bid to the order history when the customer returns from the deal', async () => {
   const { shop } = await openHistory();
   await press('Showing: Orders');
   await press('Marketplace orders', 'radio');

@@ -29,7 +29,7 @@ async function openPage(answers: Record<string, ResponseOrHandler>) {
   return backEnd;
 }
 
-test('shows a wine as added to the wishlist only once the request has succeeded', async () => {
+test('shows a wine as added to the wishlist only after the request has succeeded', async () => {
   const { answers, calls } = await openPage({ 'POST wines/rioja/wishlist': { status: 500 } });
   const user = userEvent.setup();
   await user.press(await screen.findByRole('button', { name: 'Add to list' }));
@@ -54,7 +54,7 @@ test.each([
   expect(texts.map((text) => text.props.children)).toEqual(said);
 });
 
-test('includes the wine in the analytics of page interactions', async () => {
+test("adds the wine's URL to the analytics events of its page", async () => {
   const { tracked } = await openPage({});
   await settle(10_000);
   const looks = tracked.flatMap((event) =>

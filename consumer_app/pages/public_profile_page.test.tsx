@@ -63,7 +63,7 @@ test('reloads a profile and its taste wheel after a tap on the error', async () 
   expect(screen.getByText("Emma's wine profile")).toBeTruthy();
 });
 
-test("hides the follow button and the menu on the customer's own profile, and updates its counts", async () => {
+test("hides the follow button on the customer's own profile, and updates its counts after they follow somebody", async () => {
   const { answers, ownResponse } = await openProfile('emma-harding');
   expect(screen.getByText('Emma Harding (me)')).toBeTruthy();
   expect(screen.queryByRole('button', { name: /^Follow/ })).toBeNull();

@@ -36,7 +36,7 @@ async function openWall() {
 
 const field = () => screen.getByLabelText('Write your reply...');
 
-test('updates the wall after a like and a reply in its thread, and confirms the reply once', async () => {
+test('updates the likes and replies on the wall after the customer has unliked a post and replied in its thread', async () => {
   const { replies } = await openWall();
   await press('3 replies');
   expect(screen.getByText(/smell it from here/)).toBeOnTheScreen();
@@ -53,7 +53,7 @@ test('updates the wall after a like and a reply in its thread, and confirms the 
   expect(screen.getByRole('button', { name: '4 replies' })).toBeOnTheScreen();
 });
 
-test('shows the opening of a reply with many lines, and after "See more" the whole reply, which gets the focus', async () => {
+test('shortens a reply with many lines, and focuses the whole text after "See more"', async () => {
   const { harvest, shop } = await openWall();
   shop.shop.walls.repliesTo(harvest)[0]!.comment = `Hi${'<br />'.repeat(300)}Bye`;
   await press('3 replies');
@@ -97,7 +97,7 @@ test('restores the draft of a reply, and clears it once the reply is published',
   expect(field()).toHaveProp('value', 'And I, too');
 });
 
-test('loads the whole thread for a link, and keeps it when another request fails', async () => {
+test('keeps showing a thread that a link has opened if unliking its post fails', async () => {
   const { answers, harvest } = await openWall();
   const thread = `GET wall/${harvest.id}/replies`;
   answers[thread] = noResponse;
@@ -130,7 +130,7 @@ test('removes posts from the wall when they are deleted in a thread that a link 
     expect(screen.getByText('Post deleted')).toBeOnTheScreen();
   };
   await open(harvest.id);
-  // The first post was written by somebody else.
+  // The first "More" button belongs to the winemaker's post, which the customer can't delete.
   await deletePost(1);
   expect(screen.queryByText(/smell it from here/)).toBeNull();
   expect(replies()).toHaveLength(2);

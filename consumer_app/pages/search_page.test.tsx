@@ -77,7 +77,7 @@ test.each<[string, () => Promise<void>]>([
       await openReds();
       await press('button', 'Filter');
       expect(screen.getByText('Total results:')).toBeOnTheScreen();
-      // The router also does this before it changes the tab.
+      // The router, too, closes all pages above the tabs before it selects a tab.
       await act(() => rootNavigator.popToFirst());
       await followLink();
     },
@@ -131,9 +131,9 @@ test.each([
 
 test.each([
   ['search page', false],
-  ['results', true],
+  ['results page', true],
 ])(
-  'keeps a suggestion on the %s while the customer extends or shortens the text, and removes it for another text',
+  'keeps a suggestion on the %s while the customer adds or deletes letters, and removes it for another word',
   async (_, hasResults) => {
     const { hold } = await localShop();
     await showShop();
@@ -159,7 +159,7 @@ test.each([
   },
 );
 
-test('shows no suggestions for a single letter while those for two letters load', async () => {
+test('keeps the suggestions for a single letter hidden while those for two letters load', async () => {
   const { hold } = await localShop();
   await showShop();
   await press('tab', 'Search');
@@ -175,9 +175,9 @@ test('shows no suggestions for a single letter while those for two letters load'
 
 test.each<[string, boolean, () => unknown]>([
   ['search page', false, () => screen.getByRole('link', { name: /Ditch Digger/ })],
-  ['results', true, () => screen.getByRole('button', { name: /Ditch Digger/ })],
+  ['results page', true, () => screen.getByRole('button', { name: /Ditch Digger/ })],
 ])(
-  'opens a recent search on the %s, even right after a letter was typed',
+  'repeats a recent search on the %s after a tap, even right after a letter was typed',
   async (_, hasResults, found) => {
     await localShop();
     RecentSearchBloc.instance().emitEvent(new RecentSearchEventAdd('digger'));

@@ -12,7 +12,7 @@ import { SendInvitesPage } from './send_invites_page';
 
 const page = pageRoute('first', async () => () => <SendInvitesPage message="" />);
 
-test('offers to share the link if reading the contacts fails, and reads them again after a tap', async () => {
+test('offers to share the invitation link if reading the contacts fails, and reads them again after a tap', async () => {
   const { calls } = await localShop();
   installErrorHandler(() => {});
   addressBook.contacts = [{ name: 'Ada Lovelace', phones: ['07700 900123'], emails: [] }];
@@ -42,7 +42,7 @@ test.each(['Invite Ada Lovelace', 'Share link'])(
   },
 );
 
-test('hides the button to share while the keyboard is open, and closes the keyboard if a message fails', async () => {
+test("hides the share button while the keyboard is open, and closes the keyboard if the device can't send messages", async () => {
   await localShop();
   addressBook.contacts = [{ name: 'Ada Lovelace', phones: ['07700 900123'], emails: [] }];
   await render(<AppNavigation first={page} />);
@@ -58,7 +58,7 @@ test('hides the button to share while the keyboard is open, and closes the keybo
   expect(screen.getByText('Share link')).toBeTruthy();
 });
 
-test('reads the contacts once access is granted in the settings, and prompts for access only once', async () => {
+test('reads the contacts as soon as access is granted in the settings, and prompts for access only once', async () => {
   await localShop();
   addressBook.reset();
   addressBook.access = false;

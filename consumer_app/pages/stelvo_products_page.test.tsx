@@ -45,7 +45,7 @@ const openClubs = () =>
     assortmentType: AssortmentType.SVOCases,
   });
 
-test('shows an error instead of an empty list if loading fails, and reloads after a tap', async () => {
+test('shows an error instead of an empty list of clubs if loading fails, and reloads after a tap', async () => {
   const { answers } = await visit(emma, openClubs, { 'GET wines/assortment': noResponse });
   expect(screen.queryByText('No results')).toBeNull();
   delete answers['GET wines/assortment'];
@@ -80,13 +80,16 @@ test.each<[string, string, string, string[]]>([
     ['Sorvin exclusive'],
   ],
   ["a wine that can't be reserved", 'wine-liked', emma, []],
-])('shows the right button after a link to %s', async (_, productUrl, emailAddress, buttons) => {
-  await visit(
-    emailAddress,
-    () => void rootNavigator.push(reservationRoutes.stelvoProduct, { productUrl, eventPath: '' }),
-  );
-  expect(screen.queryAllByRole('button', { name: /^Reserve|^Sorvin|^Product/ })).toHaveLength(
-    buttons.length,
-  );
-  for (const name of buttons) expect(screen.getByRole('button', { name })).toBeOnTheScreen();
-});
+])(
+  'offers a reservation only if it is possible, after a link to %s',
+  async (_, productUrl, emailAddress, buttons) => {
+    await visit(
+      emailAddress,
+      () => void rootNavigator.push(reservationRoutes.stelvoProduct, { productUrl, eventPath: '' }),
+    );
+    expect(screen.queryAllByRole('button', { name: /^Reserve|^Sorvin|^Product/ })).toHaveLength(
+      buttons.length,
+    );
+    for (const name of buttons) expect(screen.getByRole('button', { name })).toBeOnTheScreen();
+  },
+);

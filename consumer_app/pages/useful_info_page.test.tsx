@@ -38,7 +38,7 @@ test.each([
   [['Help & FAQs'], '/help'],
   [['About', 'Privacy Policy'], '/content/mobile-app/app-privacy.html'],
   [['About', 'Terms & Conditions'], '/content/mobile-app/app-terms.html'],
-])('opens the right page of the website after pressing %j', async (names, path) => {
+])('opens the matching page of the website after a press on %j', async (names, path) => {
   await openInformation();
   await press(...names);
   expect(rootNavigator.topPage()?.name).toBe('web');

@@ -32,7 +32,7 @@ async function openWall(answers: Record<string, ResponseOrHandler> = {}) {
   return { ...shop, posts, reads };
 }
 
-test('continues the wall after the posts that were already shown, and requests each page once', async () => {
+test('continues a wall after the posts that the previous page has shown, without a duplicate request', async () => {
   const { posts, reads } = await openWall();
   expect(screen.queryByText(posts[0]!.comment)).toBeNull();
   expect(screen.getAllByText(posts[20]!.comment)).not.toHaveLength(0);
@@ -41,7 +41,7 @@ test('continues the wall after the posts that were already shown, and requests e
   expect(screen.getByRole('button', { name: 'Post a comment' })).toBeEnabled();
 });
 
-test('hides the button to write after a failure, and reloads from the first post after a tap', async () => {
+test('hides the button to write a post if the wall does not load, and reloads from the first post after a tap', async () => {
   const { answers, posts, reads } = await openWall({ [read]: noResponse });
   expect(screen.queryByRole('button', { name: 'Post a comment' })).toBeNull();
   const failure = screen.getByText('A network error occurred. Tap to reload.');

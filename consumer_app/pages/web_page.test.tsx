@@ -31,7 +31,7 @@ test.each([
   ['www.tavirwines.example/help', [`${website}/help?hashedId=0000fb99a5e34949`]],
   [`${website}/mobile/contentredirect.htm?path=http://blog.example`, ['https://blog.example']],
   ['javascript:alert(1)', []],
-])('opens web pages with the right URL, and nothing else: %s, %s', async (url, shown) => {
+])('opens only web pages, each with its complete URL: %s as %s', async (url, shown) => {
   await openWebPage(url);
   expect(webView.shown).toEqual(shown);
   expect(rootNavigator.topPage()?.name).toBe(shown.length > 0 ? 'web' : 'first');
@@ -44,7 +44,7 @@ test('shows the host of an external page in the app bar', async () => {
   expect(screen.getByRole('header')).toHaveTextContent('www.tavirwines.example.evil.example');
 });
 
-test('opens the basket after a link that only adds a wine', async () => {
+test('opens the basket instead of a web page if the link adds a wine', async () => {
   await openWebPage(`${website}/mobileapp/addtobasket/${garnacha}`);
   expect(rootNavigator.topPage()?.name).toBe('basket');
   expect(screen.getByText(/Old Bush Garnacha/)).toBeOnTheScreen();
@@ -53,7 +53,7 @@ test('opens the basket after a link that only adds a wine', async () => {
   expect(rootNavigator.topPage()?.name).toBe('first');
 });
 
-test('opens no basket after "Buy now" if the customer has closed the page', async () => {
+test('opens no basket or checkout if the customer closes the web page while its link is adding a wine', async () => {
   const { hold } = await openWebPage(`${website}/offers`);
   const release = hold('POST cart/add');
   await act(() => webView.follow(`${website}/mobileapp/addtobasketcheckout/${garnacha}`));
@@ -65,7 +65,7 @@ test('opens no basket after "Buy now" if the customer has closed the page', asyn
   expect(rootNavigator.topPage()?.name).toBe('first');
 });
 
-test('shows an error for an invalid product, and ignores links into the app', async () => {
+test('shows an error if a web page adds an invalid product, and ignores its links into the app', async () => {
   const { calls } = await openWebPage(`${website}/offers`);
   await act(() => webView.follow(`${website}/mobileapp/addtobasket/1`));
   await settle();

@@ -81,7 +81,7 @@ test('opens a page once if it is pushed twice to a tab that is not mounted yet',
   expect(screen.queryByText('A wine')).toBeNull();
 });
 
-test('returns undefined for a page pushed to a tab that was closed with its session', async () => {
+test('resolves `push` to undefined if the session, and with it the tab, ends before the page opens', async () => {
   await startTabs();
   const answer = search.push(result, {});
   await act(() => rootNavigator.resetTo(somePage, {}));
@@ -89,7 +89,7 @@ test('returns undefined for a page pushed to a tab that was closed with its sess
   expect(await answer).toBeUndefined();
 });
 
-test('selects a tab below a page that has already opened above the tabs', async () => {
+test('selects a tab, but keeps a page open that has already opened above the tabs', async () => {
   await startTabs();
   await act(() => {
     void rootNavigator.push(result, {});

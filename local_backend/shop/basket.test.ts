@@ -9,7 +9,7 @@ function itemAt(urlString: string): Item {
   return item;
 }
 
-describe('calculates the totals of', () => {
+describe('calculates the totals of a basket:', () => {
   const wine = { ...itemAt('wine-liked'), listPrice: 12, salePrice: 10, sorvinPrice: 8 };
   const welcomeSix = {
     ...itemAt('case-free-delivery'),
@@ -109,7 +109,7 @@ test.each([
   expect((await details()).cartItems).toEqual([]);
 });
 
-test('fills the basket with every kind of line, and removes sold-out lines once the customer has seen them', async () => {
+test('fills the basket with every kind of line on request, and removes sold-out lines once the customer has seen them', async () => {
   const { send, cart: details } = await shopper();
   await send('POST', '_control/basket');
   const full = await details();

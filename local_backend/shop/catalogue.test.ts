@@ -87,7 +87,7 @@ test.each([
   ['wine-no-picture', 'background', 404, expect.any(String)],
   ['wine-liked', 'background', 200, expect.stringContaining('<svg')],
 ])(
-  'responds to a request for the text or picture of %s called %s with the status %i',
+  'returns the text or picture of %s called "%s", or an error: status %i',
   async (url, asset, status, text) => {
     const { send } = await signInClient();
     const response = await send('GET', `content/assortment/${url}/${asset}?type=product`);

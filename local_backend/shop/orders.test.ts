@@ -79,7 +79,7 @@ test('requires a separate delivery address for pre-orders, and sends them there'
   expect(responseData.order.shippingAddress).toMatch(/Bristol/);
 });
 
-test('lists past orders with a voucher, a hidden line, and pre-orders without a date', async () => {
+test('lists past orders without a delivery date, with a voucher and with a hidden line', async () => {
   const { get } = await signInClient('margaret.pell@example.com');
   const { orders } = await get('customer/orders/recent');
   const [, later, dear] = orders.map((order: object) => Order.fromJson(order)) as Order[];

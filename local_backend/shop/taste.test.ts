@@ -17,7 +17,7 @@ test('raises the scores of wines when a customer loves their style, and lowers t
   expect((await rate('PATCH', 3)).status).toBe(400);
 });
 
-test('changes only the fields in the request, and clears those that are null', async () => {
+test('changes only those fields of a taste profile that are in the request, and clears those that are null', async () => {
   const { get, send } = await signInClient();
   const { profile } = await get('taster/profile');
   const changes = { adventurous: false, expertLevel: null };

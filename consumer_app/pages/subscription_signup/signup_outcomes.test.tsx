@@ -61,7 +61,7 @@ const told = {
   unclear: /^It’s not clear yet whether you’ve joined Wine Cellaro/,
 };
 
-/** Returns the list of subscriptions once, before the sign-up, and then fails. */
+/** Lets the list of subscriptions load once, before the sign-up, and fail after that. */
 const loseList = ({ answers, ownResponse }: Joiner, failure: ResponseOrHandler) => {
   answers[list] = (request) => {
     answers[list] = failure;
@@ -94,7 +94,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'signs up at the second attempt after a refusal',
+    'signs up when the customer retries after a refusal',
     'joined',
     1,
     async ({ fault }) => {
@@ -114,7 +114,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'shows an error if the sign-up never arrives',
+    'shows an error if the sign-up never reaches the back end',
     'failed',
     0,
     async ({ fault }) => {
@@ -133,7 +133,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'shows that the result is unknown if the response is lost and the list does not load',
+    'shows that the result is unknown if the response is lost and the list of subscriptions does not load',
     'unclear',
     1,
     async (shop) => {
@@ -144,7 +144,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'treats a server error instead of the list as unknown, and confirms the sign-up once the list loads',
+    'shows that the result is unknown after a server error, and confirms the sign-up once the list of subscriptions loads',
     'joined',
     1,
     async (shop) => {
@@ -158,7 +158,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'confirms a sign-up that arrives 12 seconds after the connection was lost',
+    'confirms a sign-up that reaches the back end 12 seconds after the connection was lost',
     'joined',
     1,
     async ({ fault }) => {
@@ -171,7 +171,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'signs up once, even if the first attempt arrives after its error was shown',
+    'signs up once, even if the first attempt reaches the back end after an error was shown',
     'joined',
     1,
     async ({ fault, joined }) => {
@@ -186,7 +186,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'signs up after two server errors, which some back ends send to customers without subscriptions',
+    'signs up if the list of subscriptions fails twice with a server error, as it can for customers without any',
     'joined',
     1,
     async ({ answers }) => {
@@ -195,7 +195,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'sends nothing while the existing subscriptions are unknown',
+    'shows an error, and sends no sign-up, if the list of existing subscriptions does not load',
     'failed',
     0,
     async ({ answers, calls }) => {

@@ -101,12 +101,15 @@ test.each([
 test.each([
   ['Take me home', { paths: ['/home'] }],
   ['View fine wines', { paths: ['/explore'] }],
-])('stays open when the customer goes back, and closes by its button: %s', async (name, place) => {
-  await thank(() => void rootNavigator.push(signupRoutes.vellaraSignupConf, subscription));
-  await act(() => systemBack.press());
-  await settle();
-  await userEvent.press(screen.getByRole('button', { name }));
-  await settle();
-  expect(screen.queryByText('Sign up confirmation')).toBeNull();
-  expect(BottomNavigationBloc.instance().state.latest).toMatchObject(place);
-});
+])(
+  'keeps the confirmation open when the customer goes back, and closes it with the button "%s"',
+  async (name, place) => {
+    await thank(() => void rootNavigator.push(signupRoutes.vellaraSignupConf, subscription));
+    await act(() => systemBack.press());
+    await settle();
+    await userEvent.press(screen.getByRole('button', { name }));
+    await settle();
+    expect(screen.queryByText('Sign up confirmation')).toBeNull();
+    expect(BottomNavigationBloc.instance().state.latest).toMatchObject(place);
+  },
+);

@@ -31,7 +31,7 @@ const button = (name: string) => screen.queryByRole('button', { name });
 const tap = (name: string) => fireEvent.press(button(name)!);
 const question = () => String(screen.getAllByRole('header').at(-1)!.props.children);
 
-test('skips no question on double taps', async () => {
+test('skips no question of the quiz on double taps', async () => {
   await openQuiz();
   await tap('Skip');
   await tap('Skip');
@@ -80,7 +80,7 @@ test('shows results that match the answers, and returns to the first question on
   expect(question()).toMatch(/Do you like/);
 });
 
-test('requires all answers in the quiz about the settings, and suggests a case', async () => {
+test('requires an answer to each question about the subscription, and suggests the size and price of its cases', async () => {
   await openQuiz(QuizType.wineCellaroSignupSettings);
   for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
     expect(button('Skip')).toBeNull();
@@ -96,7 +96,7 @@ test('requires all answers in the quiz about the settings, and suggests a case',
   expect(screen.getByText(/chosen 15 bottles in your price range of £12-£15/)).toBeOnTheScreen();
 });
 
-test('keeps the last button of the quiz busy while the results are open', async () => {
+test("hides the label of the quiz's last button until the results are closed", async () => {
   await openQuiz(QuizType.wineCellaroSignupSettings);
   for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
     await tap(answer);
@@ -110,7 +110,7 @@ test('keeps the last button of the quiz busy while the results are open', async 
   expect(visibleLabels('See my matches')).toHaveLength(1);
 });
 
-test('prevents changes while the answers are being sent', async () => {
+test('prevents going back to an earlier question while the answers are being sent', async () => {
   const { hold } = await openQuiz(QuizType.wineCellaroSignupSettings);
   for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
     await tap(answer);

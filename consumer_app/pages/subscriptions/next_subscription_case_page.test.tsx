@@ -69,7 +69,7 @@ test('shows a message if there is no replacement for a bottle', async () => {
   expect(screen.getByText(noOthers)).toBeOnTheScreen();
 });
 
-test('shows an error if the case is missing, and reloads it after a tap', async () => {
+test('shows an error if the next case does not load or is missing from the response, and reloads it after a tap', async () => {
   const { answers } = await open({ [nextCase]: noResponse });
   const failure = 'Sorry, your next case is unavailable. Tap to refresh.';
   const wines = { customerSubscription: { id: 881_001, subscriptionId: 3 } };

@@ -74,9 +74,15 @@ afterEach(() => {
 const { snackBar } = ConfirmationType;
 
 test.each<[string, ResponseOrHandler, Partial<ProductButtonProps>, string[], number]>([
-  ['shows a sheet with the basket after adding a product', {}, {}, ['x12 items in your basket'], 1],
   [
-    'shows a snack bar instead of that sheet after adding a product',
+    'shows a sheet with the number of bottles in the basket after adding a product',
+    {},
+    {},
+    ['x12 items in your basket'],
+    1,
+  ],
+  [
+    'shows a snack bar after adding a product if `confirmationType` is `snackBar`',
     {},
     { confirmationType: snackBar },
     ['Rioja added to your basket'],
@@ -141,11 +147,11 @@ test.each<[string, object, boolean | undefined, string]>([
     true,
     'soldOut',
   ],
-])('returns what the button does for a product %s', (_, record, sorvin, offer) => {
+])('returns what the button offers for a product %s', (_, record, sorvin, offer) => {
   expect(offerOf(new Product({ ...rioja, ...record }), new Customer({ sorvin }))).toBe(offer);
 });
 
-test('shows on a large button why a product cannot be bought', async () => {
+test('disables the button, and labels it "Sorvin exclusive", if only members can buy the product', async () => {
   await showButton(
     {},
     { product: new Case({ name: 'Dozen', sorvinOnly: true, stockLevel: 1 }) },
@@ -157,18 +163,21 @@ test('shows on a large button why a product cannot be bought', async () => {
 test.each([
   [{}, 2],
   [{ disableButtonOnLoad: true }, 1],
-])('with %j, adds %s bottle(s) after a double press', async (props, additions) => {
-  const late = () => new Promise<object>((resolve) => setTimeout(() => resolve({}), 2000));
-  const { calls, tracked } = await showButton(late, props);
-  await press();
-  await press();
-  await settle(3000);
-  expect(calls.filter((call) => call.startsWith('POST'))).toHaveLength(additions);
-  const names = tracked.map((event) => event instanceof HeapEventTrack && event.eventName);
-  expect(names.filter((name) => name === 'cart_add')).toHaveLength(additions);
-});
+])(
+  'adds a bottle for each press, unless `disableButtonOnLoad` is set: %j, %s after two presses',
+  async (props, additions) => {
+    const late = () => new Promise<object>((resolve) => setTimeout(() => resolve({}), 2000));
+    const { calls, tracked } = await showButton(late, props);
+    await press();
+    await press();
+    await settle(3000);
+    expect(calls.filter((call) => call.startsWith('POST'))).toHaveLength(additions);
+    const names = tracked.map((event) => event instanceof HeapEventTrack && event.eventName);
+    expect(names.filter((name) => name === 'cart_add')).toHaveLength(additions);
+  },
+);
 
-test('shows the confirmation even after the customer has left the page', async () => {
+test('confirms that a product was added, even after the customer has left its page', async () => {
   const late = () => new Promise<object>((resolve) => setTimeout(() => resolve({}), 2000));
   const { calls } = await showButton(late);
   await press();
@@ -181,7 +190,7 @@ test('shows the confirmation even after the customer has left the page', async (
   expect(topSheetStage.bars.filter(({ isShown }) => isShown)).toEqual([]);
 });
 
-test('ignores analytics properties of the caller that the button sets itself', async () => {
+test("tracks the name and price of the product instead of the caller's values, unless the price is unknown", async () => {
   const eventProperties = () => ({ product: 'Other', price: '£1', shelf: 'top' });
   const { tracked } = await showButton(
     {},

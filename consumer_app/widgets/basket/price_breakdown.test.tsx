@@ -32,7 +32,7 @@ async function rowsOf(CartType: typeof Cart, json: object) {
 }
 
 test.each([
-  ['an empty cart', Cart, {}, []],
+  ['an empty basket', Cart, {}, []],
   [
     'a basket without prices',
     Cart,
@@ -74,11 +74,14 @@ test.each<[string, Record<string, string | undefined>]>([
   ['shippingPrice', { 'Add delivery': '£0.00' }],
   ['salesTaxDue', { 'Sales tax': undefined }],
   ['totalToPay', { 'Total to pay': undefined }],
-])('omits rows with unknown amounts if the response lacks %s', async (key, changed) => {
-  const rows = (await rowsOf(Cart, everything)).flatMap((row) => {
-    const [label = ''] = row.split(':');
-    if (!(label in changed)) return row;
-    return changed[label] === undefined ? [] : `${label}: ${changed[label]}`;
-  });
-  expect(await rowsOf(Cart, { ...everything, [key]: null })).toEqual(rows);
-});
+])(
+  'hides or recalculates the prices that depend on %s if the response lacks it',
+  async (key, changed) => {
+    const rows = (await rowsOf(Cart, everything)).flatMap((row) => {
+      const [label = ''] = row.split(':');
+      if (!(label in changed)) return row;
+      return changed[label] === undefined ? [] : `${label}: ${changed[label]}`;
+    });
+    expect(await rowsOf(Cart, { ...everything, [key]: null })).toEqual(rows);
+  },
+);

@@ -7,7 +7,7 @@ import { settle } from '../../testing/settle';
 import { AppNavigation } from '../navigation/app_navigation';
 import { PreorderFooter } from './preorder_footer';
 
-test('orders only one case after a double tap', async () => {
+test('adds a pre-ordered case to the basket only once on a double tap', async () => {
   const { calls } = scriptedBackEnd({
     ...emptyShop,
     'POST cart/add': () => new Promise((resolve) => setTimeout(() => resolve({}), 2000)),

@@ -47,7 +47,7 @@ test.each<[string, ResponseOrHandler]>([
   ['fails to load', noResponse],
   ['cannot be parsed', { data: { objects: [{ name: 'upsellProduct' }] } }],
 ])(
-  'opens the checkout without a proposed product, and without an error, if the response for it %s',
+  'opens the checkout without a proposed product, and without an error, if the proposal %s',
   async (_, answer) => {
     const { reports } = await openWith('wine-film', { [content]: answer });
     expect(button(/^Buy now/)).toBeOnTheScreen();
@@ -122,7 +122,7 @@ test.each([
 ])('%s', async (_, fault, bottles, total) => {
   const { control, hold, shop } = await openWith('wine-film');
   if (fault) await control('fault', { method: 'POST', path: 'cart/add', ...fault });
-  // Let the basket reload only after the checkout has. The checkout must not reload again then.
+  // Let the basket reload only after the checkout has: that must not reload the checkout again.
   const slow = { fault: 'slow', value: 300, times: 9 };
   await control('fault', { method: 'GET', path: 'cart/details', ...slow });
   const release = hold('GET cart/checkoutdetails');

@@ -2,12 +2,12 @@ import { dockingDistance } from './docking_distance';
 
 test.each([
   [
-    'docks the footer after the header, the first section and the footer that is part of the page',
+    'docks a copy of the footer once the header, the first section and the page’s own footer have scrolled away',
     { first: 200, footer: 120 },
     620,
   ],
   [
-    'docks the footer after the header and the first section if the page itself contains no footer',
+    'docks the footer once the header and the first section have scrolled away if the page itself contains no footer',
     { first: 200 },
     500,
   ],

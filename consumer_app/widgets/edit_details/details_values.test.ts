@@ -81,11 +81,12 @@ test.each([
   [contactNumber('01632 960217'), undefined],
   [contactNumber('01632-960217'), 'Enter a valid telephone number'],
   [contactMobile('(07700) 900142'), 'Enter a valid mobile number'],
-])('returns the right error for an email address or phone number: %#', (error, expected) =>
-  expect(error).toBe(expected),
+])(
+  'reports invalid phone numbers and email addresses, and a confirmation that differs: case %#',
+  (error, expected) => expect(error).toBe(expected),
 );
 
-test("adds the customer's title to the end of the list if it is no longer offered", () => {
+test("lists the customer's title last if the shop no longer offers it", () => {
   expect(titlesFor('Captain').at(-1)).toBe('Captain');
   expect(titlesFor(' ').filter((title) => title === ' ')).toHaveLength(1);
 });

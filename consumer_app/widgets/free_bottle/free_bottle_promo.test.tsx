@@ -18,7 +18,7 @@ test.each([
   ['is lost', noResponse],
   ['cannot be parsed', { data: {} }],
 ])(
-  'shows the free sample after the customer has reloaded the basket, whose first response %s',
+  'shows the free bottle after the customer has reloaded the basket, if its first response %s',
   async (_, answer) => {
     const { answers } = await localShop({ 'GET cart/details': answer });
     BasketBloc.instance().emitEvent(

@@ -12,7 +12,7 @@ test.each([
   ['invites', friendsRoutes.findFriendsListing, /^Invite /, 'POST buddy/inviteFriends/email'],
   ['unfollows', friendsRoutes.myFriends, /^Unfollow /, 'GET buddy/unfollow/'],
 ])(
-  '%s only one person after a double tap, even though the next row moves up below the finger',
+  '%s only one person on a double tap, although the next row moves up into the place of the first',
   async (_, first, name, change) => {
     const { calls } = await localShop();
     addressBook.contacts = ['one@post.test', 'two@post.test'].map((email) => ({

@@ -31,7 +31,7 @@ test.each([
   ['there is no order', undefined],
   ["the order isn't out for delivery", { ...underway, status: 'out' }],
   ['the order has no tracking link', { ...underway, trackingUrls: [] }],
-])('shows no banner if %s', async (_, order) => {
+])('shows no banner for tracking an order if %s', async (_, order) => {
   await showBanner(order);
   expect(banner()).toBeNull();
 });
@@ -43,7 +43,7 @@ test('opens the tracking page directly if there is only one parcel', async () =>
   expect(screen.getByText('Track your order')).toBeOnTheScreen();
 });
 
-test('lets the customer choose between several parcels', async () => {
+test('lets the customer choose which parcel to track if an order has several', async () => {
   const { tracked } = await showBanner({ ...underway, trackingUrls: [`${van}1`, `${van}2`] });
   await userEvent.press(banner()!);
   await settle();
@@ -54,7 +54,7 @@ test('lets the customer choose between several parcels', async () => {
   expect(tracked).toContainEqual(expect.objectContaining({ eventName: 'track_multipart_order' }));
 });
 
-test('loads the latest order again when the customer returns after placing one', async () => {
+test('reloads the latest order when the customer returns to the home tab after placing another one', async () => {
   const { answers } = await showBanner(underway);
   expect(banner()).toBeOnTheScreen();
   await act(

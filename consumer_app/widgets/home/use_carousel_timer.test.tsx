@@ -23,13 +23,13 @@ async function showCarousel(count: number) {
   return pages;
 }
 
-test('shows the next page every eight seconds, and the first one after the last', async () => {
+test('shows the next page of a carousel every eight seconds, and the first page after the last', async () => {
   const pages = await showCarousel(3);
   await settle(24_000);
   expect(pages).toEqual([1, 2, 0]);
 });
 
-test('never moves if there is only one page', async () => {
+test('never moves a carousel that has only one page', async () => {
   const pages = await showCarousel(1);
   await settle(24_000);
   expect(pages).toEqual([]);
@@ -56,21 +56,24 @@ test.each<[string, () => unknown, () => unknown]>([
     () => fireEvent(carousel(), 'blur', {}),
   ],
   ['a sheet covers it', openSheet, () => rootNavigator.pop()],
-])('pauses while %s, and then waits for a full interval', async (_, begin, end) => {
-  const pages = await showCarousel(3);
-  await settle(6_000);
-  await act(async () => void begin());
-  await settle(20_000);
-  expect(pages).toEqual([]);
-  await act(async () => void end());
-  await settle(100);
-  await settle(7_000);
-  expect(pages).toEqual([]);
-  await settle(2_500);
-  expect(pages).toEqual([1]);
-});
+])(
+  'pauses a carousel while %s, then waits a full interval before the next page',
+  async (_, begin, end) => {
+    const pages = await showCarousel(3);
+    await settle(6_000);
+    await act(async () => void begin());
+    await settle(20_000);
+    expect(pages).toEqual([]);
+    await act(async () => void end());
+    await settle(100);
+    await settle(7_000);
+    expect(pages).toEqual([]);
+    await settle(2_500);
+    expect(pages).toEqual([1]);
+  },
+);
 
-test('pauses while a screen reader is on', async () => {
+test('pauses a carousel while a screen reader is on', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const pages = await showCarousel(3);
   await settle(24_000);

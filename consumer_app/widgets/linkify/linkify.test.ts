@@ -183,8 +183,11 @@ test.each([
   ['an emoji', 349, '🍷 b', '...'],
   ['an emoji of two', 347, '👩‍🌾 b', '...'],
   ['a link', 340, ` ${site} b`, ' tavir.exa...'],
-])('shortens a text correctly if the limit is within %s', (_, start, end, expected) => {
-  const pieces = shorten(linkify(`${'a'.repeat(start)}${end}`), 350);
-  expect(pieces.map(({ text }) => text).join('')).toBe(`${'a'.repeat(start)}${expected}`);
-  expect(pieces.some(({ url }) => url !== undefined)).toBe(false);
-});
+])(
+  'shortens a text without half an emoji, a cut-off link or trailing spaces if the limit is within %s',
+  (_, start, end, expected) => {
+    const pieces = shorten(linkify(`${'a'.repeat(start)}${end}`), 350);
+    expect(pieces.map(({ text }) => text).join('')).toBe(`${'a'.repeat(start)}${expected}`);
+    expect(pieces.some(({ url }) => url !== undefined)).toBe(false);
+  },
+);

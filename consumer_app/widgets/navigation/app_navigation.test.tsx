@@ -54,7 +54,7 @@ async function opened<T>(open: () => Promise<T>): Promise<{ answer: Promise<T> }
 
 const ask = (question: string) => opened(() => rootNavigator.push(choice, { question }));
 
-test('returns the result of a closed page, or `undefined` if it was left another way', async () => {
+test('returns the value that a page was closed with, or `undefined` if the customer left in another way', async () => {
   await start();
   const red = await ask('Red?');
   await userEvent.press(screen.getByText('Yes'));
@@ -196,7 +196,7 @@ test('ignores the second tap of a double tap at the same position after a page h
   expect(tapAt(104, 695)).toBe(false);
 });
 
-test('accepts the next tap if a page has opened before the finger was lifted', async () => {
+test('accepts the next tap if a page has opened while the first touch was still down', async () => {
   await start();
   pressAt(100, 700);
   await act(() => void rootNavigator.push(choice, { question: 'Red?' }));

@@ -50,7 +50,7 @@ beforeEach(async () => {
   await settle();
 });
 
-test('keeps the tabs working if a page throws while rendering, and can retry it', async () => {
+test('keeps the tabs working if a page throws while rendering, and renders the page again after a tap', async () => {
   expect(reported).toEqual([failure]);
   await openTab('Basket');
   expect(screen.getByText('The basket')).toBeVisible();
@@ -69,7 +69,7 @@ const leave = {
 };
 
 test.each(Object.entries(leave))(
-  "closes a dialog that throws on %s, even if it wasn't dismissible",
+  'closes a broken dialog on %s, even if `dismissible` is false',
   async (_, dismiss) => {
     const answers: unknown[] = [];
     await act(() => {

@@ -53,7 +53,7 @@ async function reportSomebody(urlString: string, answers: Record<string, Respons
   return { ...shop, received, sent: () => shop.calls.filter((call) => call.startsWith(report)) };
 }
 
-test('sends a report only once, and can retry a failed unfollow after the sheet has closed', async () => {
+test('sends one report about a customer, and retries a failed unfollow even after the sheet has closed', async () => {
   const { answers, calls, received, reports, sent } = await reportSomebody('margaret-pell');
   expect(sent()).toHaveLength(1);
   expect(received).toEqual([{ about: 'margaret-pell', by: 'emma-harding', reason: 'RUDE' }]);
@@ -78,7 +78,7 @@ test('sends no report, and closes the sheet, if the customer cancels the passwor
   expect(screen.queryByText('Report this user')).toBeNull();
 });
 
-test('can retry a failed report about a winemaker, who has no customer profile', async () => {
+test('lets the customer retry a failed report about a winemaker, who has no customer profile', async () => {
   const { answers, received, reports, sent } = await reportSomebody('marisol-vega', {
     [report]: { status: 500 },
   });

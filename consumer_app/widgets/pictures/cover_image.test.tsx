@@ -37,12 +37,12 @@ test("sends the access token only with requests for the back end's pictures", as
 test.each([
   ['http://pictures.test/old vines.jpg', 'https://pictures.test/old%20vines.jpg'],
   ['https://pictures.test/?of=http://a.test', 'https://pictures.test/?of=http://a.test'],
-])('loads %s from a valid HTTPS URL', async (url, fetched) => {
+])('loads the picture %s by HTTPS, with spaces in the URL encoded', async (url, fetched) => {
   await render(<CoverImage url={url} />);
   expect(screen.getByTestId(fetched, hidden)).toBeTruthy();
 });
 
-test('shows the fallback after a failure, until all pictures are reloaded', async () => {
+test('shows the fallback picture after a failure, until all pictures are reloaded', async () => {
   const url = 'https://pictures.test/a.jpg';
   await render(<CoverImage url={url} greyPlaceholder />);
   expect(screen.getByTestId('images/loading_graphic_grey.png', hidden)).toBeTruthy();
@@ -69,7 +69,7 @@ test('reloads a picture after the next sign-in if it failed in an expired sessio
   expect(headersOf(url)).toMatchObject({ Authorization: 'JWTBearer new' });
 });
 
-test('shows the fallback immediately if there is no URL', async () => {
+test('shows the fallback picture immediately if there is no URL', async () => {
   await render(<CoverImage url="" failedToLoadImage="images/find_friends.png" />);
   expect(screen.getByTestId('images/find_friends.png', hidden)).toBeTruthy();
 });

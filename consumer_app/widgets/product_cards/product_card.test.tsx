@@ -82,13 +82,13 @@ test.each<[string, object, Partial<ProductCardProps>, string[]]>([
     ['90% of 1,000', 'Reserve'],
   ],
   [
-    'a card without buttons',
+    'a wine on a card without buttons',
     { quantity: 3 },
     { showBasketActions: false },
     ['Price: £9.50', 'Quantity: 3'],
   ],
   [
-    'a card without buttons and price',
+    'a wine without a price, on a card without buttons',
     { quantity: 3, customerPrice: null },
     { showBasketActions: false },
     ['Quantity: 3'],
@@ -127,7 +127,7 @@ test.each<[string, object, Partial<ProductCardProps>, string[]]>([
   ],
   ['a reservation without a price', {}, { type: Stelvo }, ['90% of 1,000']],
   ['a free bottle', {}, { type: Swap, showFreePrice: true }, ['£0.00']],
-])('shows the right texts below the name of %s', async (_, record, props, expected) => {
+])('shows only known details below the name of %s', async (_, record, props, expected) => {
   await show(record, props);
   expect(texts()).toEqual(expected);
 });
@@ -139,7 +139,7 @@ test.each([
   [null, true, 'OUT OF\nSTOCK'],
   [2, true, undefined],
 ])(
-  'shows the right badge for a stock of %s, if `showOutOfStock` is %s',
+  'shows a badge if few or no bottles are left: a stock of %s, `showOutOfStock` is %s',
   async (stockLevel, showOutOfStock, badge) => {
     await show({ stockLevel }, { showStockIcon: true, showOutOfStock });
     expect(textsOf(screen.queryAllByText(/STOCK/))).toEqual(badge === undefined ? [] : [badge]);
@@ -151,24 +151,29 @@ const opened = (page: string) =>
 
 test.each<[string, Partial<ProductCardProps>, unknown[], unknown[]]>([
   [
-    "opens the wine's page after a tap anywhere",
+    "opens the wine's page after a tap anywhere on its card",
     { tappable: true, eventName: 'tap_card' },
     ['tap_card', 'view_product_detail_page', opened('wine')],
     ['tap_card', 'view_product_detail_page', opened('wine')],
   ],
   [
-    'opens the page for other products after a tap anywhere',
+    'opens the page for other products after a tap anywhere on the card',
     { tappable: true, type: Other },
     ['view_product_detail_page', opened('other')],
     ['view_product_detail_page', opened('other')],
   ],
   [
-    'calls `onTap` instead of opening a page',
+    'calls `onTap` of a card instead of opening a page',
     { tappable: true, eventName: 'tap_card', onTap: () => void log.push('tapped') },
     ['tap_card', 'tapped'],
     ['tap_card', 'tapped'],
   ],
-  ["opens the page only from the cover, if the card isn't `tappable`", {}, [opened('wine')], []],
+  [
+    "opens the page only after a tap on the picture if the card isn't `tappable`",
+    {},
+    [opened('wine')],
+    [],
+  ],
 ])('%s', async (_, props, fromCover, fromText) => {
   await show({}, props);
   await userEvent.press(screen.getByRole('button', { name: 'Rioja' }));

@@ -8,7 +8,7 @@ test.each([
   [120, 81, 0, { isServingBelow: true, isFoodBelow: true, isAllergyBelow: true }],
   [100, 50, 51, { isServingBelow: false, isFoodBelow: true, isAllergyBelow: true }],
 ])(
-  'places advice with %i, %i and %i letters beside the bottle or below it',
+  'moves long advice below the bottle: %i letters on ageing, %i on serving, %i on food',
   (ageing, serving, food, places) => {
     const texts = { ageing: letters(ageing), serving: letters(serving), food: letters(food) };
     const advice = { ...texts, hasAllergyText: true };

@@ -28,7 +28,7 @@ test.each([
     ['B 20', 'A 20', `${ours} 10`],
   ],
   [
-    'only the first valid price of each competitor',
+    'only the first current price of each competitor',
     [
       offer('A', [
         [9, 'X'],
@@ -39,7 +39,7 @@ test.each([
     ['A 14', `${ours} 10`],
   ],
   [
-    'no competitor without a valid price',
+    'no competitor that is inactive or has no current price',
     [offer('A', [[9, 'X']]), offer('B', [[9, 'A']], 'X')],
     [`${ours} 10`],
   ],

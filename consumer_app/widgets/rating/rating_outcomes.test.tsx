@@ -32,7 +32,7 @@ const goBack = async () => {
 interface Circumstances {
   emailAddress?: string;
   answers?: Record<string, ResponseOrHandler>;
-  /** Simulated for the request that saves the review. */
+  /** The fault to simulate when the review is sent. */
   fault?: { fault: string; value?: number };
 }
 
@@ -70,16 +70,21 @@ const thanks = /^Your rating will affect the overall rating of this wine, and th
 test.each<[string, string, Circumstances, RegExp[]]>([
   ['in stock', 'wine-fine', {}, [buy, similar, follow]],
   ['sold out', 'wine-sold-out-two-alternates', {}, [similar, follow]],
-  ['for members, to a member', 'wine-sorvin-only', {}, [buy, similar, follow]],
+  ['for members only, if the customer is a member', 'wine-sorvin-only', {}, [buy, similar, follow]],
   [
-    'for members, to others',
+    'for members only, if the customer is not a member',
     'wine-sorvin-only',
     { emailAddress: 'priya.nair@example.com' },
     [similar, follow],
   ],
-  ['whose maker they follow', 'marisol-vega-garnacha-2023', {}, [buy, similar]],
+  ['whose maker the customer follows', 'marisol-vega-garnacha-2023', {}, [buy, similar]],
   ['without a maker', 'wine-without-maker', {}, [buy]],
-  ['like no other, sold out, whose maker they follow', 'wine-sold-out', {}, []],
+  [
+    'that is sold out, has no similar wine, and whose maker the customer follows',
+    'wine-sold-out',
+    {},
+    [],
+  ],
   [
     'whose maker and similar wine do not load',
     'wine-fine',
@@ -92,26 +97,34 @@ test.each<[string, string, Circumstances, RegExp[]]>([
     [buy],
   ],
   [
-    'whose maker is long in coming',
+    'whose maker loads slowly',
     'wine-fine',
     { answers: { 'GET winemaker/thibault-marescal': () => new Promise(() => {}) } },
     [buy, similar],
   ],
-  ['when the answer is lost', 'wine-fine', { fault: { fault: 'lost' } }, [buy, follow]],
-])('suggests actions for a wine %s', async (_what, productUrl, circumstances, suggestions) => {
-  const { customer, reports } = await rater({ productUrl, wouldBuyAgain: true }, circumstances);
-  await save();
-  await settle(4000);
-  await settle();
-  const rows = screen.queryAllByRole('checkbox');
-  expect(rows).toHaveLength(suggestions.length);
-  for (const text of suggestions)
-    expect(screen.getByRole('checkbox', { name: text })).toBeChecked();
-  if (suggestions.length > 0) await press('Skip');
-  expect(screen.getByText(thanks)).toBeOnTheScreen();
-  expect(customer.reviews).toMatchObject([{ urlString: productUrl, rating: 5 }]);
-  expect(reports).toEqual([]);
-});
+  [
+    'if the response to the rating is lost',
+    'wine-fine',
+    { fault: { fault: 'lost' } },
+    [buy, follow],
+  ],
+])(
+  'suggests actions after a good rating of a wine %s',
+  async (_what, productUrl, circumstances, suggestions) => {
+    const { customer, reports } = await rater({ productUrl, wouldBuyAgain: true }, circumstances);
+    await save();
+    await settle(4000);
+    await settle();
+    const rows = screen.queryAllByRole('checkbox');
+    expect(rows).toHaveLength(suggestions.length);
+    for (const text of suggestions)
+      expect(screen.getByRole('checkbox', { name: text })).toBeChecked();
+    if (suggestions.length > 0) await press('Skip');
+    expect(screen.getByText(thanks)).toBeOnTheScreen();
+    expect(customer.reviews).toMatchObject([{ urlString: productUrl, rating: 5 }]);
+    expect(reports).toEqual([]);
+  },
+);
 
 const contact = 'Call us:';
 
@@ -127,32 +140,36 @@ test.each<[string, string, RegExp, { refund?: number; reviews?: number; isToCall
   ['wine-competitors', 'OTHER', /^We'll make sure we don't send you this wine again/, {}],
   ['wine-fine', 'OTHER', /a red cross next to this wine, and similar wines!/, { isToCall: true }],
   ['wine-film', '', /^To make sure this doesn't happen again/, { isToCall: true, reviews: 2 }],
-])('explains the outcome of disliking %s: %s', async (productUrl, reason, text, outcome) => {
-  const { refund = 0, reviews = 1, isToCall = false } = outcome;
-  const { customer, onComplete } = await rater({ productUrl, wouldBuyAgain: false });
-  const { accountBalance } = customer;
-  AccountBloc.instance().emitEvent(new AccountEventFetchBalance());
-  await userEvent.type(screen.getByLabelText('Tell us about it'), 'Corked');
-  await save();
-  if (reason) await press(reason === 'FAULTY' ? 'The bottle was faulty' : 'I just didn’t like it');
-  expect(screen.getByText(text)).toBeOnTheScreen();
-  expect(screen.queryAllByText(contact)).toHaveLength(isToCall ? 1 : 0);
-  expect(customer.accountBalance).toBeCloseTo(accountBalance + refund);
-  expect(AccountBloc.instance().state.latest?.accountBalance).toBe(customer.accountBalance);
-  const review = { rating: 1, comment: 'Corked' };
-  expect(customer.reviews).toMatchObject(Array.from({ length: reviews }, () => review));
+])(
+  'explains what happens after the customer dislikes %s, with the reason "%s"',
+  async (productUrl, reason, text, outcome) => {
+    const { refund = 0, reviews = 1, isToCall = false } = outcome;
+    const { customer, onComplete } = await rater({ productUrl, wouldBuyAgain: false });
+    const { accountBalance } = customer;
+    AccountBloc.instance().emitEvent(new AccountEventFetchBalance());
+    await userEvent.type(screen.getByLabelText('Tell us about it'), 'Corked');
+    await save();
+    if (reason)
+      await press(reason === 'FAULTY' ? 'The bottle was faulty' : 'I just didn’t like it');
+    expect(screen.getByText(text)).toBeOnTheScreen();
+    expect(screen.queryAllByText(contact)).toHaveLength(isToCall ? 1 : 0);
+    expect(customer.accountBalance).toBeCloseTo(accountBalance + refund);
+    expect(AccountBloc.instance().state.latest?.accountBalance).toBe(customer.accountBalance);
+    const review = { rating: 1, comment: 'Corked' };
+    expect(customer.reviews).toMatchObject(Array.from({ length: reviews }, () => review));
 
-  expect(onComplete).not.toHaveBeenCalled();
-  await press('Got it, thanks');
-  expect(onComplete.mock.calls).toEqual([[true]]);
-});
+    expect(onComplete).not.toHaveBeenCalled();
+    await press('Got it, thanks');
+    expect(onComplete.mock.calls).toEqual([[true]]);
+  },
+);
 
 test.each<[string, Circumstances['fault'], isToRetry: boolean]>([
-  ['is refused at first', { fault: 'status', value: 500 }, true],
-  ['meets an ended session', { fault: 'status', value: 401 }, false],
-  ['does not arrive at first', { fault: 'drop' }, true],
-  ['arrives after the connection was cut', { fault: 'late', value: 8_000 }, false],
-  ['loses its answer', { fault: 'lost' }, false],
+  ['is refused at the first attempt', { fault: 'status', value: 500 }, true],
+  ['is sent after the session has expired', { fault: 'status', value: 401 }, false],
+  ['does not reach the back end at the first attempt', { fault: 'drop' }, true],
+  ['reaches the back end after the connection was lost', { fault: 'late', value: 8_000 }, false],
+  ['gets no response', { fault: 'lost' }, false],
 ])('saves a review once, with all its text, if the request %s', async (_what, fault, isToRetry) => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
   const { customer, password, retry } = await rater(sheet, { fault });
@@ -199,7 +216,7 @@ test('sends one dislike if two reasons are tapped at the same time', async () =>
   expect(calls.filter((call) => call.includes('/dislike?'))).toHaveLength(1);
 });
 
-test('reports a failed dislike', async () => {
+test('shows an error if sending a dislike fails', async () => {
   const answers = { 'POST wines/wine-fine/dislike': { status: 500, message: 'Not now' } };
   const { reports } = await rater({ productUrl: 'wine-fine' }, { answers });
   const product = new Product({ urlString: 'wine-fine' });
@@ -208,7 +225,7 @@ test('reports a failed dislike', async () => {
   expect(reports).toMatchObject([{ error: 'Not now' }]);
 });
 
-test('keeps the text of a review after the sheet was closed, and can still retry a failed one', async () => {
+test('keeps the text of a review after its sheet was closed, and can still resend a failed review', async () => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
   const { customer, hold, onComplete, open, retry } = await rater(sheet, {
     fault: { fault: 'drop' },
@@ -262,7 +279,7 @@ test('saves the latest text of a review that was edited and resent while the fir
   expect(customer.opinions.get('wine-fine')?.comment).toBe('Truffle and cassis');
 });
 
-test('performs no further suggestions after the customer has signed out', async () => {
+test('stops carrying out the suggested actions when the customer signs out', async () => {
   const { calls, hold } = await rater({ productUrl: 'wine-fine', wouldBuyAgain: true });
   await save();
   const arrive = hold('POST cart/add');
@@ -276,20 +293,23 @@ test('performs no further suggestions after the customer has signed out', async 
 test.each([
   [true, 'Do it', thanks],
   [false, 'The bottle was faulty', /We've refunded £79.00 to your account/],
-])('can retry after a cancelled password prompt: %s', async (wouldBuyAgain, choice, answer) => {
-  const sheet = { productUrl: 'wine-fine', wouldBuyAgain };
-  const { control, customer, password, session } = await rater(sheet);
-  AccountBloc.instance().emitEvent(new AccountEventFetchBalance());
-  await save();
-  await control('expire');
-  await press(choice);
-  expect(AccountBloc.instance().state.latest?.accountBalance).toBe(customer.accountBalance);
-  password.signIn = () => session.login('Vineyard7!');
-  await press(choice);
-  expect(screen.getByText(answer)).toBeOnTheScreen();
-});
+])(
+  'lets the customer tap again after they have cancelled the password prompt: `wouldBuyAgain` is %s',
+  async (wouldBuyAgain, choice, answer) => {
+    const sheet = { productUrl: 'wine-fine', wouldBuyAgain };
+    const { control, customer, password, session } = await rater(sheet);
+    AccountBloc.instance().emitEvent(new AccountEventFetchBalance());
+    await save();
+    await control('expire');
+    await press(choice);
+    expect(AccountBloc.instance().state.latest?.accountBalance).toBe(customer.accountBalance);
+    password.signIn = () => session.login('Vineyard7!');
+    await press(choice);
+    expect(screen.getByText(answer)).toBeOnTheScreen();
+  },
+);
 
-test('tracks taps on a busy button, but sends nothing again', async () => {
+test('tracks taps on a button that shows a spinner, but sends no second request', async () => {
   const { calls, hold } = await rater({ productUrl: 'wine-fine', wouldBuyAgain: true });
   const track = jest.spyOn(HeapService.instance(), 'track');
   const counted = (name: string) => track.mock.calls.filter(([each]) => each === name).length;
@@ -307,7 +327,7 @@ test('tracks taps on a busy button, but sends nothing again', async () => {
   }
 });
 
-test('performs the chosen suggestions, and shows a dialog if the back end refuses to sell a wine', async () => {
+test('carries out the chosen suggestions, and shows a dialog if the back end refuses to sell one of the wines', async () => {
   const { customer } = await rater(
     { productUrl: 'wine-fine', wouldBuyAgain: true },
     { answers: { 'POST cart/add?productId=20108&quantity=1': { status: 299 } } },

@@ -45,14 +45,14 @@ test('offers "Retry" if skipping a rating fails after the sheet was closed', asy
   await userEvent.press(screen.getByRole('button', { name: 'Skip' }));
   await userEvent.press(screen.getByRole('button', { name: 'Cancel' }));
   await settle();
-  // The sheet is closed now, but its view is only unmounted after this.
+  // The sheet has closed. Wait until its view is unmounted, too.
   await settle();
   fail();
   await settle();
   expect(reports).toMatchObject([{ request: { event: expect.any(ChangeEvent) } }]);
 });
 
-test('keeps the button busy while its sheet closes', async () => {
+test('shows a spinner instead of "Skip" until the sheet has closed', async () => {
   const { calls } = scriptedBackEnd({
     'DELETE customer/product/product-rating-delete?productId=7': {},
   });

@@ -12,7 +12,7 @@ import { RecommendedWines } from './recommended_wines';
 
 afterEach(() => endLifetime('customer'));
 
-test('scrolls back to the first wine after a refresh', async () => {
+test('scrolls the recommended wines back to the first one after a refresh', async () => {
   const { hold } = await localShop();
   const bloc = new RecommendedBloc({ cacheResults: true });
   await render(

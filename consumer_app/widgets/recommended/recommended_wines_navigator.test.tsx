@@ -32,7 +32,7 @@ async function askForHelp(bottles: number) {
 
 afterEach(() => endLifetime('customer'));
 
-test('shows only once that the case is full, until bottles are missing again', async () => {
+test('says only once that the case is full, and again if bottles were missing in between', async () => {
   const { control } = await askForHelp(4);
   expect(screen.getByText('4 wines picked')).toBeOnTheScreen();
   await press('Pick');
@@ -54,7 +54,7 @@ test('shows only once that the case is full, until bottles are missing again', a
   expect(screen.getAllByRole('button', { name: 'Proceed to checkout' })).toHaveLength(2);
 });
 
-test('shows that the case is full while the next wines are still loading', async () => {
+test('says that the case is full while the next wines are still loading', async () => {
   const { hold } = await askForHelp(4);
   hold('GET products/recommendations');
   await press('Pick');
@@ -63,7 +63,7 @@ test('shows that the case is full while the next wines are still loading', async
   expect(screen.getByText(/Great! You have 6/)).toBeOnTheScreen();
 });
 
-test('changes the selection only on "Apply filters"', async () => {
+test('changes the filters for recommended wines only on "Apply filters"', async () => {
   const { requests } = await askForHelp(4);
   const tick = async (name: string) => {
     await userEvent.press(screen.getByRole('checkbox', { name }));
@@ -87,7 +87,7 @@ test('changes the selection only on "Apply filters"', async () => {
   }
 });
 
-test('shows a hint if there are no wines, and offers a retry if they failed to load', async () => {
+test('suggests other filters if there are no wines, and offers a retry if the wines did not load', async () => {
   const { answers } = await askForHelp(4);
   const recommendations = 'GET products/recommendations';
   answers[recommendations] = { data: { recommendations: [] } };

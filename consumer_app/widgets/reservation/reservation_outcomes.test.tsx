@@ -63,8 +63,8 @@ interface Place {
   confirm: string;
   thanks: RegExp;
   /**
-   * The number of "Reserve" buttons on the page if the reservation fails. `notes`: the number of notes about it if it
-   * succeeds.
+   * The number of "Reserve" buttons on the page after a failed reservation. `notes`: the number of notes that the
+   * customer has reserved the wine, after a successful one.
    */
   buttons?: number;
   notes?: number;
@@ -188,7 +188,7 @@ test('asks a customer without a payment card to add one first', async () => {
   expect(shop.bottles()).toEqual([6]);
 });
 
-test('requires consent to the terms in the USA before it reserves', async () => {
+test('reserves a wine in the USA only after the customer has agreed to the terms', async () => {
   const shop = await visitor();
   RegionService.create(() => ({ ...productionConfig, region: AppRegion.usa }));
   await act(() => places.card!.open(shop));
@@ -201,7 +201,7 @@ test('requires consent to the terms in the USA before it reserves', async () => 
   expect(shop.bottles()).toEqual([6]);
 });
 
-test('shows a wine as reserved on all pages, although the sheet was closed before the response', async () => {
+test('shows a wine as reserved on all pages, even if the sheet was closed before the response', async () => {
   const shop = await visitor();
   const release = shop.hold('POST customer/subscriptions');
   await act(() => places['wine’s page']!.open(shop));

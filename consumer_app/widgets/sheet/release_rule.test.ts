@@ -2,16 +2,19 @@ import { closesOnRelease } from './release_rule';
 import { SpeedMeter } from './speed_meter';
 
 test.each([
-  ['a fling from the top', 701, 1, true],
-  ['a move slightly slower than a fling', 700, 1, false],
-  ['a stop at exactly half', 0, 0.5, false],
-  ['a stop below half', 0, 0.49, true],
-  ['a move up again below half', -900, 0.49, true],
-])('closes a sheet or keeps it open after %s', (_, speed, position, closes) => {
-  expect(closesOnRelease(speed, position)).toBe(closes);
-});
+  ['a fling down from the top', 701, 1, true],
+  ['a move down, slightly slower than a fling', 700, 1, false],
+  ['a stop at exactly half its height', 0, 0.5, false],
+  ['a stop below half its height', 0, 0.49, true],
+  ['a fling up from below half its height', -900, 0.49, true],
+])(
+  'decides whether a sheet closes after %s (speed %s, position %s): %s',
+  (_, speed, position, closes) => {
+    expect(closesOnRelease(speed, position)).toBe(closes);
+  },
+);
 
-test('measures only the latest movement, so that a finger that has stopped has no speed', () => {
+test('measures no speed for a touch that has stopped', () => {
   const meter = new SpeedMeter();
   meter.add(0, 0);
   meter.add(60, 50);

@@ -91,7 +91,7 @@ test('ignores the second tap of a double tap if a sheet has opened after the fir
   expect([tapAt(100, 100), tapAt(200, 100)]).toEqual([true, false]);
 });
 
-test('closes the page above a sheet, then the page inside it, then the sheet, one for each Back action', async () => {
+test('closes one page for each Back action: the page above a sheet, then the page inside it, then the sheet', async () => {
   await openMenu();
   expect(screen.queryByLabelText('Back')).toBeNull();
   await press('Open details');

@@ -13,7 +13,12 @@ test.each([
     300,
     { visible: 600, offset: 0 },
   ],
-  ['keeps the sheet on the screen', { visible: 100, offset: 0 }, 300, { visible: 0, offset: 0 }],
+  [
+    'stops at the bottom of the screen when the sheet is dragged down',
+    { visible: 100, offset: 0 },
+    300,
+    { visible: 0, offset: 0 },
+  ],
 ])('%s', (_, from, distance, to) => {
   expect(distributeDrag(from, distance, 800)).toEqual(to);
 });
@@ -36,7 +41,7 @@ test.each([
   expect(snapPointFor(visible, speed, fitSheet(2000, 800), 800)).toBe(rest);
 });
 
-test('reopens a short sheet that is released above half its height, and closes it otherwise', () => {
+test('closes a short sheet that is released at half its height or below, and reopens it above that', () => {
   const fit = fitSheet(300, 800);
   expect(snapPointFor(200, 0, fit, 800)).toBe(300);
   expect(snapPointFor(150, 0, fit, 800)).toBe(0);

@@ -32,7 +32,7 @@ test('removes the lowest page when a replacement is pushed', () => {
   expect(double.stack.map((page) => page.view)).toEqual(['list', 'question']);
 });
 
-test('never reuses a key, so that every new page is animated', () => {
+test('gives every new page its own key, without which the page would not be animated', () => {
   const pages = SwitcherPages.startingWith(0)
     .pushReplacement(1)
     .pushReplacement(2)

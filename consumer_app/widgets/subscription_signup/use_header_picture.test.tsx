@@ -23,21 +23,24 @@ test.each([
   ['has loaded', soon, 300],
   ['has failed', () => soon().then(() => Promise.reject(new Error('gone'))), 300],
   ['takes too long', () => new Promise<void>(() => {}), 2000],
-])('waits until a header picture %s, but only on the first page', async (_, arrival, time) => {
-  await localShop();
-  jest.useFakeTimers();
-  pictureLoader.load = jest.fn(arrival);
-  const first = await render(<Page picture="https://shop/a.jpg" />);
-  await settle(time - 1);
-  expect(isShown()).toBe(false);
-  await settle(1);
-  expect(isShown()).toBe(true);
-  await first.unmount();
+])(
+  'waits until a header picture %s, but not again when another page shows the same picture',
+  async (_, arrival, time) => {
+    await localShop();
+    jest.useFakeTimers();
+    pictureLoader.load = jest.fn(arrival);
+    const first = await render(<Page picture="https://shop/a.jpg" />);
+    await settle(time - 1);
+    expect(isShown()).toBe(false);
+    await settle(1);
+    expect(isShown()).toBe(true);
+    await first.unmount();
 
-  await render(<Page picture="https://shop/a.jpg" />);
-  expect(isShown()).toBe(true);
-  expect(pictureLoader.load).toHaveBeenCalledTimes(1);
+    await render(<Page picture="https://shop/a.jpg" />);
+    expect(isShown()).toBe(true);
+    expect(pictureLoader.load).toHaveBeenCalledTimes(1);
 
-  await screen.rerender(<Page picture="https://shop/b.jpg" />);
-  expect(isShown()).toBe(false);
-});
+    await screen.rerender(<Page picture="https://shop/b.jpg" />);
+    expect(isShown()).toBe(false);
+  },
+);

@@ -87,40 +87,47 @@ test.each(['card', 'nextCase'] as const)(
 
 test.each<[string, DeliveryScope, object]>([
   ['in the row of a subscription', 'subscription', { state: 'VISIBLE', arrivesIn: [11, 15] }],
-  ['in the row, while the case is being assembled', 'subscription', { state: 'PENDING' }],
   [
-    'on the page, if the case was assembled after the page had loaded',
+    'in the row of a subscription whose next case is being assembled',
+    'subscription',
+    { state: 'PENDING' },
+  ],
+  [
+    'on the page of a subscription whose next case was assembled after the page had loaded',
     'address',
     { state: 'VISIBLE', arrivesIn: [11, 15] },
   ],
-])('applies an address for all cases also to the next case, %s', async (_, scope, nextCase) => {
-  const emailAddress = 'hamish.rennie@example.com';
-  const { control, onWebsite, shop } = await localShop({}, { emailAddress });
-  const [held] = shop.shop.customerByEmail(emailAddress)!.subscriptions;
-  held!.nextCase = {};
-  const bloc = SubscriptionBloc.instance();
-  bloc.emitEvent(new SubscriptionEventFetch());
-  await settle();
-  await onWebsite({ subscriptions: { [cellaro]: { nextCase } } });
-  const { result } = await renderHook(() =>
-    useDeliveryEdit(scope, bloc.subscriptionWithId(cellaro)!),
-  );
-  const farm = bloc.subscriptionsResponse!.allAddresses![1]!;
-  const save = async () => {
-    await act(() => result.current.save());
+])(
+  'changes the address of the next case, too, when the customer chooses one for all cases %s',
+  async (_, scope, nextCase) => {
+    const emailAddress = 'hamish.rennie@example.com';
+    const { control, onWebsite, shop } = await localShop({}, { emailAddress });
+    const [held] = shop.shop.customerByEmail(emailAddress)!.subscriptions;
+    held!.nextCase = {};
+    const bloc = SubscriptionBloc.instance();
+    bloc.emitEvent(new SubscriptionEventFetch());
     await settle();
-  };
-  await act(() => result.current.pick({ shippingAddress: farm }));
-  const path = `account/subscriptions/${cellaro}/details`;
-  await control('fault', { method: 'PUT', path, fault: 'code', value: 500 });
-  await save();
-  expect(result.current).toMatchObject({ outcome: 'refused', canSave: true });
-  await save();
-  expect(result.current).toMatchObject({ outcome: 'done', canSave: false });
-  expect([held!.shipAddressId, held!.nextCase.shippingAddressId]).toEqual([farm.id, farm.id]);
-});
+    await onWebsite({ subscriptions: { [cellaro]: { nextCase } } });
+    const { result } = await renderHook(() =>
+      useDeliveryEdit(scope, bloc.subscriptionWithId(cellaro)!),
+    );
+    const farm = bloc.subscriptionsResponse!.allAddresses![1]!;
+    const save = async () => {
+      await act(() => result.current.save());
+      await settle();
+    };
+    await act(() => result.current.pick({ shippingAddress: farm }));
+    const path = `account/subscriptions/${cellaro}/details`;
+    await control('fault', { method: 'PUT', path, fault: 'code', value: 500 });
+    await save();
+    expect(result.current).toMatchObject({ outcome: 'refused', canSave: true });
+    await save();
+    expect(result.current).toMatchObject({ outcome: 'done', canSave: false });
+    expect([held!.shipAddressId, held!.nextCase.shippingAddressId]).toEqual([farm.id, farm.id]);
+  },
+);
 
-test("changes the address of later cases if the next case can't be changed any more, and explains that once", async () => {
+test("changes the address of later cases if the next case can't be changed any more, and explains that only once", async () => {
   const emailAddress = 'hamish.rennie@example.com';
   const { onWebsite } = await localShop({}, { emailAddress });
   const bloc = SubscriptionBloc.instance();

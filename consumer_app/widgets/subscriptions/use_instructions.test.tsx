@@ -9,7 +9,7 @@ import { useInstructions } from './use_instructions';
 
 afterEach(() => endLifetime('customer'));
 
-test('keeps a setting that another view has changed when the row saves another setting', async () => {
+test('keeps the frequency chosen in another view when the customer saves a new price range', async () => {
   await localShop({}, { emailAddress: 'hamish.rennie@example.com' });
   const bloc = SubscriptionBloc.instance();
   bloc.emitEvent(new SubscriptionEventFetch());

@@ -39,7 +39,7 @@ async function wallWithThread() {
   return { happen, closeThread: () => rerender(view(false)) };
 }
 
-test('shows each message once, whether or not a thread is open above its wall', async () => {
+test('shows each message about a post once, whether or not a thread is open above the wall', async () => {
   const { closeThread, happen } = await wallWithThread();
   const reply = { replySubmitted: true };
   expect(await happen(reply)).toEqual({ told: ['Reply posted'], reloads: ['thread'] });

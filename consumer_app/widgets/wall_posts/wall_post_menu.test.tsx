@@ -25,27 +25,27 @@ async function openMenu(post: object, place: object = {}) {
 }
 
 test.each<[string, object, object, string[]]>([
-  ['another customer’s, without marks', {}, {}, [spam, user, subscribe]],
+  ['another customer’s, which can’t be pinned or deleted', {}, {}, [spam, user, subscribe]],
   [
-    'with every mark, on the customer’s own wall',
+    'pinned, a favourite and without notifications, on the customer’s own wall',
     { canPin: true, delete: true, favourite: true, pinned: true, unsubscribed: true },
     { isOnOwnWall: true },
     [spam, user, 'Unfavourite', subscribe, 'Unpin from top of wall', 'Delete', 'Edit'],
   ],
   [
-    'the customer’s own, without marks',
+    'the customer’s own, not pinned and no favourite',
     { ...own, canPin: true, delete: true, favourite: false, unsubscribed: false },
     { isOnOwnWall: true },
     [spam, 'Favourite', unsubscribe, 'Pin to top of wall', 'Delete', 'Edit'],
   ],
   ['that can only be pinned', { canPin: true }, {}, [spam, user, subscribe, 'Pin to top of wall']],
   [
-    'the customer’s own reply, whatever its marks',
+    'the customer’s own reply, which can’t be pinned',
     { ...own, canPin: true, delete: true, unsubscribed: false },
     { parentPost: new WallPost({ id: 1 }) },
     [spam, 'Delete', 'Edit'],
   ],
-])('shows the right menu for a post: %s', async (_, post, place, expected) => {
+])('offers only actions that the post allows: %s', async (_, post, place, expected) => {
   await openMenu(post, place);
   expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual(expected);
 });

@@ -82,7 +82,7 @@ test.each([
     ['Ann', 'Hi', '1 like', '1 reply', 'Unlike', 'Reply', 'More'],
   ],
   [
-    'the marks of a post',
+    'that a post is a favourite, pinned, and without notifications',
     { comment: 'Hi', likes: 2, replyCount: 3, favourite: true, pinned: true, unsubscribed: true },
     [
       'Ann',

@@ -39,7 +39,7 @@ async function show(wheel: React.JSX.Element) {
   await render(<AppNavigation first={pageRoute('test', async () => () => wheel)} />);
 }
 
-test('describes a style that the customer likes in personal words, after a press on its button', async () => {
+test('describes a liked style in personal words after a press on its button', async () => {
   await show(<WineWheel wineProfile={fruityRed(1, 1)} size={0.5} />);
   expect(await screen.findAllByRole('button')).toHaveLength(stylesOnWheel.length);
   const user = userEvent.setup();
@@ -55,7 +55,7 @@ test('ignores taps on a style that the customer has not rated, if `showExamples`
   expect(screen.queryByText(/Full-bodied/)).toBeNull();
 });
 
-test('is a single picture for screen readers if taps are disabled, and hidden from them if it is a decoration', async () => {
+test('presents the wheel as a single picture to screen readers if taps are disabled, and hides a decorative wheel', async () => {
   await show(
     <>
       <WineWheel wineProfile={fruityRed(2, 2)} size={0.5} enableInteraction={false} />

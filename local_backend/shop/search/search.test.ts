@@ -24,15 +24,18 @@ test.each([
   ['gorsehill&view=Winemakers', 'makers', 1, {}],
   ['zzz', undefined, 0, {}],
   ['&view=Wines', 'wines', 10, {}],
-])('lists the results for "%s" in %s: %i', async (searchText, list, count, totals) => {
-  const { search } = (await (await searcher()).search(`searchText=${searchText}`)) as {
-    search: Record<string, unknown[]>;
-  };
-  const filled = lists.filter((each) => search[each]!.length > 0);
-  expect(filled).toEqual(list === undefined ? [] : [list]);
-  expect(search[list ?? 'wines']).toHaveLength(count);
-  expect(search).toMatchObject(totals);
-});
+])(
+  'returns all results for "%s" in one list: %s, with %i on the first page',
+  async (searchText, list, count, totals) => {
+    const { search } = (await (await searcher()).search(`searchText=${searchText}`)) as {
+      search: Record<string, unknown[]>;
+    };
+    const filled = lists.filter((each) => search[each]!.length > 0);
+    expect(filled).toEqual(list === undefined ? [] : [list]);
+    expect(search[list ?? 'wines']).toHaveLength(count);
+    expect(search).toMatchObject(totals);
+  },
+);
 
 test('corrects a spelling mistake, also when a later page is requested', async () => {
   const { search } = await searcher();
@@ -50,7 +53,7 @@ interface Filter {
   filterValues: { value: string; count: number }[];
 }
 
-test('says for each filter value how many results it leaves', async () => {
+test('counts how many results each further filter value would leave', async () => {
   const { search } = await searcher();
   const chosen = 'searchText=&view=Wines&filterWineType=Red&filterCountry=France';
   const { filters, selectableFilters } = await search(chosen);
@@ -100,13 +103,16 @@ test('finds the wines that were added by _control/shelf', async () => {
 test.each([
   ['malbec', 'Joaquín Altaverde Ditch Digger’s Malbec'],
   ['picpoul', undefined],
-])('recommends for the search "%s": %s', async (searchText, name) => {
-  const { get } = await searcher();
-  const { product } = await get(`topRecommendation?searchText=${searchText}&view=Wines`);
-  expect(product?.name).toBe(name);
-});
+])(
+  'recommends a wine for the search "%s" if one suits the customer: %s',
+  async (searchText, name) => {
+    const { get } = await searcher();
+    const { product } = await get(`topRecommendation?searchText=${searchText}&view=Wines`);
+    expect(product?.name).toBe(name);
+  },
+);
 
-test('suggests names that begin with the typed letters first', async () => {
+test('lists names that begin with the typed letters above all other suggestions', async () => {
   const { get } = await searcher();
   const { results } = await get('autocomplete?query=solene');
   expect(results[0]).toMatchObject({ itemType: 'winemaker', urlString: 'solene-auberjac' });

@@ -53,7 +53,7 @@ const countStyles = (lines: Line[]) => {
   return counts;
 };
 
-test('assembles the chosen first case, adds a surcharge for remote addresses, and orders that very case', async () => {
+test('orders the first case that the customer has put together, with a surcharge for a remote address', async () => {
   const { firstCase, join, orders, price, running } = await joiner(isla);
   const caseSplit = { SMOOTH_RED: 7, CRISP_WHITE: 5, BIG_RED: 0 };
   const { responseData } = await firstCase(12, { caseSplit });
@@ -84,10 +84,13 @@ test.each([
   ['with a bottle missing', { caseSplit: { SMOOTH_RED: 11 } }],
   ['with an unknown kind of wine', { caseSplit: { PRUNE: 12 } }],
   [
-    'with a kind of wine that is too expensive',
+    'with a kind of wine that the shop does not have in the price range',
     { caseSplit: { ROSE: 12 }, priceGroup: 'SUPER_HIGH' },
   ],
-  ['without a choice of wines, if some cost more', { priceGroup: 'SUPER_HIGH' }],
+  [
+    'without a case split, if the shop lacks one of the usual kinds in the price range',
+    { priceGroup: 'SUPER_HIGH' },
+  ],
 ])('refuses a first case %s', async (_, wish) => {
   const { firstCase } = await joiner();
   expect(await firstCase(12, wish)).toMatchObject({ status: 400 });
@@ -117,13 +120,13 @@ const vellara = { subscriptionId: '5', quantity: 1, frequency: '-99', pricePoint
 const someCase = { dynamicCaseProductId: '58000', sendSignupOrder: 'true' };
 
 test.each([
-  ['refuses a sign-up to an address without subscriptions', 310_801, {}, 500],
+  ['refuses a sign-up to an address where no subscriptions are allowed', 310_801, {}, 500],
   ['accepts a sign-up for 12 bottles where more are forbidden', 310_802, {}, 200],
   ['refuses a sign-up for too many bottles', 310_802, { quantity: 15 }, 500],
   ['refuses a sign-up for cases that come too often', 310_802, { frequency: '1' }, 500],
   ['accepts a sign-up to Vellara, which sends few bottles', 310_802, vellara, 200],
   ['refuses a sign-up to another customer’s address', 310_551, {}, 500],
-  ['refuses a sign-up with a first case that was never assembled', 310_802, someCase, 500],
+  ['refuses a sign-up with a first case that was never requested', 310_802, someCase, 500],
 ])('%s', async (_, address, wish, status) => {
   const { join, running } = await joiner(isla);
   const response = await join({ ...wish, shipAddressId: String(address) });
@@ -144,7 +147,7 @@ test('creates a second subscription on a second sign-up, each with a next case',
   expect((await get('subscriptions/VELLARA/code')).subscription.isCustomerSubscribed).toBe(true);
 });
 
-test('responds to some customers with an error until they have a subscription', async () => {
+test('returns an error instead of an empty list of subscriptions to some customers', async () => {
   const { join, running } = await joiner('clara.whitcombe@example.com');
   expect(await running()).toBeUndefined();
   await join(vellara);

@@ -30,7 +30,7 @@ test.each([
   expect(new Set(found.map(({ id }) => id)).size).toBe(found.length);
 });
 
-test('has posts for every filter of the demo customer’s own wall except reviews', async () => {
+test('returns posts for every filter of the demo customer’s own wall except reviews', async () => {
   const { page } = await wall();
   const filters = ['CUSTOMER', 'REVIEW', 'WINEMAKER', 'GROUP', 'OWN', 'FAVOURITES'];
   const empty: string[] = [];

@@ -18,7 +18,7 @@ async function open(answers: Record<string, ResponseOrHandler> = {}) {
   await settle();
 }
 
-test('greets the customer, shows when the next case is due, and opens the next step', async () => {
+test('shows when the next case is due, and opens the next step of the sign-up', async () => {
   await open();
   expect(screen.getByText('Hello Emma,')).toBeOnTheScreen();
   expect(textOnScreen().join('')).toMatch(/The next case is due \w+ \d{4}\./);
@@ -29,7 +29,7 @@ test('greets the customer, shows when the next case is due, and opens the next s
   expect(screen.queryByText('Hello Emma,')).toBeNull();
 });
 
-test('shows everything but the date of the next case if the offer fails to load', async () => {
+test('hides only the date of the next case if the offer fails to load', async () => {
   await open({ [offer]: noResponse });
   expect(screen.getByText('Hello Emma,')).toBeOnTheScreen();
   expect(screen.queryByText(/The next case is due/)).toBeNull();

@@ -45,7 +45,7 @@ test.each([
   },
 );
 
-test('shows the price for the selected address, and prevents signing up without one', async () => {
+test('shows the price for the selected address, and prevents signing up until the price has loaded', async () => {
   const { answers, hold } = await openCellaroSignup(isla, { quantity: 15 });
   const far = shownTotal();
   const release = hold(price);
@@ -57,7 +57,7 @@ test('shows the price for the selected address, and prevents signing up without 
   expect(Number(far?.slice(1)) - Number(near?.slice(1))).toBeCloseTo(4.5);
   expect(canJoin()).toBe(true);
 
-  // The price for this address has already loaded.
+  // The app has cached the price for the first address, so no response is needed.
   answers[price] = noResponse;
   await chooseAddress(/Ness Bank/);
   expect(shownTotal()).toBe(far);
@@ -89,7 +89,7 @@ test('ignores the second tap of a double tap, which would sign up or close the c
   expect(customer.subscriptions).toHaveLength(1);
 });
 
-test('confirms the terms of an earlier sign-up that arrived late, instead of sending another one', async () => {
+test('shows the terms of an earlier sign-up that succeeded late, instead of signing up again', async () => {
   const { control, customer } = await openCellaroSignup(isla, { quantity: 12 });
   await control('fault', {
     method: 'POST',

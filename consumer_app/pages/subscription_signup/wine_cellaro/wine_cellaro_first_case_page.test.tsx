@@ -22,7 +22,7 @@ afterEach(() => {
   endLifetime('customer');
 });
 
-/** `wishes` has the number of bottles per wine type for each requested case. */
+/** Opens the page. `wishes` lists the number of bottles per wine type for each case that the page requests. */
 async function open(
   { quantity = 6, frequency = 1 } = {},
   answers: Record<string, ResponseOrHandler> = {},
@@ -116,7 +116,7 @@ test('offers to join without a case, or to retry, if the case fails to load', as
   expect(screen.getAllByRole('button', { name: 'Join with this case' })).toHaveLength(2);
 });
 
-test('orders the case that is shown, even after a link has opened another one', async () => {
+test('orders the case on this page, even after another one was opened above it and closed again', async () => {
   const { shop, wishes } = await open();
   await openSplit();
   await share(...times(6, '+Rosé'));
@@ -136,7 +136,7 @@ test('orders the case that is shown, even after a link has opened another one', 
   expect(order?.lines.reduce((sum, { quantity }) => sum + quantity, 0)).toBe(6);
 });
 
-test('shows a free bottle first, with its value', async () => {
+test('lists the free bottle of a case first, with its value', async () => {
   await open({ quantity: 12, frequency: 3 });
   expect(screen.getByText("EMMA'S NEXT CASE")).toBeOnTheScreen();
   expect(screen.getByText("No thanks, I'll wait 3 months")).toBeOnTheScreen();

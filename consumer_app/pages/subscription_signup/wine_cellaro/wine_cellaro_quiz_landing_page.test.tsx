@@ -21,7 +21,7 @@ async function open(name: string, answers: Record<string, ResponseOrHandler> = {
 
 const button = (name: string) => screen.queryByRole('button', { name });
 
-test('opens the quiz for new customers, even after the shared bloc has loaded other data', async () => {
+test('offers the quiz to customers who have not joined, even after the shared bloc has loaded other data', async () => {
   await open('daniel.okafor');
   expect(screen.queryByText("You're all signed up")).toBeNull();
   await act(() =>
@@ -34,7 +34,7 @@ test('opens the quiz for new customers, even after the shared bloc has loaded ot
   expect(screen.getByText('Profile Quiz')).toBeOnTheScreen();
 });
 
-test('opens the subscription for customers who have already joined', async () => {
+test('offers the subscription instead of the quiz to customers who have already joined', async () => {
   await open('priya.nair');
   expect(screen.getByText("You're all signed up")).toBeOnTheScreen();
   expect(button('Take the quiz')).toBeNull();

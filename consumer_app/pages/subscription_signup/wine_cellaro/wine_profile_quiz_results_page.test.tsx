@@ -15,13 +15,18 @@ test.each([
   ['has rated styles', 'priya.nair', 'Retake the quiz'],
   ['has no profile', 'daniel.okafor', 'Take the quiz'],
   ['has a profile without any rating', 'margaret.pell', 'Take the quiz'],
-])('offers the right button after a link to a customer who %s', async (_, name, expected) => {
-  await localShop({}, { emailAddress: `${name}@example.com` });
-  const page = pageRoute('test', async () => () => <WineProfileQuizResultsPage close={() => {}} />);
-  jest.useFakeTimers();
-  await render(<AppNavigation first={page} />);
-  // The picture in the header never loads, so wait for its timeout.
-  await settle(2500);
-  const ways = ['Retake the quiz', 'Take the quiz'];
-  expect(ways.filter((text) => screen.queryAllByText(text).length > 0)).toEqual([expected]);
-});
+])(
+  'offers to retake the quiz only if the customer has rated styles: the customer %s',
+  async (_, name, expected) => {
+    await localShop({}, { emailAddress: `${name}@example.com` });
+    const page = pageRoute('test', async () => () => (
+      <WineProfileQuizResultsPage close={() => {}} />
+    ));
+    jest.useFakeTimers();
+    await render(<AppNavigation first={page} />);
+    // The picture in the header never loads, so wait for its timeout.
+    await settle(2500);
+    const ways = ['Retake the quiz', 'Take the quiz'];
+    expect(ways.filter((text) => screen.queryAllByText(text).length > 0)).toEqual([expected]);
+  },
+);

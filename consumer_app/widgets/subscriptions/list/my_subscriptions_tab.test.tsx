@@ -69,7 +69,7 @@ test('adapts the texts of the offers to the subscriptions that a customer has', 
 const list = 'GET account/subscriptions';
 const nextCase = 'GET v2/account/subscriptions/882001/wines';
 
-test('reloads a failed list after a tap, and keeps a loaded list when a later load fails', async () => {
+test('reloads the subscriptions after a tap on the error, and keeps them if a later load fails', async () => {
   const { answers } = await open('margaret.pell', { [list]: noResponse, [nextCase]: noResponse });
   await userEvent.press(screen.getByText(/tap to refresh/));
   await settle();

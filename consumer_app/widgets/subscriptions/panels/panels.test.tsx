@@ -36,7 +36,7 @@ const press = async (name: string, role: 'button' | 'link' = 'button') => {
   await settle();
 };
 
-test('skips a case, undoes that, and skips the case again in the same sheet', async () => {
+test('lets the customer undo a skipped case, and skip the case again without closing the sheet', async () => {
   await open('WINE_CELLARO');
   await press('Not the right time?');
   await press('Skip case');

@@ -116,7 +116,7 @@ test('shows an error for a subscription without an id, and reloads all subscript
   expect(offered()).toContain(save);
 });
 
-test('shows nothing to a customer without subscriptions', async () => {
+test('hides the list of future deliveries from a customer without subscriptions', async () => {
   await open('daniel.okafor');
   expect(textOnScreen()).toEqual([]);
 });
@@ -128,7 +128,7 @@ test.each([
   [{ quantity: 12, frequency: 1, pricePointId: 1 }, '12 bottles | Monthly | £7-£10 per bottle'],
   [{ quantity: 6, frequency: -99, pricePointId: 2 }, '6 bottles'],
   [{ quantity: 6, frequency: 12, subscriptionName: 'Stelvo' }, '6 bottles | Every vintage'],
-])('summarises %j as "%s"', (values, summary) => {
+])('summarises the subscription %j as "%s"', (values, summary) => {
   const subscription = CustomerSubscription.fromJson({ pricePoints, ...values });
   expect(subscriptionSummary(subscription)).toBe(summary);
 });

@@ -29,24 +29,32 @@ const explain = () => void log.push('explained');
 
 test.each([
   ['tracks the tap before it calls `onPressed`', {}, ['tracked', 'pressed']],
-  ['tracks the tap without `onPressed`', { onPressed: null }, ['tracked']],
-  ['ignores taps when disabled', { disabled: true }, []],
-  ['explains why it is disabled', { disabled: true, onDisablePressed: explain }, ['explained']],
-  ['explains nothing when enabled', { onDisablePressed: explain }, ['tracked', 'pressed']],
+  ['tracks a tap on a button without `onPressed`', { onPressed: null }, ['tracked']],
+  ['ignores taps on a disabled button', { disabled: true }, []],
+  [
+    'calls `onDisablePressed` after a tap on a disabled button',
+    { disabled: true, onDisablePressed: explain },
+    ['explained'],
+  ],
+  [
+    'ignores `onDisablePressed` after a tap on an enabled button',
+    { onDisablePressed: explain },
+    ['tracked', 'pressed'],
+  ],
 ])('%s', async (_, props, expected) => {
   await showButton(props);
   await userEvent.press(screen.getByRole('button', { name: 'Buy now' }));
   expect(log).toEqual(expected);
 });
 
-test('reserves the space of its label while busy, and names only the spinner', async () => {
+test('keeps the space of a label that a spinner replaces, but hides the label from screen readers', async () => {
   await showButton({ isBusy: true });
   expect(screen.getByText('Buy now', { includeHiddenElements: true })).toBeOnTheScreen();
   expect(screen.queryByText('Buy now')).toBeNull();
   expect(screen.getByRole('progressbar')).toBeOnTheScreen();
 });
 
-test('ignores the second tap of a double tap with `ignoresDoubleTap`, but not a later tap', async () => {
+test('ignores the second tap of a double tap if `ignoresDoubleTap` is set, but not a later tap', async () => {
   await showButton({ ignoresDoubleTap: true });
   const press = () => userEvent.press(screen.getByRole('button', { name: 'Buy now' }));
   await press();
@@ -57,7 +65,7 @@ test('ignores the second tap of a double tap with `ignoresDoubleTap`, but not a 
   expect(log).toHaveLength(4);
 });
 
-test('ignores taps with `spendsMoney` just after the button has appeared, and the second tap of a double tap', async () => {
+test('ignores a tap just after a button with `spendsMoney` has appeared, and the second tap of a double tap', async () => {
   await showButton({ spendsMoney: true });
   const press = () => userEvent.press(screen.getByRole('button', { name: 'Buy now' }));
   // The second tap of a double tap, whose first tap has opened the page with this button.

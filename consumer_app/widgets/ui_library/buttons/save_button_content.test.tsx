@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { SaveButtonContent } from './save_button_content';
 
-test('shows "Saved" for two seconds after each save, and not again when rendered again', async () => {
+test('shows "Saved" for two seconds after a save, but not again when the button renders again', async () => {
   let state = {};
   const afterSuccess = jest.fn();
   const content = () => (

@@ -51,7 +51,7 @@ const focused = () =>
     .splice(0)
     .map((input) => (input as Component<TextInputProps>).props['aria-label']);
 
-test('shows errors from the first submit on, updates them while typing, and focuses the first invalid text field', async () => {
+test('hides errors until the form is submitted, and then focuses the first invalid text field', async () => {
   await render(<WineryAddress />);
   await userEvent.type(field('Town'), 'Cramant');
   expect(errors()).toEqual([]);
@@ -67,7 +67,7 @@ test('shows errors from the first submit on, updates them while typing, and focu
   expect(sent).not.toHaveBeenCalled();
 });
 
-test('reports only required fields as valid or invalid', async () => {
+test('marks only required fields as valid or invalid', async () => {
   const rules = {
     name: required('Who?'),
     email: (text: string) => (/^$|@/.test(text) ? undefined : 'Where?'),
@@ -80,7 +80,7 @@ test('reports only required fields as valid or invalid', async () => {
   expect([current.text('name').isRight, current.text('email').isRight]).toEqual([false, undefined]);
 });
 
-test('focuses the next mounted text field on "Next", and submits the form from the last one', async () => {
+test('focuses the next text field on "Next", and submits the form from the last one', async () => {
   const { rerender } = await render(<WineryAddress country="FR" />);
   await fireEvent(field('Village'), 'submitEditing');
   await rerender(<WineryAddress hasLane={false} />);
@@ -102,7 +102,7 @@ test('hides a password until the customer taps "Show password"', async () => {
   expect(isHidden()).toBe(true);
 });
 
-test('announces all errors on iOS, one after the other', async () => {
+test('announces all errors to screen readers on iOS, one after the other', async () => {
   const system = jest.replaceProperty(Platform, 'OS', 'ios');
   const announce = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions');
   await render(<WineryAddress />);

@@ -42,11 +42,31 @@ test.each([
 });
 
 test.each<[string, () => Promise<void>, Parameters<typeof openDialog>[0], unknown[]]>([
-  ['closes after a tap outside', pressOutside, {}, [undefined]],
-  ['ignores a tap outside unless dismissible', pressOutside, { dismissible: false }, []],
-  ["closes by the system's back action", goBack, { dismissible: false }, [undefined]],
-  ['stays open if `onBack` does nothing', goBack, { onBack: () => {} }, []],
-  ['returns what `onBack` closes it with', goBack, { onBack: (close) => close(false) }, [false]],
+  ['closes the dialog after a tap outside', pressOutside, {}, [undefined]],
+  [
+    'keeps the dialog open after a tap outside if `dismissible` is false',
+    pressOutside,
+    { dismissible: false },
+    [],
+  ],
+  [
+    "closes the dialog on the system's back action, even if `dismissible` is false",
+    goBack,
+    { dismissible: false },
+    [undefined],
+  ],
+  [
+    'keeps the dialog open on the back action if `onBack` does nothing',
+    goBack,
+    { onBack: () => {} },
+    [],
+  ],
+  [
+    'returns the value that `onBack` closes the dialog with',
+    goBack,
+    { onBack: (close) => close(false) },
+    [false],
+  ],
 ])('%s', async (_, leave, options, expected) => {
   const answers = await openDialog(options);
   await leave();

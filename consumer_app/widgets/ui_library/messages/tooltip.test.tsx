@@ -15,7 +15,7 @@ beforeEach(() =>
   ),
 );
 
-test('shows the message after a tap, and hides it after some seconds', async () => {
+test('shows the message of a tooltip after a tap, and hides it after some seconds', async () => {
   const symbol = screen.getByRole('button', { name: 'On its way' });
   await userEvent.press(symbol);
   expect(words()).toBeOnTheScreen();
@@ -26,7 +26,7 @@ test('shows the message after a tap, and hides it after some seconds', async () 
 test.each([
   ['hoverIn', 'hoverOut'],
   ['focus', 'blur'],
-])('shows the message from %s to %s, or until Escape', async (begin, end) => {
+])('shows the message of a tooltip from %s to %s, or until Escape', async (begin, end) => {
   const symbol = screen.getByRole('button', { name: 'On its way' });
   await fireEvent(symbol, begin, {});
   await settle(10_000);

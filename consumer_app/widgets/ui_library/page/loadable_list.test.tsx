@@ -60,7 +60,7 @@ async function open(...answers: ResponseOrHandler[]) {
   await settle();
 }
 
-test('loads pages automatically, keeps its rows when a page fails, and retries that page after a tap', async () => {
+test('keeps the rows of a list when its next page does not load, and retries that page after a tap', async () => {
   await open({ items: ['first'], next: 1 }, undefined, { items: ['second'] });
   expect([shown('first'), shown('second'), shown(failure)]).toEqual([true, false, true]);
   await userEvent.press(screen.getByText(failure));
@@ -69,7 +69,7 @@ test('loads pages automatically, keeps its rows when a page fails, and retries t
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
-test('shows an error if the first page fails, and "No results" if it is empty', async () => {
+test('shows an error if the first page does not load, and "No results" if the first page is empty', async () => {
   await open(undefined, { items: [] });
   await userEvent.press(screen.getByText(failure));
   await settle();
@@ -79,8 +79,11 @@ test('shows an error if the first page fails, and "No results" if it is empty', 
 test.each<[string, (posts: ReactElement) => ReactElement]>([
   ['page', (posts) => <ScrollPage title="Posts">{posts}</ScrollPage>],
   ['sheet', (posts) => <SheetBody room={400}>{posts}</SheetBody>],
-])('throws an error that suggests `ListPage` if placed in a %s that scrolls', async (_, around) => {
-  jest.spyOn(console, 'error').mockImplementation(() => {});
-  const view = <GestureRoot>{around(<Posts answers={[]} />)}</GestureRoot>;
-  await expect(render(view)).rejects.toThrow(/Take a ListPage/);
-});
+])(
+  'throws an error that suggests `ListPage` if the list is inside a %s that scrolls',
+  async (_, around) => {
+    jest.spyOn(console, 'error').mockImplementation(() => {});
+    const view = <GestureRoot>{around(<Posts answers={[]} />)}</GestureRoot>;
+    await expect(render(view)).rejects.toThrow(/Take a ListPage/);
+  },
+);

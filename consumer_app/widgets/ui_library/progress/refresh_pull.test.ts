@@ -29,16 +29,19 @@ test.each([
   ['far enough, then back a little', [farEnough, farEnough - 80], refreshing],
   ['not far enough', [farEnough - 1], [drag, canceled, undefined]],
   ['far enough, then back past the start', [farEnough, -1], [drag, armed, canceled, undefined]],
-])('refreshes only if pulled %s', async (_, distances, expected) => {
-  const { pull, modes, refreshed } = start();
-  for (const distance of distances) pull.pull(distance, viewport);
-  pull.release(refreshed);
-  await settle();
-  expect(modes).toEqual(expected);
-  expect(refreshed).toHaveBeenCalledTimes(expected === refreshing ? 1 : 0);
-});
+])(
+  'decides on release whether to refresh a page that was pulled %s',
+  async (_, distances, expected) => {
+    const { pull, modes, refreshed } = start();
+    for (const distance of distances) pull.pull(distance, viewport);
+    pull.release(refreshed);
+    await settle();
+    expect(modes).toEqual(expected);
+    expect(refreshed).toHaveBeenCalledTimes(expected === refreshing ? 1 : 0);
+  },
+);
 
-test('moves the indicator with the finger, and keeps it visible once the pull was far enough', () => {
+test('moves the indicator with the touch, and keeps it visible once the pull was long enough to refresh', () => {
   const { pull, places } = start();
   for (const distance of [75, 300, 900, 0]) pull.pull(distance, viewport);
   expect(places).toEqual([0, 0.25, 1, 1, 2 / 3]);
@@ -61,7 +64,7 @@ test('ignores another pull during the refresh, and allows it again after the ref
   expect(pull.start()).toBe(true);
 });
 
-test('drops the refresh if the page closes before it begins', async () => {
+test('cancels a refresh if the page closes before the refresh begins', async () => {
   const { pull, refreshed } = start();
   pull.pull(farEnough, viewport);
   pull.release(refreshed);

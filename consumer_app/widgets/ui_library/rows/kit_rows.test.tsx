@@ -28,7 +28,7 @@ test('tracks a tap on a tile before `onTap` is called, and ignores taps on a til
   expect(log).toEqual(['tracked', 'acted']);
 });
 
-test('calls `onTap` of a tile when the finger is released, but not if it has slid away', async () => {
+test('calls `onTap` of a tile when the touch is released, but not if the touch has slid away', async () => {
   await render(<TrailingIconListTile title="Track my wine" eventName="track_wine" onTap={act} />);
   const tile = screen.getByRole('button');
   await fireEvent(tile, 'pressIn');

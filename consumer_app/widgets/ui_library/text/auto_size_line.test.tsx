@@ -18,7 +18,7 @@ async function lay(label: string, width: number, needed: [label: number, amount:
 const sizeOf = (text: string) => StyleSheet.flatten(screen.getByText(text).props.style).fontSize;
 const sizes = () => ['Now', '£Now', 'Saved', '£Saved'].map(sizeOf);
 
-test('draws a label and its amount in the same font size, and all lines of a group, too', async () => {
+test('draws a label and its amount in the same font size, which all lines in an `AutoSizeGroup` share', async () => {
   const lines = ['Now', 'Saved'].map((label) => (
     <AutoSizeLine key={label} label={label} amount={`£${label}`} role="headlineMedium" />
   ));
