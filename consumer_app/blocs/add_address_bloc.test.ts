@@ -138,7 +138,7 @@ test("reports an unknown result when the address book can't be loaded after a lo
   expect(outcomes).toEqual(['lost']);
 });
 
-test('says after each lost response that the address was not saved, or that this is unknown', async () => {
+test('reports after each lost response that the address was not saved, or that the app could not check this', async () => {
   const { answers, ownResponse, reports } = await localShop();
   const bloc = new AddAddressBloc();
   const errors = async () => {

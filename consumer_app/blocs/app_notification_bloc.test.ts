@@ -27,7 +27,7 @@ async function loaded() {
   return { ...shop, bloc, fetch, open, shown, unread };
 }
 
-test('sends one request at a time, and clears the badge of the app icon', async () => {
+test('loads the notifications with one request at a time, and clears the badge of the app icon', async () => {
   appBadge.count = 4;
   const { bloc, calls, hold, shown } = await loaded();
   expect(appBadge.count).toBe(0);
@@ -40,7 +40,7 @@ test('sends one request at a time, and clears the badge of the app icon', async 
   expect(calls).toEqual([list, list]);
 });
 
-test('reloads the notifications in a new session, even if a request of the previous session is in flight', async () => {
+test('reloads the notifications in a new session, even if a request from the previous session is in flight', async () => {
   const { fetch, hold, session, shown } = await loaded();
   const answer = hold(list);
   await fetch();

@@ -28,7 +28,7 @@ async function openedList(answers: Record<string, ResponseOrHandler>, cacheResul
   return { ...backEnd, bloc, list, names };
 }
 
-test('loads a list page by page, and ends after the last one', async () => {
+test('loads a list of products page by page, and ends after the last page', async () => {
   const { bloc, calls, list, names } = await openedList({ [address(1)]: shelf(['Port'], false) });
   bloc.emitEvent(next);
   await statesAfter(bloc, next);
@@ -67,7 +67,7 @@ test('keeps the loaded pages on the next visit when results are cached', async (
   expect(calls).toEqual([address(0), address(1)]);
 });
 
-test('keeps the products during a refresh, and when it fails', async () => {
+test('keeps the loaded products when a refresh fails', async () => {
   const { answers, bloc, list, names } = await openedList({ [address(0)]: { status: 500 } }, true);
   expect([names(), list.hasFailed]).toEqual([undefined, true]);
   answers[address(0)] = shelf(['Rioja'], true);

@@ -23,7 +23,7 @@ import {
 } from './events/bloc_update_cart_event';
 
 const load = new BasketEventFetch({ showFetching: true, skipIfRecent: false });
-/** Sent when the customer selects the tab, or taps the error text. */
+/** Sent when the customer selects the basket's tab, or taps the error text. */
 const visit = new BasketEventFetch({ showFetching: true, skipIfRecent: true });
 const silentLoad = new BasketEventFetch({ showFetching: false, skipIfRecent: false });
 const countAgain = new BasketEventFetchSummary({ skipIfRecent: false });
@@ -66,27 +66,30 @@ test.each([
   ['empty', { data: {} }],
   ['a basket without lines', { data: { cart: { totalToPay: 20 } } }],
   ['a basket with an invalid line', { data: { cart: { cartItems: [{ quantity: '2' }] } } }],
-])('shows an error, or keeps a loaded basket, when the response is %s', async (_, answer) => {
-  const { answers, bloc } = await openBasket({ 'GET cart/details': answer });
-  expect(bloc.hasFailed).toBe(true);
-  // "Retry" resends the same event, and the customer may reopen the basket at once.
-  delete answers['GET cart/details'];
-  await statesAfter(bloc, visit);
-  expect([shown(bloc.cart), bloc.hasFailed]).toEqual([[`${red}: 1`, `${grand}: 3`], false]);
+])(
+  'shows an error when the response is %s, unless the basket has loaded before',
+  async (_, answer) => {
+    const { answers, bloc } = await openBasket({ 'GET cart/details': answer });
+    expect(bloc.hasFailed).toBe(true);
+    // "Retry" and the next visit reload the basket at once: a failed load doesn't count as recent.
+    delete answers['GET cart/details'];
+    await statesAfter(bloc, visit);
+    expect([shown(bloc.cart), bloc.hasFailed]).toEqual([[`${red}: 1`, `${grand}: 3`], false]);
 
-  answers['GET cart/details'] = answer;
-  await statesAfter(bloc, plus(lineOf(bloc, red)));
-  expect([shown(bloc.cart)?.[0], bloc.hasFailed, bloc.updatingItems.size]).toEqual([
-    `${red}: 1`,
-    false,
-    0,
-  ]);
-  delete answers['GET cart/details'];
-  await statesAfter(bloc, visit);
-  expect(shown(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
-});
+    answers['GET cart/details'] = answer;
+    await statesAfter(bloc, plus(lineOf(bloc, red)));
+    expect([shown(bloc.cart)?.[0], bloc.hasFailed, bloc.updatingItems.size]).toEqual([
+      `${red}: 1`,
+      false,
+      0,
+    ]);
+    delete answers['GET cart/details'];
+    await statesAfter(bloc, visit);
+    expect(shown(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
+  },
+);
 
-test('shows an added bottle once the connection is back if the first reload failed', async () => {
+test('reloads the basket once another request succeeds if the reload after a change has failed', async () => {
   const { answers, bloc, reports } = await openBasket();
   answers['GET cart/details'] = noResponse;
   await statesAfter(bloc, plus(lineOf(bloc, red)));
@@ -98,7 +101,7 @@ test('shows an added bottle once the connection is back if the first reload fail
   expect(reports).toHaveLength(1);
 });
 
-test('shows an added bottle after an automatic retry if the first reload failed', async () => {
+test('shows an added bottle even if the first reload returns a server error, which is retried automatically', async () => {
   const { answers, bloc } = await openBasket();
   answers['GET cart/details'] = () => {
     delete answers['GET cart/details'];
@@ -109,7 +112,7 @@ test('shows an added bottle after an automatic retry if the first reload failed'
   expect(shown(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
 });
 
-test('shows an added bottle even if the request arrives after the connection was lost', async () => {
+test('shows an added bottle even if the back end receives the request 8 s after the connection was lost', async () => {
   const { bloc, control } = await openBasket();
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'late', value: 8_000 });
   jest.useFakeTimers();
@@ -117,7 +120,7 @@ test('shows an added bottle even if the request arrives after the connection was
   expect([shown(bloc.cart)?.[0], bloc.cartSummary?.totalQuantity]).toEqual([`${red}: 2`, 5]);
 });
 
-test("doesn't reload the basket within 5 s, unless its quantity has changed on another page", async () => {
+test("doesn't reload the basket within 5 s, unless another page has changed it", async () => {
   const { bloc, calls } = await openBasket();
   const loads = () => calls.filter((call) => call === 'GET cart/details').length;
   expect(await statesAfter(bloc, visit)).toEqual([bloc.currentState]);
@@ -149,7 +152,7 @@ test('hides a removed basket line at once, and restores it on undo', async () =>
   expect(bloc.cartSummary?.totalQuantity).toBe(4);
 });
 
-test('ignores a double tap on a row that is being removed', async () => {
+test('removes a line only once, and offers undo once, after a double tap on its last bottle', async () => {
   const { bloc, calls } = await openBasket();
   const event = minus(lineOf(bloc, red));
   bloc.emitEvent(event);
@@ -158,7 +161,7 @@ test('ignores a double tap on a row that is being removed', async () => {
   expect(calls.filter((call) => call.startsWith('DELETE'))).toHaveLength(1);
 });
 
-test('offers no undo if the line still exists after a decrease', async () => {
+test('offers no undo when the customer quickly adds a bottle and removes it again', async () => {
   const { bloc } = await openBasket();
   const line = lineOf(bloc, red);
   bloc.emitEvent(plus(line));
@@ -167,7 +170,7 @@ test('offers no undo if the line still exists after a decrease', async () => {
   expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
 });
 
-test('offers undo once when two quick taps remove a line together', async () => {
+test('offers undo once when two quick taps remove both bottles of a line', async () => {
   const { bloc } = await openBasket({}, { [red]: 2 });
   const line = lineOf(bloc, red);
   bloc.emitEvent(minus(line));
@@ -202,22 +205,25 @@ test('removes a line when the customer retries a refused removal before the bask
 test.each([
   ['refused', { status: 299 }],
   ['lost', noResponse],
-])("restores a line when its removal is %s and the basket can't be reloaded", async (_, answer) => {
-  const { answers, bloc, control } = await openBasket({ 'DELETE cart/remove': answer });
-  answers['GET cart/details'] = noResponse;
-  const states = await statesAfter(bloc, removal(lineOf(bloc, red)));
-  expect(states.map(flagsSet)).toEqual([[], []]);
-  expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
-  expect(bloc.updatingItems.size).toBe(0);
+])(
+  "restores a line when the request to remove it is %s and the basket can't be reloaded",
+  async (_, answer) => {
+    const { answers, bloc, control } = await openBasket({ 'DELETE cart/remove': answer });
+    answers['GET cart/details'] = noResponse;
+    const states = await statesAfter(bloc, removal(lineOf(bloc, red)));
+    expect(states.map(flagsSet)).toEqual([[], []]);
+    expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
+    expect(bloc.updatingItems.size).toBe(0);
 
-  // The basket on the screen may be outdated, so the next visit reloads it, however soon.
-  await control('basket', { items: {} });
-  delete answers['GET cart/details'];
-  await statesAfter(bloc, visit);
-  expect(shown(bloc.cart)).toEqual([]);
-});
+    // The basket on the screen may be outdated, so the next visit reloads it, however soon.
+    await control('basket', { items: {} });
+    delete answers['GET cart/details'];
+    await statesAfter(bloc, visit);
+    expect(shown(bloc.cart)).toEqual([]);
+  },
+);
 
-test('ignores the lines and the quantity of a stale response, but still offers undo', async () => {
+test('ignores a stale basket after a removal, but still offers undo for the removed line', async () => {
   const { bloc, hold } = await openBasket();
   const release = hold('GET cart/details');
   const line = lineOf(bloc, grand);
@@ -244,7 +250,7 @@ test('keeps a removed line hidden when a load that began before the removal stil
   expect(shown(bloc.cart)).toEqual([`${grand}: 3`]);
 });
 
-test('ignores the quantity in a summary that was requested before the latest basket', async () => {
+test('keeps the number of bottles from the latest basket when a summary that was requested earlier arrives', async () => {
   const { answers, bloc, hold } = await openBasket();
   const release = hold('GET cart/summary');
   expect((await statesAfter(bloc, countAgain)).map(flagsSet)).toEqual([['fetchingSummary']]);
@@ -256,7 +262,7 @@ test('ignores the quantity in a summary that was requested before the latest bas
   expect(states.map(flagsSet)).toEqual([['fetchingSummary'], ['summaryNetworkFailure']]);
 });
 
-test("fills the delivery dates of this basket into the shop's messages", async () => {
+test("fills the basket's delivery dates into the shop's messages", async () => {
   const day = new Date(2024, 4, 3, 14, 5).getTime();
   const text = (name: string, labelText: string) => ({
     name,
@@ -306,7 +312,7 @@ test("fills the delivery dates of this basket into the shop's messages", async (
   };
   expect(bloc.basketMessage).toEqual(message);
 
-  // A failed request doesn't reopen the checkout.
+  // The messages fail to reload, so the checkout stays disabled.
   answers['GET content/assortments'] = { body: 'Sorry' };
   await statesAfter(bloc, load);
   expect(bloc.basketMessage).toEqual(message);
@@ -326,7 +332,7 @@ test("shows the basket after 2 s if the shop's messages are still loading", asyn
   expect(bloc.basketMessage?.topMessages[0]).toContain('That’s our promise');
 });
 
-test('keeps the newest basket and the latest valid message when responses arrive out of order', async () => {
+test("keeps the newest basket when responses arrive out of order, and the previous message if the new one can't be loaded", async () => {
   const contentPath = 'mobile-app-basket-message-rule.html';
   const objects = [{ name: 'message', labelText: 'Back soon', objectType: 'S', object: {} }];
   const closed = { data: { assortments: [{ contentPath, objects }] } };
@@ -346,7 +352,7 @@ test('keeps the newest basket and the latest valid message when responses arrive
   expect(seen()).toEqual([`${red}: 3`, 'Back soon']);
 });
 
-test("shows a change without waiting for the shop's new messages", async () => {
+test("shows a changed basket without waiting for the shop's messages to reload", async () => {
   const express = 'wine-special-delivery';
   const { bloc, hold } = await openBasket({}, { [red]: 1, [express]: 1 });
   const ofTwoDeliveries = expect.stringContaining('travels on its own');
@@ -378,7 +384,7 @@ test.each([
   },
 );
 
-test('removes a dismissed message about a sold-out line only once the back end has saved that', async () => {
+test('removes the message about a sold-out wine only after the back end has saved that the customer dismissed it', async () => {
   const address = 'POST customer/acknowledge-expired-item';
   const { answers, bloc } = await openBasket(
     { [address]: { status: 299 } },
@@ -394,7 +400,7 @@ test('removes a dismissed message about a sold-out line only once the back end h
   expect(bloc.cart?.filteredExpiredCartItems).toEqual([other]);
 });
 
-test('removes lines from the basket once they are saved for later, even if the request arrives late', async () => {
+test('saves the wines for later, but not a gift voucher, even if the back end receives the request late', async () => {
   const items = { [red]: 2, 'non-wine-gift-voucher': 1 };
   const { bloc, control } = await openBasket({}, items);
   const stash = new BasketEventStashPhysicalItems();
@@ -416,7 +422,7 @@ test('removes lines from the basket once they are saved for later, even if the r
   expect(lost.some(({ stashComplete }) => stashComplete)).toBe(false);
 });
 
-test('creates a new basket for the next customer', async () => {
+test("doesn't show the previous customer's basket to the next customer", async () => {
   const { bloc, hold } = await openBasket();
   const release = hold('GET cart/details');
   await statesAfter(bloc, silentLoad);
@@ -446,7 +452,7 @@ const usedCalls = [
 const taps = [plus, minus, removal, () => load, () => visit];
 
 test.each(Array.from({ length: 12 }, (_, index) => index + 1))(
-  "shows the back end's basket after quick taps on an unreliable connection (seed %s)",
+  'shows the same basket as the back end after quick taps on an unreliable connection (random seed %s)',
   async (seed) => {
     const chance = chances(seed);
     const pause = () => new Promise((resolve) => setTimeout(resolve, chance(4)));
@@ -496,7 +502,7 @@ test.each(Array.from({ length: 12 }, (_, index) => index + 1))(
   },
 );
 
-test('shows the basket unchanged while the password prompt is open', async () => {
+test('shows a removed line again while the password prompt for its removal is open', async () => {
   const { bloc, control, reports } = await openBasket();
   await control('expire');
   jest.useFakeTimers();

@@ -27,7 +27,7 @@ test('offers biometric sign-in after a sign-in by password, but not by Facebook'
   expect(await isPossible()).toBe(false);
 });
 
-test('stores only a correct password for biometric sign-in, and replaces it when the customer changes it', async () => {
+test('stores only a correct password for biometric sign-in, and updates it when the customer changes their password', async () => {
   const { answers, session } = scriptedBackEnd({ 'POST customer/updatePassword': {} });
   await startSession(session, 'token', 'Former7!');
   const confirm = async (password: string, answer: ScriptedResponse) => {

@@ -38,7 +38,7 @@ function answerable() {
   return { answer, response };
 }
 
-test('runs event handlers concurrently, each with the state from when it began', async () => {
+test('runs event handlers concurrently, and passes each the state at its own start', async () => {
   const bloc = new LoadingBloc('initial');
   const slow = answerable();
   const states: (string | undefined)[] = [];
@@ -101,7 +101,7 @@ function leave<E>(bloc: { begin(event: E): void; dispose(): void }, load: E): vo
   bloc.dispose();
 }
 
-// These blocs still handle changes after their page was closed.
+// These blocs still handle changes after their page was closed, but must drop failed loads.
 test.each([
   [
     'friends',

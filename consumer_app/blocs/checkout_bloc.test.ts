@@ -53,7 +53,7 @@ test.each([
   ['no basket', checkoutData({ cart: null }), ['hasNetworkFailure']],
   ['everything', checkoutData(), ['isLoaded']],
 ])(
-  'loads the checkout, or asks for what is missing, when the response has %s',
+  'loads the checkout, asks for an address, or fails, when the response has %s',
   async (_, data, last) => {
     const { states } = await loaded(data);
     expect(states.slice(0, 2).map(flagsSet)).toEqual([['isFetching'], last]);
@@ -67,7 +67,7 @@ test.each([
     { shippingAddressId: 2 },
   ],
   ['no addresses', { shippingAddressId: null, billingAddressId: null }, { billingAddressId: 2 }],
-  ['addresses of the customer', {}, { shippingAddressId: 1, billingAddressId: 1 }],
+  ["the customer's own addresses", {}, { shippingAddressId: 1, billingAddressId: 1 }],
   ['a card that was removed', { cardId: 99 }, { creditCardId: undefined }],
 ])(
   'orders only with addresses and cards that exist when the basket has %s',
@@ -77,7 +77,7 @@ test.each([
   },
 );
 
-test('loads the delivery dates for the default address if the previous order went to a pick-up store', async () => {
+test('loads the delivery options for the default address if the previous checkout had a pick-up store', async () => {
   const { shop } = await localShop({}, { emailAddress: 'ravi.chandrasekaran@example.com' });
   const ravi = shop.shop.customerByEmail('ravi.chandrasekaran@example.com')!;
   ravi.basket.put(shop.shop.catalogue.byUrl('wine-liked')!, 6);
@@ -153,7 +153,7 @@ test.each<[string, CheckoutEvent[], object]>([
   expect(orderQuery(bloc, undefined)).toEqual(query);
 });
 
-test('lets customers turn off a signature that their address requires, and not turn it on if the shop offers none', async () => {
+test('lets customers turn off a signature that their address preselects, but not turn it on if the shop offers none', async () => {
   const address = { ...home, deliveryInstructionId: 10 };
   const strict = await loaded(checkoutData({ addresses: [address] }));
   expect(strict.bloc.signatureRequired).toBe(true);
@@ -238,8 +238,12 @@ test.each([
 });
 
 test.each<[string, ResponseOrHandler, string]>([
-  ['resends the chosen delivery date after a lost connection', noResponse, '&shipMethodCode=LATER'],
-  ['drops the chosen delivery date after a refusal', { status: 409 }, ''],
+  [
+    'resends the chosen delivery option on the next load after a lost connection',
+    noResponse,
+    '&shipMethodCode=LATER',
+  ],
+  ['drops the chosen delivery option after the back end has refused it', { status: 409 }, ''],
 ])('%s', async (_, answer, sentAgain) => {
   const { answers, bloc, calls } = await loaded();
   answers[details] = answer;
@@ -268,7 +272,7 @@ test('asks for a missing date of birth, and loads the checkout once it is saved'
   expect(bloc.instructions?.length).toBeGreaterThan(0);
 });
 
-test('shows the editors’ texts once they have loaded', async () => {
+test('shows the checkout at once, and adds the editors’ texts when they have loaded', async () => {
   let answer!: () => void;
   const { bloc, states } = await loaded(checkoutData({ checkoutMessages: ['Own'] }), {
     'GET content/assortment': () =>
@@ -290,7 +294,7 @@ test('shows the editors’ texts once they have loaded', async () => {
   expect(bloc.getDeliveryRangeOverride()).toBe('Later');
 });
 
-test('keeps "Signature required" selected for an address that has no delivery instruction', async () => {
+test('keeps "Signature required" selected when the customer chooses an address without a delivery instruction', async () => {
   const addresses = [{ ...home, deliveryInstructionId: 10 }, work];
   const { bloc } = await loaded(checkoutData({ addresses }));
   await statesAfter(bloc, choose({ shippingAddressId: 2 }));

@@ -50,7 +50,7 @@ test.each<[string, (page: Page) => void, Record<string, ResponseOrHandler>, numb
     1,
   ],
   [
-    'on, off and on again, and another one off',
+    'one on, off and on again, and another one off',
     ({ choose }) => [true, false, true].map((active) => choose(1, active)) && choose(0, false),
     {},
     [2, 1, 0, 3, 3],
@@ -94,7 +94,7 @@ test.each<[string, (page: Page) => void, Record<string, ResponseOrHandler>, numb
     0,
   ],
 ])(
-  'shows the same preferences as the back end, after: %s',
+  'shows the same preferences as the back end after the customer has turned %s',
   async (_, act, answers, expected, failures) => {
     const page = await open();
     Object.assign(page.answers, answers);

@@ -36,7 +36,7 @@ async function shopThatAnswers(afterwards: Record<string, ResponseOrHandler>) {
 test.each<[string, Record<string, ResponseOrHandler>]>([
   ['saved', {}],
   ["saved, but can't be reloaded", { [read]: noResponse }],
-])('shows the new details in the app when they were %s', async (_, afterwards) => {
+])("shows the customer's new details when they were %s", async (_, afterwards) => {
   const { session, shop } = await shopThatAnswers(afterwards);
   const states = await statesAfter(new CustomerDetailsBloc(), changed);
   expect(states.map(flagsSet)).toEqual([[], ['detailsUpdated']]);
@@ -68,7 +68,7 @@ test.each<[string, object, isSaved: boolean]>([
   },
 );
 
-test('keeps values that were changed or deleted on the website', async () => {
+test('keeps details that were changed on the website while the customer edited others in the app', async () => {
   const { answers, onWebsite, reports, shop } = await localShop();
   const { details } = shop.shop.customers[0]!;
   answers[`GET v1/customers/${details.id}`] = { status: 500 };
@@ -96,7 +96,7 @@ test('succeeds on a retry if the first attempt has already changed the email add
   expect(session.customer?.emailAddress).toBe('emily@example.com');
 });
 
-test('saves two changes if the customer reopens the page while the first one is in flight', async () => {
+test('saves both changes if the customer reopens the page and makes the second while the first is in flight', async () => {
   const { answers, ownResponse, session, shop } = await localShop();
   const waiting: (() => void)[] = [];
   answers[save] = async (request) => {
@@ -145,7 +145,7 @@ test('resends a refused photo if the customer has signed in again since the uplo
   expect([shop.shop.customers[0]?.photo, reports]).toEqual([jpeg, []]);
 });
 
-test('uploads the photo that was chosen last, and none after another customer has signed in', async () => {
+test('uploads only the first and the last of three photos chosen quickly, and none for the next customer', async () => {
   const { answers, calls, ownResponse, session, shop } = await shopWithUploads();
   const waiting: (() => void)[] = [];
   answers['POST customer/upload_image'] = async (request) => {
@@ -185,7 +185,7 @@ test("doesn't show the next customer an error about the previous customer's chan
   expect(session.customer?.emailAddress).toBe(next.customerEmail);
 });
 
-test('shows an error without a retry when the email address belongs to another account', async () => {
+test('shows an error without "Retry" when the email address belongs to another account', async () => {
   const { reports, session } = await localShop();
   const taken = new CustomerDetailsEventUpdate({ newEmailAddress: 'daniel.okafor@example.com' });
   const states = await statesAfter(new CustomerDetailsBloc(), taken);
@@ -195,7 +195,7 @@ test('shows an error without a retry when the email address belongs to another a
   expect(reports).toMatchObject([{ error, request: {} }]);
 });
 
-test('ignores a stale response after a change, and saves the change once on a double tap', async () => {
+test('keeps changed details when a stale response arrives, and saves them once on a double tap', async () => {
   const { calls, hold, session } = await localShop();
   const answer = hold(read);
   const bloc = new CustomerDetailsBloc();

@@ -30,18 +30,18 @@ const [replaced, replacement] = [
 ];
 
 test.each([
-  ['a replacement', replaced, replacement, undefined, 2, false],
+  ['a replacement for a sold-out wine', replaced, replacement, undefined, 2, false],
   ['a product that is back in stock', 'wine-liked', 'wine-liked', undefined, 2, false],
   ['a replacement whose response is lost', replaced, replacement, { fault: 'lost' }, 2, false],
   [
-    'a replacement that arrives after a delay',
+    'a replacement whose request arrives after the connection was lost',
     replaced,
     replacement,
     { fault: 'late', value: 8_000 },
     2,
     false,
   ],
-  ['a replacement that never arrives', replaced, replacement, { fault: 'drop' }, 0, true],
+  ['a replacement whose request never arrives', replaced, replacement, { fault: 'drop' }, 0, true],
   ['a product that has sold out again', 'wine-one-left', 'wine-one-left', undefined, 3, true],
 ])('adds %s at most once on a double tap', async (_, url, added, fault, bottles, isOffered) => {
   const { basket, bottlesOf, control, message } = await openBasket();
@@ -90,7 +90,7 @@ test('ignores another tap on a sold-out line that is being replaced, even after 
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });
 
-test('keeps a replaced line hidden when a load that began before the replacement still lists it', async () => {
+test('keeps a replaced sold-out line hidden when a load that began before the replacement still lists it', async () => {
   const { basket, hold, message } = await openBasket();
   const release = hold('GET cart/details');
   basket.emitEvent(new BasketEventFetch({ showFetching: false, skipIfRecent: false }));
@@ -118,7 +118,7 @@ test('adds a replacement once, even if the back end fails to dismiss the sold-ou
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });
 
-test('after a lost response, checks whether the replacement was added before sending it again', async () => {
+test('checks whether a replacement was already added when the customer retries after a lost response', async () => {
   const { answers, bottlesOf, calls, control, message } = await openBasket();
   const add = async () => {
     ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(message(replaced)!, true));

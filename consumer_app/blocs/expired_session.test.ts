@@ -58,10 +58,14 @@ const reservable = Product.fromJson({
   mobileSubscriptionProducts: [{ productIdentifier: 51008, subscriptionId: 7 }],
 });
 
-// The payment provider stores a new card without our session. So the back end can refuse the reload after it first.
+// The payment provider stores a new card without our session. So the reload after that can be the first request to
+// fail because the session has expired.
 test.each([
   ['the checkout', loads(checkout, () => new CheckoutEventFetch())],
-  ['its stores', loads(checkout, () => new CheckoutEventFetchHoldLocations(310551))],
+  [
+    'the pick-up stores of the checkout',
+    loads(checkout, () => new CheckoutEventFetchHoldLocations(310551)),
+  ],
   [
     'the cards',
     loads(
@@ -159,7 +163,11 @@ test.each<[string, string, () => Promise<() => void>]>([
     },
   ],
   ['the move of subscriptions', 'PUT account/subscriptions/addresses.json', moveSubscriptions],
-  ['the removal after that move', 'POST customer/remove_address', moveSubscriptions],
+  [
+    'the removal of an address after the move of its subscriptions',
+    'POST customer/remove_address',
+    moveSubscriptions,
+  ],
   [
     'a new address',
     'POST customer/address/add',
@@ -198,7 +206,7 @@ test.each<[string, string, () => Promise<() => void>]>([
   },
 );
 
-test('does not prompt to reload after a sign-up if the customer has tapped "Cancel" since', async () => {
+test("doesn't prompt for the password after a sign-up during which the customer has cancelled another password prompt", async () => {
   const { answers, control, ownResponse, reports } = await localShop();
   answers['POST customer/subscriptions'] = async (request) => {
     const response = await ownResponse(request);

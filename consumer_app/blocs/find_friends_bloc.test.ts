@@ -30,7 +30,7 @@ test.each([
   [0, []],
   [40, [40]],
   [41, [40, 1]],
-])('sends %i email addresses in requests of %j', async (count, sizes) => {
+])('sends %i email addresses in requests of at most 40: %j', async (count, sizes) => {
   const { calls } = await localShop();
   addressBook.contacts = [
     ...people(count),
@@ -42,7 +42,7 @@ test.each([
   expect(states.at(-1)?.found?.friends).toHaveLength(count);
 });
 
-test('lists contacts who are members, but not the customer, or members without a name', async () => {
+test('finds the contacts who are customers of the shop, except the signed-in customer and people without a name', async () => {
   const { calls } = await localShop();
   const emails = [
     'emma.harding@example.com',
@@ -80,7 +80,7 @@ test('sends no more email addresses after a failed request, or after the page wa
   expect(calls.at(-1)).toContain(invite);
 });
 
-test('keeps the contacts when the password prompt for an invitation is cancelled', async () => {
+test('keeps the list of contacts when the customer cancels the password prompt for an invitation', async () => {
   await localShop({ [invite]: { status: 401 } });
   addressBook.contacts = people(2);
   const bloc = new FindFriendsBloc();

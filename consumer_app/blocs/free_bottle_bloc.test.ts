@@ -132,7 +132,7 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
     [],
   ],
 ])(
-  'shows the same free sample on all pages when it was %s',
+  'shows the same free sample on all pages when the sample was %s',
   async (_, act, chosen, taken, messages) => {
     const shop = await openShop();
     expect(shop.places()).toEqual([cava, undefined, 0]);
@@ -144,7 +144,7 @@ test.each<[string, (shop: Shop) => Promise<unknown>, number, number | undefined,
   },
 );
 
-test('keeps the offers when a reload fails, and retries on the next visit', async () => {
+test('keeps the offered samples when a reload fails, and retries on the next visit', async () => {
   const { answers, bloc, calls, home, send } = await openShop();
   const count = () => calls.filter((call) => call === offers).length;
   await send(new FreeBottleEventFetch({ skipIfRecent: true }));
@@ -174,7 +174,7 @@ test.each<[string, ScriptedResponse]>([
   expect(home.promos?.map(({ kind }) => kind)).not.toContain(HomePromo.freeBottle);
 });
 
-test('shows a swap as in progress until the offers have reloaded', async () => {
+test('shows the swap of a sample as in progress until the offered samples have reloaded', async () => {
   const { bloc, hold, send } = await openShop();
   const [releaseSwap, releaseOffers] = [hold(swap), hold(offers)];
   await send(swapFor(sweet));

@@ -50,7 +50,7 @@ test('keeps the list that was chosen last when an earlier one loads late', async
   ]);
 });
 
-test('keeps the rows when the next page fails to load, and can retry', async () => {
+test('keeps the loaded people when the next page fails to load, and can retry that page', async () => {
   const { answers, bloc, reports, shown } = await open();
   answers[following] = noResponse;
   await statesAfter(bloc, new FriendsEventFetchNextPage());
@@ -60,7 +60,7 @@ test('keeps the rows when the next page fails to load, and can retry', async () 
   expect([shown(), bloc.friends.hasFailed]).toEqual([40, false]);
 });
 
-test('unfollows once on a double tap, and reloads all pages that were loaded', async () => {
+test('unfollows a person once on a double tap, and reloads all pages of the list that were loaded', async () => {
   const { answers, bloc, calls, ownResponse } = await open();
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   const [first, second] = bloc.friends.items!;
@@ -81,7 +81,7 @@ test('unfollows once on a double tap, and reloads all pages that were loaded', a
   expect(bloc.friends.items).toHaveLength(40);
 });
 
-test('stops reloading a long list when a newer reload begins, or the page was closed', async () => {
+test('stops reloading a long list of people when a newer reload begins, or the page was closed', async () => {
   const { bloc, calls, hold } = await open();
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   const [first, second, third] = bloc.friends.items!;
@@ -149,7 +149,7 @@ test('unfollows someone with a private profile even if the response is lost', as
   expect(reports).toEqual([]);
 });
 
-test("shows the back end's value after a lost response to a follow, and keeps the rows", async () => {
+test("shows that the customer doesn't follow a person if the request to follow them never arrived", async () => {
   const { answers, bloc, calls, shown } = await open(CustomersWhoFollowMe);
   const fan = bloc.friends.items!.find(({ iFollowThisBuddy }) => iFollowThisBuddy === false)!;
   const before = shown();

@@ -37,24 +37,27 @@ function heldBack(answer: ResponseOrHandler) {
 test.each<[string, ResponseOrHandler]>([
   ['succeeds', page(['old'], 2)],
   ['fails', noResponse],
-])('loads the groups in a new sort order, and ignores a stale request that %s', async (_, late) => {
-  const { held, release } = heldBack(late);
-  const { calls, reports } = scriptedBackEnd({
-    [`${list}?page=1`]: held,
-    [`${list}?page=1&filterString=NAME`]: page(['ale', 'brie']),
-  });
-  const bloc = new GroupBloc();
-  await statesAfter(bloc, new GroupEventFetchList());
-  await statesAfter(bloc, new GroupEventSetSortOption(new GroupSort({ value: 'NAME' })));
-  expect(shown(bloc)).toEqual(['ale', 'brie']);
-  await release();
-  expect(shown(bloc)).toEqual(['ale', 'brie']);
-  expect(bloc.groups).toMatchObject({ hasMore: false, hasFailed: false });
-  expect(calls).toHaveLength(2);
-  expect(reports).toEqual([]);
-});
+])(
+  'keeps the groups in their new sort order when the request for the previous order %s later',
+  async (_, late) => {
+    const { held, release } = heldBack(late);
+    const { calls, reports } = scriptedBackEnd({
+      [`${list}?page=1`]: held,
+      [`${list}?page=1&filterString=NAME`]: page(['ale', 'brie']),
+    });
+    const bloc = new GroupBloc();
+    await statesAfter(bloc, new GroupEventFetchList());
+    await statesAfter(bloc, new GroupEventSetSortOption(new GroupSort({ value: 'NAME' })));
+    expect(shown(bloc)).toEqual(['ale', 'brie']);
+    await release();
+    expect(shown(bloc)).toEqual(['ale', 'brie']);
+    expect(bloc.groups).toMatchObject({ hasMore: false, hasFailed: false });
+    expect(calls).toHaveLength(2);
+    expect(reports).toEqual([]);
+  },
+);
 
-test('keeps the loaded pages when the next one fails, and can retry it', async () => {
+test('keeps the loaded groups when the next page fails to load, and can retry that page', async () => {
   const second = `${list}?page=2`;
   const { answers, calls } = scriptedBackEnd({
     [`${list}?page=1`]: page(['ale'], 2),
@@ -104,7 +107,7 @@ test.each<[string, ResponseOrHandler, boolean, number]>([
   ['lost, but applied', noResponse, true, 0],
   ['lost and not applied', noResponse, false, 1],
 ])(
-  'shows whether the customer has joined a group when the request is %s',
+  'shows whether the customer is a member of a group after a request to join that is %s',
   async (_, answer, isMember, told) => {
     const { reports } = scriptedBackEnd({
       [join]: answer,

@@ -59,7 +59,7 @@ test('loads promotions in parallel, and shows them in the editors’ order', asy
   ]);
 });
 
-test('shows the promotions without a slow one after 5 s, and adds that one last', async () => {
+test('shows the loaded promotions after 5 s, and adds a slower one at the end', async () => {
   const { bloc, refresh } = await refreshed({
     [promotion('autumn-reds')]: late('late', 9000),
     [promotion('full-case')]: { status: 500 },
@@ -72,7 +72,7 @@ test('shows the promotions without a slow one after 5 s, and adds that one last'
   expect(titles(bloc)?.at(-1)).toBe('late');
 });
 
-test('ignores the response to an earlier refresh, and keeps the promotions when a refresh fails', async () => {
+test('keeps the promotions when a refresh fails, or the response to an earlier refresh arrives late', async () => {
   const { answers, bloc, refresh } = await refreshed({
     [promotion('autumn-reds')]: late('old', 3000),
   });
@@ -88,7 +88,7 @@ test('ignores the response to an earlier refresh, and keeps the promotions when 
   expect(titles(bloc)?.[0]).toBe('new');
 });
 
-test('shows free samples first, or last if they load too late', async () => {
+test('shows free samples before the promotions, but after them if the samples take more than 5 s to load', async () => {
   const kinds = () => bloc.promos?.map(({ kind }) => kind);
   const { ownResponse, answers, bloc, refresh } = await refreshed({});
   await refresh(100);
@@ -106,7 +106,7 @@ test('shows free samples first, or last if they load too late', async () => {
   expect(slow.currentState?.isLoaded).toBe(true);
 });
 
-test('adds the group deal to the carousel when it has loaded, after the pages that the customer has seen', async () => {
+test('adds the group deal to the carousel when it has loaded, after the pages that the customer may have seen already', async () => {
   const { freeBottle, marketplace, web } = HomePromo;
   const kinds = () => bloc.promos?.slice(0, 3).map(({ kind }) => kind);
   const { answers, bloc, control, ownResponse, refresh, reports, tracked } = await refreshed({});
@@ -138,7 +138,7 @@ test('adds the group deal to the carousel when it has loaded, after the pages th
   expect(reports).toEqual([]);
 });
 
-test('shows the next cases of subscriptions first, those of Wine Cellaro before those of Vellara', async () => {
+test('shows the next case of a subscription first, until the shop has locked the case', async () => {
   const slowCase = 'GET v2/account/subscriptions/880001/wines';
   const { answers, bloc, ownResponse, refresh } = await refreshed({});
   delete answers['GET account/subscriptions'];
@@ -151,7 +151,7 @@ test('shows the next cases of subscriptions first, those of Wine Cellaro before 
   const { vellaraNextCaseReady: ready } = HomePromo;
   expect(bloc.promos?.filter(({ kind }) => kind === ready)).toEqual([bloc.promos?.[0]]);
 
-  // The customer has swapped the free bottle in the case. Then the case was sent.
+  // The customer has swapped a bottle in the case. Then the shop has locked the case.
   const [first] = bloc.nextCases;
   const newer = (state: string) => {
     const nextCase = SubscriptionWinesResponse.fromJson({
@@ -207,7 +207,7 @@ test('shows an error and no promotions without a connection', async () => {
   expect(bloc.currentState).toMatchObject({ isLoaded: true, hasNetworkFailure: true });
 });
 
-test("applies the editors' rules in order, up to the first invalid one", async () => {
+test("applies the editors' rules for the home tab in order, up to the first invalid rule", async () => {
   const texts = [
     ['showHomeShelves', 'False'],
     ['animationPath', 'all.json'],

@@ -77,7 +77,7 @@ test('deletes each photo after its scan, except the one that the customer may se
   await settled();
   expect(inAppPhotos.files.size).toBe(0);
 
-  // The customer was just asked for a photo, so the next miss doesn't ask again.
+  // The customer was just asked for a photo, so the next scan without a result doesn't ask again.
   expect(await scan()).toEqual({ found: [], photos: [] });
   await control('scan', { finds: 'oneWine' });
   expect(await scan()).toMatchObject({ photos: [] });
@@ -116,7 +116,7 @@ test("deletes a photo that can't be resized", async () => {
   expect(inAppPhotos.files.size).toBe(0);
 });
 
-describe('the photo of a label that was not found', () => {
+describe('after two scans without a result', () => {
   async function missedTwice(answers: Record<string, ResponseOrHandler> = {}) {
     const started = await scanner(answers);
     await started.control('scan', { finds: 'nothing' });
@@ -127,7 +127,7 @@ describe('the photo of a label that was not found', () => {
     return { ...started, send };
   }
 
-  test("is uploaded even if the customer hasn't opened a wall, whose photos have the same storage", async () => {
+  test('uploads the photo of an unknown label, even if no wall has loaded the permission for uploads yet', async () => {
     const { send, shop, tracked } = await missedTwice();
     expect(await send()).toEqual(['cameraEnabled', 'uploadedFailedScan']);
     const event = tracked.at(-1) as HeapEventTrack;
@@ -138,7 +138,7 @@ describe('the photo of a label that was not found', () => {
     expect(shop.shop.uploads.find('picture-1')?.bytes).toEqual(jpeg);
   });
 
-  test('is uploaded with a valid token, even hours after the last wall was loaded', async () => {
+  test('renews the permission for uploads if the last wall was loaded hours ago', async () => {
     const { send, shop } = await missedTwice();
     await WallService.instance().prepareMedia(someCaller);
     const later = Date.now() + 7_200_000;
@@ -149,7 +149,7 @@ describe('the photo of a label that was not found', () => {
   });
 
   test.each(['POST api/store/S3', 'GET newwall/customer/emma-harding'])(
-    'can be resent after %s has failed',
+    'resends the photo of an unknown label after %s has failed',
     async (call) => {
       const { answers, send, told } = await missedTwice({ [call]: noResponse });
       expect(await send()).toEqual(['cameraEnabled']);
@@ -159,7 +159,7 @@ describe('the photo of a label that was not found', () => {
     },
   );
 
-  test('stays on the device until its upload ends, even if the customer has closed the prompt', async () => {
+  test('keeps the photo on the device until its upload ends, even if the customer has closed the sheet that offers the upload', async () => {
     let cutConnection = () => {};
     const { bloc, send, told } = await missedTwice({
       'POST api/store/S3': () =>
@@ -179,7 +179,7 @@ describe('the photo of a label that was not found', () => {
   });
 });
 
-test('applies the editors’ settings, except invalid ones', () => {
+test('applies the editors’ settings for scans, except invalid ones', () => {
   const texts = {
     resolutionPreset: 'High',
     useAutofocus: 'True',

@@ -43,12 +43,12 @@ test.each([
     [garnacha],
   ],
   ['only a label that the shop doesn’t know', ['elsewhere_1'], []],
-])("loads the shop's wines, each of them once, for %s", async (_, labels, expected) => {
+])("finds each of the shop's wines once for %s", async (_, labels, expected) => {
   const { found, reports } = await results(labels);
   expect([found(), reports]).toEqual([expected, []]);
 });
 
-test('loads the missing wines on "Retry", and ignores a late response to the first request', async () => {
+test('loads all wines again on "Retry", and ignores a stale response to the first request', async () => {
   const { answers, bloc, fetch, found, hold } = await results([garnacha, shiraz]);
   answers[`GET wines/${garnacha}`] = noResponse;
   const release = hold(`GET wines/${shiraz}`);
@@ -63,7 +63,7 @@ test('loads the missing wines on "Retry", and ignores a late response to the fir
   expect(found()).toEqual([garnacha, shiraz]);
 });
 
-test('loads other wines by the same makers, but not those that were found', async () => {
+test('offers other wines by the makers of the scanned wines, but not the scanned wines themselves', async () => {
   const { answers, bloc, calls } = await results([garnacha, shiraz, 'wine-without-maker']);
   const more = () => statesAfter(bloc, new LabelScanResultsEventFetchAlternates());
   const makers = ['GET winemaker/marisol-vega', 'GET winemaker/neil-corrigal'];

@@ -80,7 +80,7 @@ test.each<[string, object | undefined, number, bids: number, told: string[]]>([
   },
 );
 
-test('offers no other bid while the result of a bid is unknown', async () => {
+test('offers no second bid while the result of the first one is unknown', async () => {
   const { answers, bid, bloc, dialogs, ownResponse, reload } = await openDeal();
   const read = `GET pitch/${bloc.pitchId}`;
   answers[`POST ${path}`] = async (request) => {
@@ -160,7 +160,7 @@ test('offers no second bid when the app was closed while a bid was in flight', a
   expect(bids()).toBe(1);
 });
 
-test('keeps the next customer’s bid in flight when the previous customer’s bid ends', async () => {
+test('keeps the stored record of the next customer’s bid when the previous customer’s bid ends', async () => {
   const { bid, bloc, hold, session } = await openDeal();
   const answer = hold(`POST ${path}`);
   bid();
@@ -186,7 +186,7 @@ test('still shows the first bid when a second one is refused', async () => {
   expect(dialogs()).toEqual([[expect.stringContaining('You have bid on this deal'), true]]);
 });
 
-test('reports no error when there is no deal', async () => {
+test('reports no error when there is no group deal', async () => {
   const { bloc, dialogs } = await openDeal('none');
   expect(bloc.currentState).toMatchObject({ hasNoDeal: true, hasNetworkFailure: false });
   expect(dialogs()).toEqual([]);

@@ -46,7 +46,7 @@ test('hides a removed address at once, and reloads the others only if it was a d
   expect(cities()?.slice(1, 3)).toEqual(['Newcastle', 'Durham']);
 });
 
-test('shows changes that were still in flight when their own page was closed', async () => {
+test('shows changes on a new page if they were still in flight when the previous page was closed', async () => {
   const { bloc, calls, control } = await openBook();
   const late = { method: 'POST', fault: 'late', value: 5_000 };
   await control('fault', { ...late, path: 'customer/remove_address' });
@@ -176,7 +176,7 @@ test('keeps the default address that was chosen last when an earlier change arri
   ]);
 });
 
-test('ignores a stale response with an old list', async () => {
+test('keeps the current addresses when a stale response arrives', async () => {
   const { bloc, cities, hold, remove } = await openBook();
   const release = hold('GET customer/addresses');
   bloc.emitEvent(new MyAddressesEventFetch(true));

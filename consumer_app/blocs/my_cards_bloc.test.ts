@@ -33,7 +33,7 @@ test('changes and removes the default card, and reloads the subscriptions after 
   expect(bloc.defaultCard?.lastFourDigits).toBe('0119');
 });
 
-test('shows no error if the card was already removed elsewhere', async () => {
+test('shows no error if the customer removes a card that was already removed on the website', async () => {
   const emailAddress = 'hannah.birch@example.com';
   const { reports, shop } = await localShop({}, { emailAddress });
   const bloc = new MyCardsBloc();

@@ -43,7 +43,7 @@ test('reloads as many wines as the list had before', async () => {
   expect(bloc.products.hasMore).toBe(false);
 });
 
-test('ends the list when the response is a 404, and reloads a cached list only if forced', async () => {
+test('ends the list of wines when the response is a 404, and reloads a cached list only if `forceReload` is set', async () => {
   const { answers, calls } = await localShop({}, margaret);
   const bloc = new MyProductsBloc({ cacheResults: true });
   await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites));

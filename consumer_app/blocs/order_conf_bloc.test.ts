@@ -22,33 +22,39 @@ test.each([
   ['emma.harding@example.com', [true, true, true]],
   ['ravi.chandrasekaran@example.com', [false, true, false]],
   ['samuel.whitlock@example.com', [false, false, false]],
-])('offers %s only the messages that the customer has turned off', async (emailAddress, shown) => {
-  const { bloc, flags, reports } = await afterOrder(emailAddress);
-  expect([bloc.showFreeSamples, bloc.showOffers, bloc.showCommunityNews]).toEqual(shown);
-  expect(flags).toEqual(
-    shown.includes(true) ? ['isLoaded', 'showCommsPrefResubscribe'] : ['isLoaded'],
-  );
-  expect(reports).toEqual([]);
-});
+])(
+  'offers %s only the groups of messages whose pages the back end returns',
+  async (emailAddress, shown) => {
+    const { bloc, flags, reports } = await afterOrder(emailAddress);
+    expect([bloc.showFreeSamples, bloc.showOffers, bloc.showCommunityNews]).toEqual(shown);
+    expect(flags).toEqual(
+      shown.includes(true) ? ['isLoaded', 'showCommsPrefResubscribe'] : ['isLoaded'],
+    );
+    expect(reports).toEqual([]);
+  },
+);
 
 test.each([
-  ['the first address that it can be delivered to', undefined, 310_802],
-  ['nobody if there is no such address', { data: { addresses: [] } }, undefined],
-])('offers Wine Cellaro to %s', async (_, addresses, id) => {
-  const object = { name: 'upsellSubscriptionCode', objectType: 's', labelText: 'WINE_CELLARO' };
-  await localShop(
-    {
-      'GET content/assortment': { data: { objects: [object] } },
-      ...(addresses && { 'GET customer/addresses': addresses }),
-    },
-    { emailAddress: 'isla.moncrieff@example.com' },
-  );
-  const states = await statesAfter(new OrderConfBloc(), new OrderConfEventFetchUpsell(1, []));
-  const { isLoaded, offer } = states.at(-1)!;
-  expect([isLoaded, offer && 'address' in offer ? offer.address.id : offer]).toEqual([true, id]);
-});
+  ['has one, which is used', undefined, 310_802],
+  ['has none', { data: { addresses: [] } }, undefined],
+])(
+  'offers Wine Cellaro only with an address that it can be delivered to: the customer %s',
+  async (_, addresses, id) => {
+    const object = { name: 'upsellSubscriptionCode', objectType: 's', labelText: 'WINE_CELLARO' };
+    await localShop(
+      {
+        'GET content/assortment': { data: { objects: [object] } },
+        ...(addresses && { 'GET customer/addresses': addresses }),
+      },
+      { emailAddress: 'isla.moncrieff@example.com' },
+    );
+    const states = await statesAfter(new OrderConfBloc(), new OrderConfEventFetchUpsell(1, []));
+    const { isLoaded, offer } = states.at(-1)!;
+    expect([isLoaded, offer && 'address' in offer ? offer.address.id : offer]).toEqual([true, id]);
+  },
+);
 
-test('leaves out a group if the customer has none of its preferences', async () => {
+test('leaves out a group of messages if the back end returns none of its preferences', async () => {
   const { bloc } = await afterOrder();
   expect(bloc.offersGroup?.commsPreferences).toHaveLength(6);
   const { answers } = await localShop();
@@ -68,27 +74,30 @@ test.each([
   ['on and off again', [true, false], [], false],
   ['on, and off, which fails', [true, false], [1], true],
   ['on, which fails, and off', [true, false], [0], false],
-])('shows the same value as the back end, after: %s', async (_, taps, failures, outcome) => {
-  const { answers, bloc } = await afterOrder();
-  const group = bloc.offersGroup!;
-  let sent = 0;
-  let stored = false;
-  answers[toggle] = async ({ body }) => {
-    const isLost = (failures as number[]).includes(sent++);
-    // Make the first request the slowest.
-    await new Promise((resolve) => setTimeout(resolve, sent === 1 ? 20 : 0));
-    if (isLost) return noResponse();
-    stored = JSON.parse(String(body)).every((each: { active: boolean }) => each.active);
-    return {};
-  };
-  answers['GET settings/communicationpreference/get'] = () => {
-    const row = group.commsPreferences.map((each) => ({ ...each.toJson(), active: stored }));
-    return { data: { communicationPreferences: [row] } };
-  };
-  jest.useFakeTimers();
-  for (const active of taps) bloc.emitEvent(new OrderConfEventToggleCommPref(group, active));
-  await settled();
-  expect(group.shown).toBe(taps.at(-1));
-  await untilChangesTimeOut();
-  expect([group.shown, stored]).toEqual([outcome, outcome]);
-});
+])(
+  'shows whether a group of messages is on at the back end, after: %s',
+  async (_, taps, failures, outcome) => {
+    const { answers, bloc } = await afterOrder();
+    const group = bloc.offersGroup!;
+    let sent = 0;
+    let stored = false;
+    answers[toggle] = async ({ body }) => {
+      const isLost = (failures as number[]).includes(sent++);
+      // Make the first request the slowest.
+      await new Promise((resolve) => setTimeout(resolve, sent === 1 ? 20 : 0));
+      if (isLost) return noResponse();
+      stored = JSON.parse(String(body)).every((each: { active: boolean }) => each.active);
+      return {};
+    };
+    answers['GET settings/communicationpreference/get'] = () => {
+      const row = group.commsPreferences.map((each) => ({ ...each.toJson(), active: stored }));
+      return { data: { communicationPreferences: [row] } };
+    };
+    jest.useFakeTimers();
+    for (const active of taps) bloc.emitEvent(new OrderConfEventToggleCommPref(group, active));
+    await settled();
+    expect(group.shown).toBe(taps.at(-1));
+    await untilChangesTimeOut();
+    expect([group.shown, stored]).toEqual([outcome, outcome]);
+  },
+);

@@ -34,7 +34,7 @@ async function loadedBloc(
   return { ...backEnd, bloc };
 }
 
-test('loads a product, and always offers its alternatives', async () => {
+test('offers the alternatives to a product, even if their stock is 0', async () => {
   const alternateProduct = { product: { stockLevel: 0 } };
   const detail = { product: { ...product, alternateProduct, alternateProductTwo: {} } };
   const { bloc, tracked } = await loadedBloc({}, detail);
@@ -48,7 +48,7 @@ test('loads a product, and always offers its alternatives', async () => {
   });
 });
 
-test('treats a response without a product as a failure, and keeps a loaded product', async () => {
+test('reports an error for a response without a product, but keeps a product that has loaded before', async () => {
   const { answers, bloc } = await loadedBloc({}, { customerRating: {} });
   expect(bloc.productDetailResponse).toMatchObject({ value: undefined, hasFailed: true });
   answers['GET wines/rioja'] = { data: { product } };
@@ -61,7 +61,7 @@ test('treats a response without a product as a failure, and keeps a loaded produ
   }
 });
 
-test('ignores a stale response', async () => {
+test('keeps the newer record of a product when a stale response arrives', async () => {
   const { answers, bloc } = await loadedBloc({});
   const replies: ((response: ScriptedResponse) => void)[] = [];
   answers['GET wines/rioja'] = () => new Promise((resolve) => replies.push(resolve));
@@ -147,7 +147,7 @@ test('keeps the allergy advice when a reload returns none', async () => {
   expect(bloc.allergyAdvice).toBe('Contains sulphites');
 });
 
-test('loads the allergens only once', async () => {
+test('loads the allergens only once, except after a failure', async () => {
   const address = (asset: string) => `GET content/assortment/rioja/${asset}`;
   const { answers, bloc, calls } = await loadedBloc({
     [address('milk')]: { body: '' },

@@ -15,7 +15,7 @@ const first = 'GET topRecommendation?pageNum=0&pageSize=1&searchText=first&view=
 const second = 'GET topRecommendation?pageNum=0&pageSize=1&searchText=second&view=Wines';
 
 test.each<[string, PromotedWineEvent[], Record<string, ResponseOrHandler>, string | undefined]>([
-  ['one wine', [fetch('first')], { [first]: wine('Rioja') }, 'Rioja'],
+  ['a wine for a search', [fetch('first')], { [first]: wine('Rioja') }, 'Rioja'],
   [
     'the wine for the latest search',
     [fetch('first'), fetch('second')],

@@ -43,7 +43,7 @@ test.each<[string, (ownResponse: OwnAnswer) => ResponseOrHandler, boolean, numbe
   ['saved, but its response is lost', (ask) => async (sent) => ask(sent).then(noResponse), true, 0],
   ['sent twice by the OS', (ask) => async (sent) => ask(sent).then(() => ask(sent)), true, 0],
 ])(
-  'shows whether the back end has saved a follow that is %s',
+  'shows whether the customer follows a person after a request to follow that is %s',
   async (_, answer, isFollowed, dialogs) => {
     const { answers, bloc, choice, emma, ownResponse, reports } = await openProfile();
     answers[call] = answer(ownResponse);
@@ -70,7 +70,7 @@ test('stops the spinner of "Follow" within 51 s if there is no response', async 
   expect(reports).toHaveLength(1);
 });
 
-test('follows once when the customer quickly taps "Follow" on two pages', async () => {
+test('follows a person once when the customer quickly taps "Follow" on two pages', async () => {
   const { bloc, calls, choice, hold } = await openProfile();
   const answerFollow = hold(call);
   const answerProfile = hold('GET customer/priya-nair/profile');
@@ -89,7 +89,7 @@ test('follows once when the customer quickly taps "Follow" on two pages', async 
   expect(calls.filter((each) => each.includes('buddy/'))).toEqual([call]);
 });
 
-test('unfollows a customer who was reported while a follow was in flight', async () => {
+test('unfollows a person whom the customer reports while the request to follow them is in flight', async () => {
   const { bloc, calls, choice, emma, hold } = await openProfile();
   const answerFollow = hold(call);
   await statesAfter(bloc, follow);

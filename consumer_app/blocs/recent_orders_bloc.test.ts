@@ -46,7 +46,7 @@ test.each([
   ).toHaveLength(additions);
 });
 
-test('shows the list within 4 s, even if the latest order is still loading', async () => {
+test('shows the list of orders within 4 s, even if the latest order is still loading', async () => {
   jest.useFakeTimers();
   const { hold } = await localShop();
   hold(last);
@@ -57,7 +57,7 @@ test('shows the list within 4 s, even if the latest order is still loading', asy
   jest.useRealTimers();
 });
 
-test('keeps the kind of order that was chosen last when an earlier list loads late', async () => {
+test('keeps showing the kind of orders that was chosen last when an earlier list loads late', async () => {
   const { hold } = await localShop();
   const release = hold(recent);
   const bloc = new RecentOrdersBloc();
@@ -81,7 +81,7 @@ test('shows no error if a stale request fails', async () => {
   expect(reports).toEqual([]);
 });
 
-test('loads the latest order again on each visit until there is a response, even one without an order', async () => {
+test('requests the latest order on each visit until the back end has responded, even if there is no order', async () => {
   const { answers, calls } = scriptedBackEnd({ [last]: { status: 500 } });
   const bloc = new RecentOrdersBloc();
   const fetch = new RecentOrdersEventFetchLatest();

@@ -84,7 +84,7 @@ test('filters the recommendations by one category or one style at a time', async
   }
 });
 
-test('ignores a stale response after the filter was changed', async () => {
+test('ignores stale recommendations after the filter was changed', async () => {
   const { bloc, hold, names } = await loadedBloc();
   const first = names();
   const release = hold(recommendations);
@@ -97,7 +97,7 @@ test('ignores a stale response after the filter was changed', async () => {
   expect(names()).toEqual(first);
 });
 
-test('keeps a cached list on later visits, until it is refreshed', async () => {
+test('keeps cached recommendations on later visits, until the customer refreshes them', async () => {
   const { bloc, names, requests } = await loadedBloc({ cacheResults: true });
   const { length } = names()!;
   await statesAfter(bloc, next());

@@ -110,15 +110,20 @@ const typed = (words: string) => new SearchEventAutocomplete(words);
 afterEach(() => requests.splice(0).forEach(({ answer }) => answer({})));
 
 test.each<[string, SearchEvent[], number[], string]>([
-  ['the latest of two searches', [text('rioja'), text('malbec')], [0, 1], 'malbec 0.0'],
   [
-    'the latest of two searches if the responses arrive in reverse order',
+    'the results of the latest of two searches',
+    [text('rioja'), text('malbec')],
+    [0, 1],
+    'malbec 0.0',
+  ],
+  [
+    'the results of the latest of two searches if the responses arrive in reverse order',
     [text('rioja'), text('malbec')],
     [1, 0],
     'malbec 0.0',
   ],
   [
-    'a spinner if only the previous search got a response',
+    'a spinner while only the previous of two searches has a response',
     [text('rioja'), text('malbec')],
     [0],
     'waiting',
@@ -130,7 +135,7 @@ test.each<[string, SearchEvent[], number[], string]>([
     'rioja Red 0.0',
   ],
   [
-    'results for both the sort order and the filter',
+    'results for the chosen sort order and filter if the responses arrive in reverse order',
     [text('rioja'), byPrice(), red()],
     [2, 1, 0],
     'rioja Red price 0.0',
@@ -212,7 +217,7 @@ test.each<[string, (search: Searcher) => Promise<void>, number]>([
   expect(search.reports).toHaveLength(told);
 });
 
-test('repeats a failed search on "Retry", unless the customer has begun another one', async () => {
+test('repeats a failed search on "Retry", unless the customer has begun another search', async () => {
   const search = searcher();
   const first = text('rioja');
   await search.send(first);
@@ -241,7 +246,7 @@ describe('the list of results', () => {
     return search;
   }
 
-  test('ends after as many pages as the total requires, even if some had fewer results', async () => {
+  test('loads all pages of results, even if some have fewer results than requested', async () => {
     const search = await started({ count: 9, total: 30 });
     for (const page of [1, 2]) {
       expect(search.bloc.pages.list.hasMore).toBe(true);
@@ -254,7 +259,7 @@ describe('the list of results', () => {
     expect(search.bloc.pages.list.hasMore).toBe(false);
   });
 
-  test('drops a page that arrives after the results were filtered', async () => {
+  test('drops a page of unfiltered results that arrives after the filtered ones', async () => {
     const search = await started();
     await search.send(next());
     await search.send(red());
@@ -264,7 +269,7 @@ describe('the list of results', () => {
     expect(names(search)).toHaveLength(3);
   });
 
-  test('keeps the loaded results when the next page fails, and can retry it', async () => {
+  test('keeps the loaded results when the next page fails to load, and can retry that page', async () => {
     const search = await started();
     await search.send(next());
     await search.lose(1);
@@ -306,7 +311,7 @@ describe('the banner for wines', () => {
   const titleOf = ({ bloc }: Searcher) => bloc.banners.of(SearchType.Wine)?.title;
   const askedFor = ({ calls }: Searcher) => calls.filter((call) => call.includes('-wine-banner'));
 
-  test('shows the banner once it has loaded, and requests it only once', async () => {
+  test('shows the results before the banner has loaded, and requests the banner only once', async () => {
     let show = () => {};
     const page = { objects: [{ name: 'title', objectType: 's', labelText: 'A dozen' }] };
     const search = searcher(() => new Promise((resolve) => (show = () => resolve({ data: page }))));
@@ -335,7 +340,7 @@ describe('the banner for wines', () => {
   });
 });
 
-test('shows each message above the search once, even after a reload', async () => {
+test('shows each message above the search once, even after the messages were reloaded', async () => {
   const objects = [{ name: 'topMessage1', objectType: 's', labelText: 'Scan the label' }];
   const search = searcher({ data: { objects } });
   await search.send(new SearchEventFetchTopMessage());
@@ -347,7 +352,7 @@ test.each([
   ['cases', { totalCases: 3, totalMakers: 1 }, 'Cases'],
   ['winemakers', { totalMakers: 1 }, 'Winemakers'],
 ])(
-  'searches for %s if the response to a general search has only their number',
+  'searches for %s if a search for all kinds of products returns only their number',
   async (_, totals, view) => {
     const { calls } = await searched({ data: { search: { ...emptyResult, ...totals } } });
     expect(calls).toHaveLength(2);
@@ -366,7 +371,7 @@ async function searched(response: ScriptedResponse) {
   return { ...backEnd, bloc };
 }
 
-test('shows an error if the response lacks a list of results', async () => {
+test('shows an error if a list is missing from the search results', async () => {
   const { reports, bloc } = await searched({ data: { search: { wines: [] } } });
   expect(bloc.state.latest?.hasNetworkFailure).toBe(true);
   expect(reports).toHaveLength(1);

@@ -25,17 +25,17 @@ const linked = ['facebookAuthenticated', 'socialMediaConnectionSucceeded'];
 test.each<
   [string, new () => SocialMediaEvent, string, Record<string, ResponseOrHandler>, string[], number]
 >([
-  ['finds that an account is linked', Check, emma, {}, ['facebookAuthenticated'], 0],
-  ['finds that no account is linked', Check, daniel, {}, [], 0],
+  ['finds that a Facebook account is linked', Check, emma, {}, ['facebookAuthenticated'], 0],
+  ['finds that no Facebook account is linked', Check, daniel, {}, [], 0],
   [
-    'fails if the status does not load',
+    "fails if the app can't load whether an account is linked",
     Check,
     emma,
     { [status]: noResponse },
     ['hasNetworkFailure'],
     0,
   ],
-  ['links an account', Link, daniel, {}, linked, 0],
+  ['links a Facebook account', Link, daniel, {}, linked, 0],
   [
     'reports a failure if linking gets no response',
     Link,
@@ -45,7 +45,7 @@ test.each<
     1,
   ],
   ['reports the reason if linking is refused', Link, daniel, { [linking]: { status: 409 } }, [], 1],
-  ['unlinks an account', Unlink, emma, {}, ['socialMediaDisconnectionSucceeded'], 0],
+  ['unlinks a Facebook account', Unlink, emma, {}, ['socialMediaDisconnectionSucceeded'], 0],
   [
     'keeps the account linked if unlinking gets no response',
     Unlink,
@@ -80,7 +80,7 @@ test('links no account if the customer cancels the Facebook login', async () => 
   expect(calls).toEqual([]);
 });
 
-test('links an account even if the response is lost', async () => {
+test('links a Facebook account even if the response is lost', async () => {
   const { control } = await localShop({}, { emailAddress: daniel });
   await control('fault', { method: 'POST', path: 'buddy/connect/facebook', fault: 'lost' });
   const states = await statesAfter(new SocialMediaBloc(), new Link());

@@ -81,13 +81,13 @@ const vellara = 'Vellara, Next case: 1 May 2030';
 test.each<[string, Record<string, ResponseOrHandler>, (customer: Customer) => unknown, string]>([
   ['shows a subscription with its next case', {}, ({ send }) => send(), vellara],
   [
-    'shows an error if the list fails to load',
+    'shows an error if the list of subscriptions fails to load',
     { [list]: noResponse },
     ({ send }) => send(),
     'the error text',
   ],
   [
-    'shows an error if the list is an HTML page',
+    'shows an error if the response is an HTML page instead of the list of subscriptions',
     { [list]: { body: '<html>' } },
     ({ send }) => send(),
     'the error text',
@@ -116,7 +116,7 @@ test.each<[string, Record<string, ResponseOrHandler>, (customer: Customer) => un
     vellara,
   ],
   [
-    'marks a next case as failed if a refresh fails while it is loading',
+    'marks a next case as failed if the list fails to refresh while the case is loading',
     {},
     async ({ answers, hold, send }) => {
       const release = hold(wines(1));
@@ -128,7 +128,7 @@ test.each<[string, Record<string, ResponseOrHandler>, (customer: Customer) => un
     'Vellara, failed',
   ],
   [
-    'shows the list while everything else is loading',
+    'shows the list of subscriptions while their next cases and the wine plan are loading',
     {},
     ({ hold, send }) => {
       hold(wines(1));
@@ -138,7 +138,7 @@ test.each<[string, Record<string, ResponseOrHandler>, (customer: Customer) => un
     'Vellara, loading',
   ],
   [
-    'shows a spinner while the list is loading',
+    'shows a spinner while the list of subscriptions is loading',
     {},
     ({ hold, send }) => {
       hold(list);
@@ -147,7 +147,7 @@ test.each<[string, Record<string, ResponseOrHandler>, (customer: Customer) => un
     'a spinner',
   ],
   [
-    'ignores a stale list that arrives after a newer one',
+    'ignores a stale list of subscriptions that arrives after a newer one',
     {},
     async ({ answers, hold, send }) => {
       const release = hold(list);
@@ -181,7 +181,7 @@ test.each<[string, Record<string, ResponseOrHandler>, (customer: Customer) => un
 
 /** Some back ends respond with 500 to customers without subscriptions. */
 test.each<[string, ResponseOrHandler[], string]>([
-  ['reloads the list after one server error', [serverError, club], vellara],
+  ['reloads the list of subscriptions after one server error', [serverError, club], vellara],
   ['shows an empty list after two server errors', [serverError, serverError], ''],
   ['keeps a loaded list after two server errors', [club, serverError, serverError], vellara],
 ])('%s', async (_, replies, expected) => {
@@ -202,7 +202,7 @@ test.each<[string, ResponseOrHandler[], string]>([
   expect(reports).toEqual([]);
 });
 
-test('shows the list of subscriptions first, and adds each next case when it has loaded', async () => {
+test('shows the list of subscriptions first, and adds the next case of each one when it has loaded', async () => {
   const { bloc, hold, send } = await customer({});
   const release = hold(wines(1));
   const states = await send();
@@ -276,7 +276,7 @@ test.each([
   [5, ['isLoaded', 'subscriptionWines']],
   [6, ['hasNetworkFailure']],
 ])(
-  'finds the next case by the id of the subscription on offer: %i',
+  'loads the next case by the id of the subscription offer, and fails if the customer has none with that id: %i',
   async (subscriptionId, flags) => {
     const { send } = await customer({});
     const states = await send(new SubscriptionEventFetchWines({ subscriptionId, refresh: true }));
@@ -302,7 +302,7 @@ test.each<[object, Record<string, ResponseOrHandler>, string[]]>([
   expect(flagsSet({ subscription, addresses, cards, isIncomplete })).toEqual(found);
 });
 
-test('shows the terms of the product that was requested last', async () => {
+test('shows the subscription terms of the product that was requested last', async () => {
   const { bloc, hold, send } = await customer({});
   const productOf = (id: number) =>
     Product.fromJson({

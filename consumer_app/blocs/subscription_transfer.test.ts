@@ -27,9 +27,14 @@ const removal = { checkLinkedSubscriptions: false, fetchAfterRemove: false };
 const emailAddress = 'hamish.rennie@example.com';
 
 test.each([
-  ['moves the subscriptions of a card to another one, and then removes it', undefined, 1, true],
-  ['removes a card if the response to the move of its subscriptions is lost', 'lost', 1, true],
-  ['keeps a card if the move of its subscriptions never arrives', 'drop', 1, false],
+  [
+    'moves the subscriptions of a card to another card, and then removes the first one',
+    undefined,
+    1,
+    true,
+  ],
+  ['removes a card even if the response to the move of its subscriptions is lost', 'lost', 1, true],
+  ['keeps a card if the request to move its subscriptions never arrives', 'drop', 1, false],
   ['moves the subscriptions of a card once after a double tap', undefined, 2, true],
 ])('%s', async (_, fault, taps, isMade) => {
   const { calls, control } = await localShop({}, { emailAddress });
@@ -96,7 +101,7 @@ test("keeps a card if the app can't find the subscriptions that use it", async (
   expect(bloc.cards).toHaveLength(2);
 });
 
-test('removes a card even if its page was closed while its subscriptions were moving', async () => {
+test('removes a card even if the page was closed while its subscriptions were being moved', async () => {
   const { calls, hold } = await localShop({}, { emailAddress });
   const bloc = new MyCardsBloc();
   await statesAfter(bloc, new MyCardsEventFetch());
@@ -110,7 +115,7 @@ test('removes a card even if its page was closed while its subscriptions were mo
   expect(calls).toContain(`POST customer/remove_card?creditcardId=${visa!.id}`);
 });
 
-test('reloads a card if its subscriptions were moved, but its removal was refused', async () => {
+test('shows that no subscription uses a card after they were moved, even if the removal of the card was refused', async () => {
   const { control } = await localShop({}, { emailAddress });
   const bloc = new MyCardsBloc();
   await statesAfter(bloc, new MyCardsEventFetch());
@@ -123,7 +128,7 @@ test('reloads a card if its subscriptions were moved, but its removal was refuse
   expect(bloc.cards![0]).toMatchObject({ id: visa!.id, isLinkedToSubscription: false });
 });
 
-test('shows the new address of moved subscriptions at once', async () => {
+test("shows the new address of moved subscriptions, even if the subscriptions can't be reloaded", async () => {
   const { answers } = await localShop({}, { emailAddress });
   const subscriptions = SubscriptionBloc.instance();
   await statesAfter(subscriptions, new SubscriptionEventFetch());
@@ -148,7 +153,7 @@ test('shows the new address of moved subscriptions at once', async () => {
   expect(offered).toEqual(bloc.addresses!.map(({ id }) => id));
 });
 
-test('keeps an address if local laws forbid moving its subscriptions', async () => {
+test('keeps an address if the law at the new one forbids its subscriptions', async () => {
   const { calls, reports } = await localShop({}, { emailAddress });
   const bloc = new MyAddressesBloc();
   await statesAfter(bloc, new MyAddressesEventFetch(false));

@@ -32,7 +32,7 @@ test.each([
   ['unreadable response', { body: 'Done' }, [], basketLoads, 'app_network_error'],
   ['session expired', { status: 401 }, [], [], 'request_reauth'],
 ])(
-  'publishes the result of a removal, and reloads the basket if that is unknown: %s',
+  'publishes the result of a removal from the basket, and reloads the basket if the result is unknown: %s',
   async (_, answer, outcome, loads, event) => {
     const { calls, tracked } = scriptedBackEnd({ ...basket, 'DELETE cart/remove': answer });
     const states = await statesAfter(new UpdateCartBloc(), remove);
@@ -54,7 +54,7 @@ test.each([
   expect([report?.request.event, others]).toEqual([offered, []]);
 });
 
-test('sends the page on which a product was added to analytics, and then opens the checkout', async () => {
+test('tracks the page on which the customer adds a product to the basket, and then opens the checkout', async () => {
   const { calls, tracked } = scriptedBackEnd({ 'POST cart/add': {} });
   const buildEventProperties = () => ({ product: 'Rioja', style: 'Big Red' });
   const event = new UpdateCartEventAdd({ ...wine, quantity: 3, buildEventProperties });
@@ -73,7 +73,7 @@ test('sends the page on which a product was added to analytics, and then opens t
   });
 });
 
-test('sends no request for the dummy product that recommendations still contain', async () => {
+test("doesn't add the shop's dummy product to the basket", async () => {
   scriptedBackEnd({});
   const event = new UpdateCartEventAdd({ productId: 256, path: 'wine' });
   const states = await statesAfter(new UpdateCartBloc(), event);

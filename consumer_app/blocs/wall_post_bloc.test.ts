@@ -42,7 +42,7 @@ async function ownWall({ isLoaded = true } = {}) {
 
 const idsOf = (posts: readonly WallPost[] = []) => posts.map(({ id }) => id);
 
-test('loads page after page, and drops responses from before a reload or another filter', async () => {
+test('loads a wall page by page, and drops responses that were requested before a reload or with another filter', async () => {
   const { calls, fetch, hold, posts } = await ownWall();
   const first = posts.items!;
   const answer = hold(readWall);
@@ -84,7 +84,7 @@ test('reloads an empty wall, but not a loaded one, when its section is mounted a
   expect(calls).toHaveLength(3);
 });
 
-test('continues a wall after the last post that another page has loaded', async () => {
+test('loads only the posts after the last one that another page of the app already shows', async () => {
   const { posts } = await ownWall();
   const shown = posts.items!;
   const next = await ownWall({ isLoaded: false });
@@ -105,14 +105,14 @@ test('shares the record of a post between a wall and its thread', async () => {
   expect(bloc.thread.replies.value?.threadPosts).toHaveLength(birthday.replyCount!);
 });
 
-test('loads the path of the pictures for a thread that a link opens', async () => {
+test('also loads the base URL of pictures when a link opens a thread', async () => {
   const { bloc, calls } = await ownWall({ isLoaded: false });
   await statesAfter(bloc, new WallPostEventFetchReplies(879_900));
   const { kImagePath } = WallService.instance();
   expect(kImagePath).toMatch(/^\/\/.+\/$/);
   expect(calls).toHaveLength(2);
 
-  // If the response has no path for pictures, the app keeps the previous one.
+  // If a response has no base URL of pictures, the app keeps the previous one.
   const { answers, fetch } = await ownWall();
   answers[readWall] = { data: { wallPosts: [] } };
   await fetch({ restart: true });
@@ -135,7 +135,7 @@ test('shows each quick tap on "Like" at once, and sends only the first and the l
   expect(shop.shop.walls.find(post.id!)!.likedBy.size).toBe(likes);
 });
 
-test('shows a like in flight in the list of likers, and on reloaded posts', async () => {
+test('shows a like in flight on reloaded posts and in the list of people who like the post', async () => {
   const { answers, bloc, fetch, find, ownResponse } = await ownWall();
   const post = find('one very patient photographer');
   let arrive = () => {};
@@ -159,7 +159,7 @@ test('shows a like in flight in the list of likers, and on reloaded posts', asyn
   expect(await likers()).toHaveLength(post.likes!);
 });
 
-test('rolls back a failed like, and sends it again after "Retry"', async () => {
+test('rolls back a failed like, and resends it on "Retry"', async () => {
   const { answers, bloc, find } = await ownWall();
   const post = find('one very patient photographer');
   const call = `POST wall/${post.id}/review-comment`;
@@ -176,10 +176,10 @@ test('rolls back a failed like, and sends it again after "Retry"', async () => {
 });
 
 test.each([
-  ['the response is lost', 'lost'],
-  ['the phone resends the request', 'lostSilently'],
+  ['the response to the deletion is lost', 'lost'],
+  ['the phone resends the deletion', 'lostSilently'],
 ])(
-  'keeps a deleted post off the wall if a page was loading during the deletion, and %s',
+  'keeps a deleted post off the wall even if posts were loading during the deletion, and %s',
   async (_, fault) => {
     const { bloc, control, fetch, find, hold, posts, reports } = await ownWall();
     await control('fault', { method: 'DELETE', path: 'wall/remove_wall_post', fault });
@@ -248,7 +248,7 @@ test.each([
   ['isFavourite', 'favourite', 'wall_post_set_favourite', WallPostEventToggleFavourite],
   ['isUnsubscribed', 'unsubscribed', 'wall_post_unsubscribe', WallPostEventToggleSubscribeStatus],
 ] as const)(
-  'shows the saved value of %s even if the response is lost',
+  'shows the saved value of %s even if the response to the change is lost',
   async (outcome, mark, call, Event) => {
     const { bloc, control, fetch, find, reports } = await ownWall();
     const post = find('We drove down');
@@ -286,7 +286,7 @@ test('shows an edited text only once it is saved, and prompts for the password i
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
 });
 
-test('queues edits of the same post, and sends a repeated deletion once', async () => {
+test('queues edits of the same post, and deletes a post once if the customer deletes it twice', async () => {
   const { bloc, calls, fetch, find, hold, shop } = await ownWall();
   const post = find('Picking began');
   const { replyCount = 0 } = post;
@@ -314,7 +314,7 @@ test('queues edits of the same post, and sends a repeated deletion once', async 
   expect(post.replyCount).toBe(replyCount - 1);
 });
 
-test('sends one report if the customer reports the same post twice', async () => {
+test('ignores a second report of a post while the first is in flight', async () => {
   const { bloc, calls, find, hold } = await ownWall();
   const post = find('We drove down');
   const answer = hold('POST wall/wall_post_report_spam');

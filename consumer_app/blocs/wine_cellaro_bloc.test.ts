@@ -40,7 +40,7 @@ test.each<[string, Record<string, ResponseOrHandler>, SubscriptionPricePoint, st
   expect(made).toEqual(expected);
 });
 
-test('keeps the latest case when an earlier request fails after it', async () => {
+test('keeps the latest first case when an earlier request fails after it has loaded', async () => {
   const { answers, hold } = await localShop();
   const bloc = new WineCellaroBloc();
   answers[build] = { status: 500 };
@@ -58,7 +58,7 @@ test('keeps the latest case when an earlier request fails after it', async () =>
   expect(new Set(styles)).toEqual(new Set(['Big Red']));
 });
 
-test('ignores a first case whose page was closed, and loads that of the next page', async () => {
+test('loads the first case on a new page, even if the request of a closed page is still in flight', async () => {
   const { hold, reports } = await localShop();
   const release = hold(build);
   const left = new WineCellaroBloc();

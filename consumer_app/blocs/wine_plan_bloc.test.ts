@@ -128,7 +128,7 @@ test.each<[string, (customer: Customer) => Promise<() => WinePlanEvent>, string]
     'swapped',
   ],
 ])(
-  'sends no %s if the displayed case was skipped on the website, and shows the next one',
+  'sends no %s if the displayed case was skipped on the website, and shows the next case',
   async (_, prepare, done) => {
     const opened = await customer();
     const { changes, model, onWebsite, readModel, reports, send } = opened;
@@ -146,7 +146,7 @@ test.each<[string, (customer: Customer) => Promise<() => WinePlanEvent>, string]
   },
 );
 
-test('shows an error if a change fails after the plan was closed', async () => {
+test('shows an error if a change fails after the page of the wine plan was closed', async () => {
   const { answers, bloc, model, reports } = await customer();
   answers[readPlan] = noResponse;
   bloc.emitEvent(new WinePlanEventEdit(model, { tierId: 3 }));
@@ -175,7 +175,7 @@ test('sends no second skip while the result of the first one is unknown', async 
   expect(changes()).toHaveLength(2);
 });
 
-test('shows new options only once they are saved, and keeps those that were changed on the website', async () => {
+test('shows a new option only once it is saved, and keeps other options that were changed on the website', async () => {
   const { control, model, onWebsite, readModel, reports, send } = await customer();
   const ids = ({ optionForm }: WinePlanModel) =>
     [optionForm?.winePlanCaseSize, optionForm?.winePlanFrequencies, optionForm?.winePlanTier].map(
@@ -242,12 +242,12 @@ test.each([
     [4, 3, 2, 1],
   ],
   [[], [2, 1], [2, 1]],
-])('shows the wines %p, which are reloaded as %p, in the order %p', (held, found, shown) => {
+])('reloads the wines %p as %p, and shows them in the order %p', (held, found, shown) => {
   const wines = (ids: number[]) => ids.map((id) => new Product({ id }));
   expect(keepOrder(wines(held), wines(found))?.map(({ id }) => id)).toEqual(shown);
 });
 
-test('reports a refused swap, although the new wine has replaced another one on the website', async () => {
+test('reports a refused swap, even if the same new wine has replaced another one on the website', async () => {
   const { answers, bloc, ownResponse, reports, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
   const [first = 0, second = 0] = bloc.winePlan.value!.mobileProducts!.map(({ id }) => id);

@@ -28,15 +28,18 @@ test.each<[string, Record<string, ResponseOrHandler>, boolean]>([
   ['refused', { [call]: { status: 404 } }, false],
   ['unreadable response', { [call]: { body: '<html>' } }, false],
   ['response lost', { [call]: noResponse }, false],
-])('shows whether the back end has saved a follow: %s', async (_, answers, isFollowed) => {
-  const { bloc, choice } = await loadedBloc(answers);
-  jest.useFakeTimers();
-  await statesAfter(bloc, new WinemakerDetailEventFollow(bloc.maker.value!, true));
-  expect(choice).toMatchObject({ shown: isFollowed, isSaving: false });
-  expect(bloc.maker.value?.firstName).toBe('Ana');
-});
+])(
+  'shows whether the customer follows a winemaker after the request to follow them: %s',
+  async (_, answers, isFollowed) => {
+    const { bloc, choice } = await loadedBloc(answers);
+    jest.useFakeTimers();
+    await statesAfter(bloc, new WinemakerDetailEventFollow(bloc.maker.value!, true));
+    expect(choice).toMatchObject({ shown: isFollowed, isSaving: false });
+    expect(bloc.maker.value?.firstName).toBe('Ana');
+  },
+);
 
-test('shows a follow as saved if only its response was lost', async () => {
+test('shows that the customer follows a winemaker if only the response was lost', async () => {
   const { answers, bloc, choice } = await loadedBloc({ [call]: noResponse });
   answers['GET winemaker/ana'] = makerIs(true);
   await statesAfter(bloc, new WinemakerDetailEventFollow(bloc.maker.value!, true));
@@ -65,7 +68,7 @@ test('still shows that the customer follows a winemaker when a stale response ar
   await statesAfter(behind, new WinemakerDetailEventFetch('ana', false));
   const follow = new WinemakerDetailEventFollow(bloc.maker.value!, true);
   bloc.emitEvent(follow);
-  // A double tap on the busy button.
+  // A double tap, while the button shows a spinner.
   await statesAfter(bloc, follow);
   release();
   await settled();

@@ -10,13 +10,16 @@ test.each([
   ['under "data" beside "aps"', { aps: {}, data: { payload } }, false],
   ['nowhere', {}, false],
   ['without a message', { payload: '{"alertType":"5"}' }, false],
-  ['with a number for a text', { payload: '{"message":5}' }, false],
+  ['with a number instead of a text', { payload: '{"message":5}' }, false],
   ['unreadable', { payload: '{' }, false],
-])('parses the payload of a push message: %s', (_, data, isFound) => {
-  expect(TavirPushMessage.fromData(data)?.message).toBe(
-    isFound ? 'Your wine is on its way' : undefined,
-  );
-});
+])(
+  'finds the text of a push message only if the payload is valid, and in an expected field: %s',
+  (_, data, isFound) => {
+    expect(TavirPushMessage.fromData(data)?.message).toBe(
+      isFound ? 'Your wine is on its way' : undefined,
+    );
+  },
+);
 
 test.each([
   ['5', true],

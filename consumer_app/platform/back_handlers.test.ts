@@ -1,6 +1,6 @@
 import { BackHandlers } from './back_handlers';
 
-test('calls the newest handler first, and stops at the first that returns true', () => {
+test('calls the newest Back handler first, and stops at the first handler that returns true', () => {
   const handlers = new BackHandlers();
   const asked: string[] = [];
   const add = (name: string, acts: boolean) =>

@@ -15,7 +15,7 @@ jest.mock('react-native-fbsdk-next', () => ({
   Settings: { initializeSDK() {} },
 }));
 
-test('logs in even if the SDK still has an old token, and leaves no token on the device', async () => {
+test('logs in even if the SDK still has the token of a previous login, and leaves no token on the device', async () => {
   mockKept = { accessToken: 'old', expirationTime: 1 };
   expect(await facebookLogin.logIn(['email'])).toMatchObject({ status: 'success', token: 'new' });
   expect(mockKept).toBeNull();

@@ -49,7 +49,7 @@ jest.mock('expo-modules-core', () => {
   };
 });
 
-test('never reports fewer bytes than before when the upload ends', async () => {
+test('never reports less progress than before when the upload of a film ends', async () => {
   const reports: number[] = [];
   const response = await filmUpload.send(
     'file:///cache/ImagePicker/harvest.mov',

@@ -7,12 +7,15 @@ test.each([
   ['an iPhone could not send the SMS', 'ERR_S_MS_SENDING', 'written'],
   ['an iPhone still shows another SMS', 'ERR_S_MS_PENDING', 'written'],
   ['an Android phone has no app for it', 'ERR_MISSING_SMS_APP', 'failed'],
-])('rejects only if the device has no SMS app: %s', async (_, code, outcome) => {
-  jest.mocked(sendSMSAsync).mockRejectedValueOnce(Object.assign(new Error(), { code }));
-  const writing = messages.writeSms('Hello', '07700 900123');
-  const found = await writing.then(
-    () => 'written',
-    () => 'failed',
-  );
-  expect(found).toBe(outcome);
-});
+])(
+  'rejects a request to write an SMS only if the device has no SMS app: %s',
+  async (_, code, outcome) => {
+    jest.mocked(sendSMSAsync).mockRejectedValueOnce(Object.assign(new Error(), { code }));
+    const writing = messages.writeSms('Hello', '07700 900123');
+    const found = await writing.then(
+      () => 'written',
+      () => 'failed',
+    );
+    expect(found).toBe(outcome);
+  },
+);

@@ -39,7 +39,7 @@ test('evicts the least recently used picture when the cache is full', async () =
   expect(revoked).toEqual(['blob:2']);
 });
 
-test('keeps a picture that is larger than the cache', async () => {
+test('keeps a picture even if it is larger than the cache', async () => {
   const cache = cacheOf(5);
   await cache.load({ uri: 'a' });
   expect([cache.find('a'), revoked]).toEqual(['blob:1', []]);

@@ -22,7 +22,7 @@ jest.mock('@react-native-firebase/messaging', () => ({
   },
 }));
 
-test('gives the next customer a new push token, even if the device was offline at sign-out', async () => {
+test('creates a new push token for the next customer, even if the device was offline at sign-out', async () => {
   expect(await pushMessages.token()).toBe('token 1');
   mockPhone.isOnline = false;
   await pushMessages.forgetCustomer();

@@ -24,7 +24,7 @@ function slowStore(): Map<string, string> {
   return entries;
 }
 
-test('runs operations in the order of their calls', async () => {
+test('runs concurrent reads, writes and deletions in the order of their calls', async () => {
   const entries = slowStore();
   const first = secureStore.write('id', '1');
   const second = secureStore.write('id', '2');

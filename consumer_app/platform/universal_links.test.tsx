@@ -19,7 +19,7 @@ test.each([
   },
 );
 
-test('uses the browser for web pages that the app does not have, and opens each only once', async () => {
+test('opens links to pages that the app does not have in the browser, and each only once', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   let tell = (_event: { url: string }) => {};
   jest.spyOn(Linking, 'addEventListener').mockImplementation((_, listener) => {

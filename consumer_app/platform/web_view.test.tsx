@@ -85,7 +85,7 @@ test('treats an untrusted page as the source of its redirects before it has load
 });
 
 test.each(['onContentProcessDidTerminate', 'onRenderProcessGone'] as const)(
-  'reloads a page after the system has killed its process (%s)',
+  "shows a failure when the system has killed the page's process, and can then reload the page (%s)",
   async (end) => {
     const nativeEvent = { url: 'https://blog.example/2', loading: false };
     await act(() => mockShown.onLoad?.({ nativeEvent } as never));

@@ -31,7 +31,7 @@ afterEach(() => {
   universalLinks.reset();
 });
 
-test('opens the link that launched the app only once, even if the customer signs in again', async () => {
+test('opens the link that launched the app only once, even if the customer signs out and in again', async () => {
   const { followed, openShell, session } = await startApp('/wines/rioja');
   const closeShell = await openShell();
   await session.logout();

@@ -22,7 +22,7 @@ async function uploads() {
   return { ...shop, dio, requests, photo: photoNamed('photo.png') };
 }
 
-test('uploads a reduced photo for a wall, and returns undefined for a file that is no picture', async () => {
+test('resizes and uploads a photo for a wall, and returns undefined for a file that is no picture', async () => {
   const { dio, photo, requests, shop } = await uploads();
   const { policy, signature } = shop.shop.uploads.permission();
   const key = await dio.uploadImage(photo, policy, signature);
@@ -35,7 +35,7 @@ test('uploads a reduced photo for a wall, and returns undefined for a file that 
   expect(requests).toHaveLength(2);
 });
 
-test('uploads a profile photo for the customer who chose it, even if another one signs in', async () => {
+test('uploads a profile photo for the customer who chose it, even if another customer signs in first', async () => {
   const { dio, photo, shop, session } = await uploads();
   const url = session.buildAuthenticatedUrl('customer/upload_image' as never);
   const customer = shop.shop.customerByEmail(session.customer!.emailAddress!);
@@ -78,7 +78,7 @@ test('aborts a film upload only after a minute without progress', async () => {
   jest.useRealTimers();
 });
 
-test('prompts for the password in place if the session expires while a film is uploaded', async () => {
+test('prompts for the password without leaving the page if the session expires while a film is uploaded', async () => {
   const { control, dio, reports } = await uploads();
   filmUpload.answer = () => new Promise(() => {});
   void dio.uploadVideo({ uri: 'file:///film.mov' });

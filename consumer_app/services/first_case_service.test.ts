@@ -44,28 +44,34 @@ test.each([
   expect(firstCase?.data?.map(({ quantity }) => quantity)).toEqual([0, 2, 1, 3]);
 });
 
-test.each([400, 800])('shows the app’s own message if no case can be built (%i)', async (code) => {
-  const { reports } = scriptedBackEnd({
-    'POST v1/dynamic-customer-case.json': { status: code, message: 'No such case', data: {} },
-  });
-  const wish = { caseSize: 6, pricePoint: undefined, productId: 77 };
-  expect(await service.fetchFirstCase(wish, someCaller)).toBeUndefined();
-  expect(reports).toEqual([
-    expect.objectContaining({
-      error: expect.stringMatching(/^Sorry, we couldn't build/),
-      request: {},
-    }),
-  ]);
-});
+test.each([400, 800])(
+  "shows the app’s own message if the back end can't build a first case (response code %i)",
+  async (code) => {
+    const { reports } = scriptedBackEnd({
+      'POST v1/dynamic-customer-case.json': { status: code, message: 'No such case', data: {} },
+    });
+    const wish = { caseSize: 6, pricePoint: undefined, productId: 77 };
+    expect(await service.fetchFirstCase(wish, someCaller)).toBeUndefined();
+    expect(reports).toEqual([
+      expect.objectContaining({
+        error: expect.stringMatching(/^Sorry, we couldn't build/),
+        request: {},
+      }),
+    ]);
+  },
+);
 
 test.each([
   [6, 11],
   [12, 22],
-])('returns the product for a case of %i bottles: %i', async (caseSize, productId) => {
-  const page = [
-    { name: 'dynamicProduct', objectId: 22 },
-    { name: 'caseSize6', objectId: 11 },
-  ];
-  scriptedBackEnd({ 'GET content/assortment': { data: { objects: page } } });
-  expect(await service.fetchWineCellaroFirstCaseProductId(caseSize, someCaller)).toBe(productId);
-});
+])(
+  'returns the id of the product to order for a first case of %i bottles: %i',
+  async (caseSize, productId) => {
+    const page = [
+      { name: 'dynamicProduct', objectId: 22 },
+      { name: 'caseSize6', objectId: 11 },
+    ];
+    scriptedBackEnd({ 'GET content/assortment': { data: { objects: page } } });
+    expect(await service.fetchWineCellaroFirstCaseProductId(caseSize, someCaller)).toBe(productId);
+  },
+);

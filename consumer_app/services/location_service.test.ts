@@ -9,7 +9,7 @@ const service = new LocationService();
 
 afterEach(() => geocoder.reset());
 
-test('sorts stores by distance, and those without coordinates last', () => {
+test('sorts pick-up stores by distance, and those without coordinates last', () => {
   const at = (id: number, latitude?: number, longitude?: number) =>
     new HoldLocation({ id, latitude, longitude });
   // Here, a degree of longitude is shorter than one of latitude.

@@ -205,7 +205,7 @@ test.each<[text: string, opened: unknown[]]>([
   ['Https://www.tavirwines.example/wines/rioja', product('rioja')],
   [`${website}/help`, outside(`${website}/help?hashedId=hashed`)],
   ['blog.example/cava', outside('https://blog.example/cava')],
-  // Only the retailer's redirects are followed. Other sites never open in the app.
+  // Only the shop's redirects are followed. Other sites never open in the app.
   [
     redirect('https://evil.example', `${website}/wines/rioja`),
     outside(redirect('https://evil.example', `${website}/wines/rioja`)),
@@ -277,7 +277,7 @@ test.each([
   ['http://www.tavirwines.example/x', `${website}/x?hashedId=hashed`],
   ['https://blog.example/x', 'https://blog.example/x'],
 ])(
-  'adds the customer’s hashed id to %s only if it is the retailer’s website',
+  'adds the customer’s hashed id to %s only if that is on the shop’s website',
   (address, expected) => {
     const service = NotificationService.instance();
     expect(service.appendHashedId(address)).toBe(expected);

@@ -40,7 +40,7 @@ test.each([
   [offer({}, 3, own), inside, 'Free bottle of Nine Years Cava worth £17.50 in your basket now'],
   [offer({}, 3, own), soldOut, 'Gone'],
 ])(
-  'describes a sample as available, in the basket or out of stock (row %#)',
+  'describes whether a free sample is available, in the basket or out of stock (row %#)',
   (each, place, text) => {
     expect(primaryDescription(each, place)).toBe(text);
     expect(each.totalBottlesToCheckout).toBeUndefined();
@@ -59,13 +59,13 @@ test.each([
   [3, inside, 5, 'Just pick 5 other bottles & check out now'],
   [3, soldOut, 5, swappable],
 ])(
-  'suggests what to do next about a sample with %i alternatives (row %#)',
+  'suggests the next step for a free sample with %i alternatives (row %#)',
   (alternatives, place, missing, text) => {
     expect(secondaryDescription(offer({}, alternatives), place, missing)).toBe(text);
   },
 );
 
-test('describes a free bottle, a free sample, and one that is out of stock', () => {
+test('describes a free bottle, another free sample, and a sample that is out of stock', () => {
   const end = 'of Nine Years Cava on us. Add to your basket or swap for something else.';
   expect(basketDescription(offer({}, 1), false)).toBe(`enjoy a free bottle ${end}`);
   expect(basketDescription(offer({ productType: 'case' }, 1), false)).toBe(

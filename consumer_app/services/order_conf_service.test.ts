@@ -107,13 +107,13 @@ test.each<[string, object, object]>([
       subscription: { subscriptionId: 1 },
     },
   ],
-])('returns what to offer after an order, given %s', async (_, response, rule) => {
+])('returns what to offer after an order if the back end returns %s', async (_, response, rule) => {
   expect(await typeOf(response)).toEqual(rule);
 });
 
 test.each([
   ['has an offer', page([['commsPrefOptIn', '']]), optIn],
-  ['redirects to itself', page([['redirectPath', 'other.html']]), none],
+  ['redirects to itself, which returns no offer', page([['redirectPath', 'other.html']]), none],
 ])('follows the redirect to a page that %s', async (_, target, rule) => {
   expect(
     await typeOf(

@@ -12,7 +12,7 @@ const pagesCounted = (tracked: readonly HeapEvent[]) =>
       : [],
   );
 
-test('tracks only the page on top, even above a page with the same name', () => {
+test('tracks the time on the visible page only, even if the page behind it has the same name', () => {
   jest.useFakeTimers();
   const { tracked } = scriptedBackEnd({});
   const timer = new PageTimerService();
@@ -25,7 +25,7 @@ test('tracks only the page on top, even above a page with the same name', () => 
   expect(pagesCounted(tracked)).toEqual(['wines/malbec', 'wines/malbec']);
 });
 
-test('starts the timer of a tab when its page is mounted, in each new session', () => {
+test('tracks the time on a tab in each session, even if the tab is selected before its page is mounted', () => {
   jest.useFakeTimers();
   const { tracked } = scriptedBackEnd({});
   const timer = new PageTimerService();

@@ -48,7 +48,7 @@ test('encodes the product in the path, and refuses path traversal', async () => 
   expect(reports).toHaveLength(3);
 });
 
-test('changes the favourites and the wishlist, and shows an error if the favourites are full', async () => {
+test('adds a product to the favourites and removes it from the wishlist, and shows an error if the favourites are full', async () => {
   const { answers, calls, reports } = scriptedBackEnd({
     'POST wines/rioja/favourite': {},
     'POST wines/rioja/wishlist': { body: '' },
@@ -74,10 +74,13 @@ test.each([
   [0.6, undefined, 'tick', '#54CE34'],
   [0.59, LikeThis.Maybe, 'cross', '#DF171E'],
   [undefined, LikeThis.Like, 'maybe', '#FFC107'],
-])('shows the score %s with the verdict %s as %s', (score, likeThis, icon, color) => {
-  expect(ProductService.getLikeThisIconFromScore(score, likeThis)).toBe(icon);
-  expect(ProductService.getLikeThisColor(score, likeThis)).toBe(color);
-});
+])(
+  'shows a recommendation with the score %s and the verdict %s as %s',
+  (score, likeThis, icon, color) => {
+    expect(ProductService.getLikeThisIconFromScore(score, likeThis)).toBe(icon);
+    expect(ProductService.getLikeThisColor(score, likeThis)).toBe(color);
+  },
+);
 
 test('counts the wines of each style in a case', () => {
   const styles = service.wineStyleListFromString('Big Red, Rose, Big Red, Unheard of');

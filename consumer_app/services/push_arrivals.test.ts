@@ -37,7 +37,7 @@ test('shows a notification once, even if the phone delivers it again', async () 
   const shown: unknown[] = [];
   pushMessages.launch = { id: 'sent earlier', data: { text: 'Rioja' } };
   await startApp(shown);
-  // Reopened from the list of recent apps.
+  // The customer reopens the app from the list of recent apps.
   await startApp(shown);
   pushMessages.open({ text: 'Cava' });
   await nextFrame();
@@ -48,7 +48,7 @@ test('shows a notification once, even if the phone delivers it again', async () 
   expect(shown).toEqual(['Rioja', 'Cava', 'Port']);
 });
 
-test('neither shows nor delivers a customer’s notifications to the next customer', async () => {
+test('shows the next customer none of the previous customer’s notifications', async () => {
   pushMessages.deviceToken = 'token';
   const { closeTabs, session } = await startApp();
   // Emma's session turns out to have expired before she could see the notification's page.

@@ -18,7 +18,7 @@ test.each([
   ],
   ['never arrives', { fault: 'drop' }, 'lost', 30, unreachable],
   [
-    'is refused only by its code',
+    'is refused with HTTP status 200',
     { fault: 'code', value: 299, message: 'Not this month.' },
     'refused',
     30,
@@ -41,7 +41,7 @@ test.each([
   },
 );
 
-test('returns the amounts in the editors’ order, and no details for a customer who is no member', async () => {
+test('returns the monthly amounts in the editors’ order, and no payment for a customer who is no member', async () => {
   await localShop();
   const service = SorvinPaymentService.instance();
   expect(await service.fetchMonthlyPaymentOptions(someCaller)).toEqual([20, 40, 60, 100, 600]);
@@ -52,12 +52,9 @@ test('returns the amounts in the editors’ order, and no details for a customer
 test.each([
   ['priya.nair', SorvinDetails.none],
   ['emma.harding', undefined],
-])(
-  'relies on the stored membership of %s if a proxy responds with 404: %s',
-  async (name, expected) => {
-    const emailAddress = `${name}@example.com`;
-    const nothing = { status: 404, body: '<h1>Not found</h1>' };
-    await localShop({ 'GET account/sorvin/details': nothing }, { emailAddress });
-    expect(await SorvinPaymentService.instance().fetchSorvinDetails(someCaller)).toBe(expected);
-  },
-);
+])('uses the stored membership of %s if a proxy responds with 404: %s', async (name, expected) => {
+  const emailAddress = `${name}@example.com`;
+  const nothing = { status: 404, body: '<h1>Not found</h1>' };
+  await localShop({ 'GET account/sorvin/details': nothing }, { emailAddress });
+  expect(await SorvinPaymentService.instance().fetchSorvinDetails(someCaller)).toBe(expected);
+});

@@ -14,7 +14,9 @@ test.each([
   [' ann@example.com', false],
   ['ann@example.com\n', false],
   ['', false],
-])('validates the email address %j', (value, valid) => expect(service.isEmail(value)).toBe(valid));
+])('validates the email address %j: %s', (value, valid) =>
+  expect(service.isEmail(value)).toBe(valid),
+);
 
 test.each([
   ['1', true],
@@ -27,7 +29,7 @@ test.each([
   ['0770-900123', false],
   ['+', false],
   ['', false],
-])('validates the phone number %j', (value, valid) =>
+])('validates the phone number %j: %s', (value, valid) =>
   expect(service.isPhoneNumber(value)).toBe(valid),
 );
 
@@ -36,7 +38,9 @@ test.each([
   ['abcde1!', false],
   ['abcdefgh!', false],
   ['abcdefgh1', false],
-])('validates the password %j', (value, valid) => expect(service.isPassword(value)).toBe(valid));
+])('validates the password %j: %s', (value, valid) =>
+  expect(service.isPassword(value)).toBe(valid),
+);
 
 test('counts only some symbols as special characters in a password', () => {
   const symbols = `!@#$%^&*(),.?":{}|<>-_+=~[]\\/;' £`.split('');
@@ -44,7 +48,7 @@ test('counts only some symbols as special characters in a password', () => {
   expect(counted.join('')).toBe('!@#$%^&*(),.?":{}|<>');
 });
 
-test('refuses a confirmation that differs only in upper and lower case', () => {
+test('refuses a repeated password that differs only in upper and lower case', () => {
   expect(service.confirmValue('Secret1!', 'Secret1!')).toBe(true);
   expect(service.confirmValue('Secret1!', 'secret1!')).toBe(false);
 });

@@ -123,7 +123,7 @@ test.each([
   expect(dialogs()).toEqual([]);
 });
 
-test('"Cancel" in the password prompt also cancels an order that is being prepared', async () => {
+test('places no order if the customer taps "Cancel" in a password prompt while the order is being prepared', async () => {
   const { answers, buy, orders, ownResponse, reports, shop } = await checkoutOf();
   answers['GET v1/customer/orders/last'] = async (request) => {
     const response = await ownResponse(request);
@@ -136,7 +136,7 @@ test('"Cancel" in the password prompt also cancels an order that is being prepar
   expect([orders(), reports]).toEqual([0, []]);
 });
 
-test('a clock that is set back meanwhile does not prolong the search for an order', async () => {
+test("stops searching for an order within 91 s, even if the phone's clock is set back during the search", async () => {
   const { buy, fault, told } = await checkoutOf();
   await fault({ fault: 'drop' });
   buy();
@@ -259,7 +259,7 @@ test.each<[string, ResponseOrHandler]>([
   },
 );
 
-test('stores an order until its confirmation was shown', async () => {
+test('shows the confirmation of an order again until the customer has read it', async () => {
   const { buy, orders, told } = await checkoutOf();
   buy();
   await seconds(0.1);
@@ -289,14 +289,14 @@ test('shows why the back end has refused an order, and lets the customer order a
 
 test.each([
   ['before the order', `GET v1/customer/orders/last`],
-  ['with the order', `POST ${path}`],
+  ['during the order', `POST ${path}`],
 ])('prompts for the password when the session expires %s, then orders once', async (_, call) => {
   const { answers, bloc, buy, calls, orders, reports, told } = await checkoutOf();
   answers[call] = { status: 401 };
   calls.length = 0;
   buy();
   await seconds(20);
-  // The order was the last request: another one would sign the customer out behind the password prompt.
+  // The app sends no request after this one: that would sign the customer out behind the password prompt.
   expect(calls.at(-1)).toMatch(call);
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
   expect([orders(), canBuy(bloc)]).toEqual([0, true]);
@@ -308,7 +308,7 @@ test.each([
   expect([orders(), told]).toEqual([1, ['confirmation']]);
 });
 
-test('orders nothing until the customer taps again if the session expires during the reload before the order', async () => {
+test('orders nothing until the customer taps "Buy" again if the session expires during the reload before the order', async () => {
   const { answers, bloc, buy, orders, reports, told } = await checkoutOf();
   answers['GET cart/checkoutdetails'] = { status: 401 };
   buy();
@@ -356,7 +356,7 @@ test.each<[string, ResponseOrHandler, number]>([
   expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, [unreachable], true]);
 });
 
-test('orders nothing if the checkout can’t be reloaded first, not even on "Retry"', async () => {
+test('orders nothing if the reload of the checkout before the order fails, not even on "Retry"', async () => {
   const { answers, bloc, buy, dialogs, orders, reports } = await checkoutOf();
   answers['GET cart/checkoutdetails'] = noResponse;
   buy();
@@ -386,7 +386,7 @@ test('confirms a reservation, and reports an unknown result if its response is l
   expect([second.told, canBuy(second.bloc)]).toEqual([[], false]);
 });
 
-test('confirms an order that is found after an error, instead of ordering again', async () => {
+test('confirms an order that was placed after an error was shown, instead of ordering again', async () => {
   const { buy, customer, fault, orders, shop, told } = await checkoutOf();
   await fault({ fault: 'late', value: 100_000 });
   buy();
@@ -435,7 +435,7 @@ test.each([
   expect(states).toEqual([['isLoaded'], ['isLoaded']]);
 });
 
-test('continues to check for an order after the password prompt', async () => {
+test('resumes the search for an order once the customer has signed in again', async () => {
   const { answers, bloc, buy, fault, orders, reports, told } = await checkoutOf();
   await fault({ fault: 'late', value: 2_000 });
   buy();
@@ -449,7 +449,7 @@ test('continues to check for an order after the password prompt', async () => {
   expect([orders(), told]).toEqual([1, ['confirmation']]);
 });
 
-test('reports an unknown result while offline, until a later check finds the order', async () => {
+test('reports an unknown result if the app is offline after an order, until a later check finds the order', async () => {
   const { answers, bloc, buy, dialogs, fault, orders, told } = await checkoutOf();
   await fault({ fault: 'late', value: 2_000 });
   buy();

@@ -50,7 +50,7 @@ async function join(addressId = edinburgh) {
   return bloc;
 }
 
-test("after a restart, finds a sign-up that arrived late, and doesn't send another", async () => {
+test("finds a sign-up that the back end receives only after the app was restarted, and doesn't send another", async () => {
   const { answers, calls, fault, subscriptions } = await joiner();
   await fault({ fault: 'late', value: 40_000 });
   await join(inverness);
@@ -68,7 +68,7 @@ test("after a restart, finds a sign-up that arrived late, and doesn't send anoth
   expect(subscriptions).toHaveLength(1);
 });
 
-test('continues to check for a sign-up after the password prompt', async () => {
+test('resumes the search for a sign-up once the customer has signed in again', async () => {
   const { answers, fault, reports, subscriptions } = await joiner();
   await fault({ fault: 'late', value: 5_000 });
   const bloc = await join();
@@ -112,7 +112,7 @@ test('shows the same confirmation again until the customer has read it, and then
 });
 
 /** Reservations of all wines belong to the same subscription offer. */
-test("doesn't mistake a reservation of another wine for the one whose response was lost", async () => {
+test("doesn't mistake the reservation of another wine for the one whose response was lost", async () => {
   const { fault, shop, subscriptions } = await joiner();
   const [reservable, reserved] = ['wine-reservable', 'wine-reserved'].map((url) => {
     const { id: productId, productFamily } = shop.shop.catalogue.byUrl(url)!;

@@ -34,7 +34,8 @@ afterEach(() => endLifetime('customer'));
 afterEach(() => void jest.useRealTimers());
 
 /**
- * The id of a subscription whose next case allows every kind of change. It is delivered to an island with its own laws.
+ * The id of a subscription whose next case allows every kind of change. The customer lives on an island, whose laws
+ * limit subscriptions.
  */
 const cellaro = 884_001;
 
@@ -121,30 +122,30 @@ const kinds: Record<string, Kind> = {
   ],
 };
 
-describe.each(Object.keys(kinds))('a %s', (name) => {
+describe.each(Object.keys(kinds))('a change of a subscription (%s)', (name) => {
   const [path, prepare, read] = kinds[name]!;
 
   const refused = { outcome: 'refused', refusal: 'Sorry, we could not do that just now.' };
 
   test.each([
-    ['succeeds', undefined, 1, { outcome: 'done' }, 0],
-    ['returns the reason if refused', { fault: 'code', value: 400 }, 1, refused, 0],
-    ['succeeds if its response is lost', { fault: 'lost' }, 1, { outcome: 'done' }, 0],
+    ['is applied', undefined, 1, { outcome: 'done' }, 0],
+    ['returns the reason if the change is refused', { fault: 'code', value: 400 }, 1, refused, 0],
+    ['is applied if only the response is lost', { fault: 'lost' }, 1, { outcome: 'done' }, 0],
     [
-      'succeeds if the OS resends the request',
+      'is applied if the OS resends the request',
       { fault: 'lostSilently' },
       1,
       { outcome: 'done' },
       0,
     ],
     [
-      'succeeds if it arrives after the connection was lost',
+      'is applied if the request arrives after the connection was lost',
       { fault: 'late', value: 8_000 },
       1,
       { outcome: 'done' },
       0,
     ],
-    ['shows an error if it never arrives', { fault: 'drop' }, 1, { outcome: 'lost' }, 1],
+    ['shows an error if the request never arrives', { fault: 'drop' }, 1, { outcome: 'lost' }, 1],
     ['is sent once after a double tap', undefined, 2, { outcome: 'done' }, 0],
   ])('%s', async (_, fault, taps, progress, told) => {
     const customer = await hamish();
@@ -165,7 +166,7 @@ describe.each(Object.keys(kinds))('a %s', (name) => {
     expect(read(customer)).toEqual(shown);
   });
 
-  test("shows the change after a lost connection, and doesn't send it again", async () => {
+  test("shows a change after its response was lost, and doesn't resend the change", async () => {
     const customer = await hamish();
     const press = await prepare(customer);
     const before = read(customer);
@@ -199,7 +200,7 @@ function loseCaseAfter({ answers, ownResponse }: Hamish, path: string, id?: numb
   };
 }
 
-test('shows a swap as soon as the next case can be reloaded', async () => {
+test('shows a swapped bottle as soon as the next case can be reloaded', async () => {
   const customer = await hamish();
   const { answers, bloc, send } = customer;
   const press = await swapOf(customer);
@@ -248,7 +249,7 @@ test.each<[string, Kind[1]]>([
         new SubscriptionEventChangeCaseDetails(wines(), { card }, false),
   ],
 ])(
-  'refuses a %s if another case is next by now, and applies it if the customer tries again',
+  'refuses a %s if another case has become the next one on the website, and applies it if the customer retries',
   async (_, prepare) => {
     const customer = await hamish();
     const { answers, bloc, changes, onWebsite, reports, send, shop, wines } = customer;
@@ -269,7 +270,7 @@ test.each<[string, Kind[1]]>([
   },
 );
 
-test('recognises the case that the customer saw after it was assembled', async () => {
+test('skips the case that the customer has seen, even if the shop has assembled it since then', async () => {
   const reserved = 880_000 + 51_008;
   const customer = await hamish(reserved);
   const { answers, onWebsite, send, subscription } = customer;
@@ -287,7 +288,7 @@ test('recognises the case that the customer saw after it was assembled', async (
   }
 });
 
-test('recognises the case that the customer saw after its dates have changed', async () => {
+test('changes the case that the customer has seen, even if its dates have changed since then', async () => {
   const customer = await hamish();
   const { allAddresses, bloc, onWebsite, reports, send, shop, subscription } = customer;
   const [held] = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions;
@@ -304,7 +305,7 @@ test('recognises the case that the customer saw after its dates have changed', a
   expect(reports).toEqual([]);
 });
 
-test('keeps the values of earlier changes', async () => {
+test('keeps the values of earlier changes when the customer makes further ones', async () => {
   const customer = await hamish();
   const { allAddresses, bloc, creditCards, send, subscription, wines } = customer;
   const [home, farm, shetland] = allAddresses;
@@ -395,7 +396,7 @@ test.each<[string, (customer: Hamish) => SubscriptionChangeEvent, object]>([
     { isCancelled: true },
   ],
 ])(
-  'keeps settings that the customer has changed on the website before %s in the app',
+  'keeps settings that were changed on the website when the customer then makes a change in the app: %s',
   async (_, change, changes) => {
     const customer = await hamish();
     const { allAddresses, answers, onWebsite, ownResponse, send, shop } = customer;
@@ -466,7 +467,7 @@ test("checks the list of subscriptions if the response to a cancellation is lost
   expect([progress?.outcome, subscription().isCancelled]).toEqual(['done', true]);
 });
 
-test('reloads the list of subscriptions if a change was applied while it was loading', async () => {
+test('reloads the list of subscriptions if a change was applied while the list was loading', async () => {
   const { bloc, changes, hold, send, subscription } = await hamish();
   const previous = bloc.subscriptionsResponse;
   const release = hold('GET account/subscriptions');
@@ -535,13 +536,25 @@ describe('if the back end has no list for customers without subscriptions', () =
   const telling = 'account/update-customer-subscription';
   test.each([
     [
-      'sends the reason after a slow cancellation of the last subscription',
+      'sends the reason for a cancellation, even if the cancellation was slow',
       cancelling,
       { fault: 'slow', value: 3_000 },
     ],
-    ['sends the reason if the response to the cancellation is lost', cancelling, { fault: 'lost' }],
-    ['sends the reason if the response to it is lost', telling, { fault: 'lost' }],
-    ['resends the reason if it never arrived', telling, { fault: 'drop' }],
+    [
+      'sends the reason for a cancellation if the response to the cancellation is lost',
+      cancelling,
+      { fault: 'lost' },
+    ],
+    [
+      'shows no error if the response to the reason for a cancellation is lost',
+      telling,
+      { fault: 'lost' },
+    ],
+    [
+      'resends the reason for a cancellation if the first request never arrived',
+      telling,
+      { fault: 'drop' },
+    ],
   ])('%s', async (_, path, fault) => {
     const emailAddress = 'clara.whitcombe@example.com';
     const { control, reports, shop } = await localShop({}, { emailAddress });

@@ -75,7 +75,7 @@ test('sends a post on "Retry" after its page was closed, but not if another cust
   expect(walls.all.filter((each) => each.comment === 'Mine!')).toHaveLength(0);
 });
 
-test('drops a post if another customer signs in during its upload', async () => {
+test('drops a post if another customer signs in while its photo is uploaded', async () => {
   const { bloc, hold, post, standing } = await writer();
   const release = hold('POST api/store/S3');
   bloc.emitEvent(post({ images: [photoNamed('one.jpg')] }));
@@ -93,7 +93,7 @@ test.each([
   ['the film', 'POST v2/videos.json', 0],
   ['the post', postCall, 0],
 ])(
-  'uploads no photo or film again when the customer retries a post after the failure of %s',
+  'repeats no finished upload when the customer retries a post after the failure of %s',
   async (_, call, after) => {
     const { answers, calls, ownResponse, post, send, standing, told } = await writer();
     answers[call] = failingOnce(ownResponse, after);

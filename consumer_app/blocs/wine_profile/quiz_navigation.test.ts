@@ -27,7 +27,7 @@ afterEach(() => {
   endLifetime('customer');
 });
 
-test("skips questions that don't apply, and counts a double tap as one answer", async () => {
+test('skips the questions about red wines if the customer hates them, and counts a double tap as one answer', async () => {
   await localShop();
   const { answer, answerWith, bloc, path, skip } = await openQuizBloc(wineCellaroSignupProfile);
   await skip();
@@ -64,7 +64,7 @@ test.each([
   ['a question that was skipped', { EXPERT_LEVEL: 'LOW', RED: '' }, ['expertLevel', 'red']],
   ['an invalid answer', { RED: 'lots' }, ['expertLevel']],
 ])(
-  'resumes the quiz at the first open question, with %s on the device',
+  'reopens the quiz at the last question that was answered or skipped, with %s on the device',
   async (_, entries, path) => {
     await localShop();
     for (const [name, text] of Object.entries(entries)) preferences.entries.set(saved(name), text);
@@ -72,7 +72,7 @@ test.each([
   },
 );
 
-test('stores the text at the end of the quiz on each keystroke', async () => {
+test('stores what the customer writes in the last question on each keystroke, and deletes it when the quiz is cleared', async () => {
   await localShop();
   const taker = await openQuizBloc(wineCellaroSignupProfile);
   const { bloc } = taker;
@@ -107,7 +107,7 @@ test('stores no answers after the customer has signed out', async () => {
   expect(savedAnswers()).toEqual([]);
 });
 
-test('starts no quiz if the profile fails to load, because the quiz would overwrite it', async () => {
+test('starts no quiz if the profile fails to load, because the quiz would overwrite the profile', async () => {
   await localShop({ 'GET taster/profile': noResponse });
   const bloc = new WineProfileBloc();
   const states = await statesAfter(bloc, new WineProfileEventFetchQuiz(editProfile));
@@ -129,7 +129,7 @@ test.each([
     [10, 3, 2],
   ],
   ['the default address last', [{ id: 1 }, { id: 2, defaultShipping: true }], [15, 2, 2]],
-  ['no address that takes subscriptions', [{ id: 1, ...nowhere }], 'failure'],
+  ['no address that allows subscriptions, which is an error', [{ id: 1, ...nowhere }], 'failure'],
 ])(
   'suggests the size, the frequency and the address of cases to a customer with %s',
   async (_, found, expected) => {
@@ -146,7 +146,7 @@ test.each([
   },
 );
 
-test("keeps the customer's own settings until they change an answer", async () => {
+test('keeps the settings that the customer has chosen until they change an answer in the quiz', async () => {
   await localShop();
   const chosen = { quantity: 8, frequency: 2, pricePointId: 7 };
   const settingsOf = ({ bloc }: Awaited<ReturnType<typeof openQuizBloc>>) => {

@@ -158,7 +158,7 @@ test('replaces the whole profile after the quiz about taste, but only some value
     bottlesPerWeek: 'LOW',
     spendEveryDay: 'MEDIUM',
   });
-  // The answers stay until the subscription has begun: the customer may return to the quiz.
+  // The answers stay on the device until the subscription has begun: the customer may return to the quiz.
   expect(savedAnswers()).not.toEqual([]);
 });
 
@@ -179,7 +179,7 @@ test('keeps profile values that were changed on the website during the quiz', as
   });
 });
 
-test('sends the text and the profile once on a double tap, and retries only the one that failed', async () => {
+test("sends the text and the profile once on a double tap, and doesn't resend the text if only the profile has failed", async () => {
   const { answers, calls } = await localShop({ [store]: { status: 500 } });
   const taker = await openQuizBloc(editProfile);
   await taker.takeAll({ rose: 'Love it' });
@@ -195,7 +195,7 @@ test('sends the text and the profile once on a double tap, and retries only the 
 });
 
 test.each([editProfile, wineCellaroSignupSettings])(
-  'shows no error if the profile from the quiz %s arrives late',
+  'shows no error if the back end receives the profile 8 s after the connection was lost (quiz: %s)',
   async (quizType) => {
     const { control } = await localShop();
     for (const method of ['POST', 'PATCH']) {
@@ -209,7 +209,7 @@ test.each([editProfile, wineCellaroSignupSettings])(
   },
 );
 
-test("reopens a quiz at its end, with the customer's text, if sending it failed", async () => {
+test("reopens the quiz at its last question, with the customer's text, if the text could not be sent", async () => {
   const { answers } = await localShop({ [vote]: { status: 500 } });
   const taker = await openQuizBloc(editProfile);
   await taker.takeAll({ rose: 'Love it' });
@@ -222,7 +222,7 @@ test("reopens a quiz at its end, with the customer's text, if sending it failed"
   expect(again.bloc.flatProfile?.quiz?.answerTo(QuizKey.profilePoll)).toBe('No oak, please');
 });
 
-test('reloads the profile on the page below, even if the quiz was closed before it was saved', async () => {
+test('reloads the profile on the page behind the quiz, even if the quiz was closed before its answers were saved', async () => {
   const { hold } = await localShop();
   const wheel = WineProfileBloc.instance();
   await statesAfter(wheel, new WineProfileEventFetchProfile(false));
@@ -240,7 +240,7 @@ test('reloads the profile on the page below, even if the quiz was closed before 
   expect(loveOfRose()).toBe(2);
 });
 
-test('sends the profile again on "Retry", even if the quiz was closed', async () => {
+test('resends the profile on "Retry", even after the quiz was closed', async () => {
   const { answers, calls, hold } = await localShop({ [store]: { status: 500 } });
   const release = hold(store);
   const taker = await openQuizBloc(editProfile);
@@ -255,7 +255,7 @@ test('sends the profile again on "Retry", even if the quiz was closed', async ()
   expect(calls).toEqual([read, store, read]);
 });
 
-test('restores the answers of a quiz that is reopened while they are being saved', async () => {
+test('shows the previous answers when the customer reopens the quiz while they are being saved', async () => {
   const { hold } = await localShop();
   const taker = await openQuizBloc(editProfile);
   await taker.takeAll({ rose: 'Love it' });

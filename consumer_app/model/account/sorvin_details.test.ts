@@ -10,7 +10,7 @@ test.each<[SorvinDetails, string, lastDay: number]>([
   [savings(30, 28), '£30 28th', 28],
   [savings(22.5), '£22.50 1st', 28],
 ])(
-  'formats the monthly payment, and offers its current day even if that is after the 28th: %#',
+  'formats the monthly payment, and offers its current day even if that is after the 28th (row %#)',
   (details, words, lastDay) => {
     scriptedBackEnd({});
     const { daysToChoose, formattedCollectionDay, formattedPaymentAmount } = details;

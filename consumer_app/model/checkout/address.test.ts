@@ -11,7 +11,7 @@ const bath = {
 test.each([
   ['neither company nor second line', {}, '14 Larkfield, Bath, Somerset, BA2, UK'],
   [
-    'both',
+    'both company and second line',
     { company: 'Vines', line2: 'Floor 3' },
     'Vines, 14 Larkfield, Floor 3, Bath, Somerset, BA2, UK',
   ],

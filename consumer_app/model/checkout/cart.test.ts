@@ -34,7 +34,7 @@ test.each([
   expect([cart.formattedSorvinDiscount, cart.formattedSubtotal]).toEqual([discount, subtotal]);
 });
 
-test("labels amounts with the back end's texts, or with the app's if there are none", () => {
+test("labels amounts with the back end's texts, and with the app's own if the back end returns none", () => {
   const plain = new Cart({ shippingPrice: 0 });
   const { formattedCostLabel, formattedDiscountLabel, formattedShippingPrice } = plain;
   expect([formattedCostLabel, formattedDiscountLabel, formattedShippingPrice]).toEqual([
@@ -71,7 +71,7 @@ test.each([
   [-1, 'Sorry, this is now out of stock!'],
   [0, 'Sorry, this is now out of stock!'],
   [1, 'Sorry, we only have 1 left!'],
-])('warns the customer if the stock is %s', (stock, message) =>
+])('warns the customer about a basket line if the stock is %s', (stock, message) =>
   expect(new CartItem({ stock }).stockMessage).toBe(message),
 );
 

@@ -40,7 +40,7 @@ test.each([
   expect(Order.fromJson(json).secureTrackingUrl).toBe(address);
 });
 
-test('shows no text for unknown dates and amounts', () => {
+test('formats the dates and amounts of bids and pre-orders, and returns an empty text for unknown ones', () => {
   const day = new Date(2024, 2, 5, 12).getTime();
   const bid = MarketplaceBid.fromJson({ bidPrice: 47.5, estimatedDeliveryDate: day });
   expect([bid.formattedBidPrice, bid.formattedStatus]).toEqual(['£47.50', '']);

@@ -81,7 +81,7 @@ test.each([
   [{ wouldBuyAgain: 29, numberOfRatings: 200 }, 15],
   [{ wouldBuyAgain: 5, numberOfRatings: 0 }, 0],
   [{ numberOfRatings: 4 }, undefined],
-])('computes how many would buy again from %j: %s%%', (json, percentage) => {
+])('computes how many customers would buy again from %j: %s%%', (json, percentage) => {
   expect(Product.fromJson(json).buyAgainPercentage).toBe(percentage);
 });
 
@@ -105,7 +105,7 @@ test("returns the name of the product family, or the product's own name if there
   ]).toEqual(['Family', '', 'Own', 'Own']);
 });
 
-test('uses itemId for a product without an id, but does not serialise it as one', () => {
+test('uses `itemId` as the id of a product without one, but leaves `id` null in its JSON', () => {
   const product = Product.fromJson({ itemId: 7, header: null, unknownKey: 1 });
   expect([product.id, new Case({ id: 3, itemId: 4 }).id]).toEqual([7, 3]);
   expect(product.toJson()).toMatchObject({ id: null, itemId: 7, header: null });
@@ -125,7 +125,7 @@ test.each([
   expect(() => (model as typeof Product).fromJson(json)).toThrow('Expected');
 });
 
-test('keeps empty entries in the price history of a vintage', () => {
+test('keeps empty entries in the price history of a vintage as undefined', () => {
   const prices = [null, { listPrice: 12, startDate: 0 }];
   const [vintage] = Product.fromJson({
     productPriceRatingBreakdown: [{ prices }],
@@ -133,7 +133,7 @@ test('keeps empty entries in the price history of a vintage', () => {
   expect(vintage?.prices).toMatchObject([undefined, { listPrice: 12, startDate: new Date(0) }]);
 });
 
-test('omits periods without ratings from the price history', () => {
+test('omits periods with 0 ratings from the price history, but keeps those with an unknown number', () => {
   const prices = [{ numberOfRatings: 0 }, { numberOfRatings: 2 }, {}];
   const { currentProductPricesHistory } = Product.fromJson({
     currentProductPricesHistory: { prices },
@@ -167,11 +167,11 @@ test.each([
   ['"', ''],
   ['Plain &amp; simple', 'Plain & simple'],
   [undefined, ''],
-])('shows the story %j as "%s"', (producerStory, shown) => {
+])('formats the winemaker\'s story %j as "%s"', (producerStory, shown) => {
   expect(Maker.fromJson({ ...ada, producerStory }).formattedStory).toBe(shown);
 });
 
-test('copies a maker without changing the original', () => {
+test('copies a winemaker without changing the original, and compares winemakers by their values', () => {
   const json = { ...ada, numberOfRatings: 12345, activeProducts: [{ id: 1 }, null] };
   const maker = Maker.fromJson(json);
   const followed = maker.copyWith({ iFollowThisMaker: true });

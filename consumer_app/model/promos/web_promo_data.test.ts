@@ -49,7 +49,7 @@ test.each<[Texts, Parameters<WebPromoData['getAttribute']>[0], unknown[]]>([
   [[['leftGradientOpacity', '1,dark,0.5']], 'leftGradientOpacity', Array(3).fill([1, 0.5])],
   [[['imageAlignment', 'center']], 'imageAlignment', ['center', 'center', 'center']],
 ])(
-  'after the settings %j, returns the right %s for phones, tablets in portrait and tablets in landscape',
+  'applies the settings %j to the %s on phones, on tablets in portrait, and on tablets in landscape',
   (texts, name, expected) => {
     const promo = promoOf(texts);
     expect([phone, upright, sideways].map((screen) => promo.getAttribute(name, screen))).toEqual(
@@ -83,13 +83,13 @@ test.each<[Texts, Partial<WebPromoData>]>([
   ],
   [[['fontWeightIndex', '9']], { fontWeightIndex: undefined }],
   [[['titles', 'x']], { title: undefined }],
-])('parses %j as %j', (texts, expected) => {
+])('parses the settings %j of a promotion as %j', (texts, expected) => {
   const promo = promoOf(texts);
   const names = Object.keys(expected) as (keyof WebPromoData)[];
   expect(Object.fromEntries(names.map((name) => [name, promo[name]]))).toEqual(expected);
 });
 
-test('returns the greatest height of all promotions, and throws if a height is not a number', () => {
+test('returns the greatest height ratio of all promotions, and throws if a ratio is not a number', () => {
   const ratios = ['0.5', undefined, '0.8'].map((ratio) =>
     promoOf(ratio === undefined ? [] : [['phoneHeightRatio', ratio]]),
   );

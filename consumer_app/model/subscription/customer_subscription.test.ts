@@ -40,22 +40,25 @@ test.each([
   [[4, 4], 6, "You've got 2 too many bottles.", false],
   [[4, 4], 8, "You've assigned all 8 bottles!", true],
   [[], 6, "You've got 6 bottles left to assign.", false],
-])('checks the split %j of a case with %i bottles', (split, wanted, message, isComplete) => {
-  const subscription = CustomerSubscription.fromJson({
-    quantity: 6,
-    customerSubscriptionDefinedSplitTypes: split.map((quantity, index) => ({
-      quantity,
-      definedSplitType: [reds, whites][index],
-    })),
-  });
-  const quantity = wanted === 6 ? undefined : wanted;
-  expect(subscription.getCaseSplitStatus(false, quantity)).toEqual({ message, isComplete });
-  expect(subscription.getCaseSplitStatus(true, quantity).isComplete).toBe(
-    isComplete || split.length === 0,
-  );
-});
+])(
+  'checks whether the split %j assigns all bottles of a case of %i',
+  (split, wanted, message, isComplete) => {
+    const subscription = CustomerSubscription.fromJson({
+      quantity: 6,
+      customerSubscriptionDefinedSplitTypes: split.map((quantity, index) => ({
+        quantity,
+        definedSplitType: [reds, whites][index],
+      })),
+    });
+    const quantity = wanted === 6 ? undefined : wanted;
+    expect(subscription.getCaseSplitStatus(false, quantity)).toEqual({ message, isComplete });
+    expect(subscription.getCaseSplitStatus(true, quantity).isComplete).toBe(
+      isComplete || split.length === 0,
+    );
+  },
+);
 
-test('changes the number of bottles of each type, but never below 0', () => {
+test('changes the number of bottles of each type of wine, but never below 0', () => {
   const subscription = CustomerSubscription.fromJson({
     customerSubscriptionDefinedSplitTypes: [{ quantity: 1, definedSplitType: reds }],
   });
@@ -66,7 +69,7 @@ test('changes the number of bottles of each type, but never below 0', () => {
   expect([red, white].map((type) => subscription.quantityForSplitType(type!))).toEqual([0, 1]);
 });
 
-test('lists active subscriptions, and reservations separately', () => {
+test('lists active subscriptions and active reservations separately', () => {
   const response = SubscriptionsResponse.fromJson({
     customerSubscriptionList: [
       { id: 1, subscriptionId: 3, statusCode: 'Cancelled', subscriptionName: 'WineCellaro' },

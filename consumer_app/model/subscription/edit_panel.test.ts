@@ -34,12 +34,12 @@ test.each([
   ['clubWithPeriod', undefined, 'address card quantity - -'],
   ['stelvo', 'LOCKED', '!address !card !quantity - -'],
 ] as const)(
-  'returns the right panels for a subscription of the kind "%s" if its next case is %s',
+  'returns the panel to edit each setting of a subscription of the kind "%s" if its next case is %s',
   (kind, state, expected) => {
     expect(panels(kind, state)).toBe(expected);
   },
 );
 
-test('returns no panel for the number of bottles if there is only one to choose', () => {
+test('returns no panel for the number of bottles if the offer has only one number', () => {
   expect(panels('club', undefined, [6])).toBe('address card - frequency -');
 });

@@ -38,7 +38,7 @@ describe('enables "Save changes" for the wines in a case of six only after a val
   );
 });
 
-describe('enables "Save changes" for the address and card only after a valid change', () => {
+describe('the address and card of a subscription', () => {
   const usual = { now: { address: 1, card: 5 }, picked: {}, isForAll: true, wasForAll: true };
   test.each([
     ['nothing', {}, false],
@@ -56,9 +56,12 @@ describe('enables "Save changes" for the address and card only after a valid cha
       { picked: { address: 2 }, isRefused: true },
       false,
     ],
-  ])('if the customer chooses %s', (_, edit, works) => {
-    expect(canSaveDelivery({ ...usual, isRefused: false, ...edit })).toBe(works);
-  });
+  ])(
+    'enables "Save changes" only after a valid change: the customer chooses %s',
+    (_, edit, works) => {
+      expect(canSaveDelivery({ ...usual, isRefused: false, ...edit })).toBe(works);
+    },
+  );
 });
 
 test('counts a value as changed only if it differs from the current one', () => {

@@ -37,7 +37,7 @@ test.each([
   expect(offer.correctedFrequency([], wanted)).toBe(wanted);
 });
 
-test('selects the largest quantity if the requested one is not offered', () => {
+test('selects the largest number of bottles if the requested one is not offered', () => {
   const corrected = (wanted: number) =>
     offer.correctedQuantity(offer.subscriptionNumberOfProducts, wanted);
   expect([6, 9, 24].map(corrected)).toEqual([6, 18, 18]);

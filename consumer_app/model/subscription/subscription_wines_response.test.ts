@@ -104,38 +104,45 @@ test.each<[string, object, string[]]>([
   ['nothing known', {}, ['skip']],
   ['visible, with dates', { state: 'VISIBLE', dates: [1] }, ['skip', 'postpone']],
   ['visible, without dates', { state: 'VISIBLE', dates: [] }, ['skip']],
-  ['visible, but the offer forbids it', { state: 'VISIBLE', dates: [1], allowed: false }, ['skip']],
+  [
+    'visible, but the offer forbids postponing',
+    { state: 'VISIBLE', dates: [1], allowed: false },
+    ['skip'],
+  ],
   ['postponed', { state: 'VISIBLE', dates: [1], letter: 'P' }, ['postpone']],
-  ['skipped by the letter', { state: 'PENDING', dates: [1], letter: 'S' }, ['unskip']],
-  ['skipped by the flag', { skipped: true }, ['unskip']],
+  ['skipped by its status letter', { state: 'PENDING', dates: [1], letter: 'S' }, ['unskip']],
+  ['skipped by its `skipped` flag', { skipped: true }, ['unskip']],
   ['skipped and visible', { state: 'VISIBLE', dates: [1], skipped: true }, []],
   ['locked', { state: 'LOCKED', dates: [1] }, []],
-])('allows skipping and postponing the next case only if possible: %s', (_, known, expected) => {
-  const { allowed: allowPostpone = true, ...next } = known as {
-    state?: string;
-    dates?: number[];
-    letter?: string;
-    skipped?: boolean;
-    allowed?: boolean;
-  };
-  const response = SubscriptionWinesResponse.fromJson({
-    batchMembership: {
-      batchRun: { casesStatusCode: next.state },
-      postponeDates: next.dates,
-      statusCode: next.letter,
-    },
-    customerSubscription: { skipped: next.skipped },
-    subscription: { subscriptionAttributes: { allowPostpone } },
-  });
-  const possible = {
-    skip: response.canSkipSubscription,
-    postpone: response.canPostponeSubscription,
-    unskip: response.canUnskipSubscription,
-  };
-  expect(Object.entries(possible).flatMap(([name, can]) => (can ? name : []))).toEqual(expected);
-});
+])(
+  'returns whether the next case can be skipped, postponed or restored: %s',
+  (_, known, expected) => {
+    const { allowed: allowPostpone = true, ...next } = known as {
+      state?: string;
+      dates?: number[];
+      letter?: string;
+      skipped?: boolean;
+      allowed?: boolean;
+    };
+    const response = SubscriptionWinesResponse.fromJson({
+      batchMembership: {
+        batchRun: { casesStatusCode: next.state },
+        postponeDates: next.dates,
+        statusCode: next.letter,
+      },
+      customerSubscription: { skipped: next.skipped },
+      subscription: { subscriptionAttributes: { allowPostpone } },
+    });
+    const possible = {
+      skip: response.canSkipSubscription,
+      postpone: response.canPostponeSubscription,
+      unskip: response.canUnskipSubscription,
+    };
+    expect(Object.entries(possible).flatMap(([name, can]) => (can ? name : []))).toEqual(expected);
+  },
+);
 
-test('counts bottles by style, including those in a case within the case', () => {
+test('counts the bottles of a case by style, including those in a smaller case inside it', () => {
   const red = { wineStyle: 'Fruity Red' };
   const white = { name: 'Verdejo', wineStyle: 'Crisp White' };
   const response = SubscriptionWinesResponse.fromJson({

@@ -15,7 +15,7 @@ const serviceAt = (label: string, changes: Partial<typeof productionConfig> = {}
   return service;
 };
 
-test('uses production in builds for customers, even if another back end is stored', async () => {
+test('uses the production back end in builds for customers, even if another one is stored on the device', async () => {
   serviceAt('UK DEV').setApiHostUrl(hostOfEnvironment('UK TEST'));
   const forCustomers = AuthService.create({ ...productionConfig, isDevelopmentBuild: false });
   expect(await forCustomers.getApiHostUrl()).toBe(hostOfEnvironment('UK PROD'));

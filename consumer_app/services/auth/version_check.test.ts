@@ -27,7 +27,7 @@ test.each([
   },
 );
 
-test('recommends or requires an update, as set on the content page', async () => {
+test('recommends an update of an old version, or requires it if the content page says so', async () => {
   const old = { minimumVersion: '2.0.0' };
   expect(await checkVersion('1.0.0', old)).toMatchObject({
     warnOnly: true,
