@@ -104,7 +104,7 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
               (each) => !formerIds.has(each.id) && placeOf(each) === placeOf(event.address),
             );
           },
-          send: (check) => service.addAddress(event.address, caller, check),
+          send: (changeOptions) => service.addAddress(event.address, caller, changeOptions),
           // A lost response is reported below.
           reportFailure: () => {},
         });

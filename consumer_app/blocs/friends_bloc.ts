@@ -111,12 +111,12 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
         outcome = found;
         return new FieldsChanged();
       },
-      (url, choice, caller, check) =>
+      (url, choice, caller, changeOptions) =>
         (choice ? follow : unfollowFromList)(
           isWinemaker ? 'winemaker' : 'customer',
           url,
           caller,
-          check,
+          changeOptions,
         ),
     );
     if (outcome === 'done' && !this.isDisposed) yield* this.reload(event);

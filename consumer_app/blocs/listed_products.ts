@@ -19,9 +19,9 @@ export class ListedProducts extends SharedToggles<ProductDetailResponse> {
 
   constructor() {
     super({
-      save(place, isOn, caller, check) {
+      save(place, isOn, caller, changeOptions) {
         const [list, productUrl] = JSON.parse(place);
-        return ProductService.instance().putOnList(list, productUrl, isOn, caller, check);
+        return ProductService.instance().putOnList(list, productUrl, isOn, caller, changeOptions);
       },
       togglesIn: (detail) =>
         (['wishlist', 'favourite'] as const).map((list) => [

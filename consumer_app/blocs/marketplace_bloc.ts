@@ -123,7 +123,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
       idempotencyKey: `${nameOfBid(pitchId)} after ${before.bidCount}`,
       caller,
       before,
-      send: (check) =>
+      send: (changeOptions) =>
         // Load the latest number of bids first: a bid placed on the website could make a refused one look accepted.
         readModifyWrite(
           (options) => service.fetchMarketplace(pitchId, caller, options),
@@ -131,7 +131,10 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
             this.keep(latest);
             before.bidCount = latest.bidCount ?? 0;
             await pendingChanges.keep(nameOfBid(pitchId), before.bidCount);
-            return service.bid(pitchId, caller, { ...check, maxProcessingTime: longestBid });
+            return service.bid(pitchId, caller, {
+              ...changeOptions,
+              maxProcessingTime: longestBid,
+            });
           },
         ),
       isApplied: async ({ bidCount }) => {

@@ -60,12 +60,12 @@ export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, M
           caller,
           from: previous.id,
           to: address.id,
-          send: (ids, check) =>
+          send: (ids, changeOptions) =>
             SubscriptionChangeService.instance().updateSubscriptionAddress(
               ids,
               { from: previous, to: address },
               caller,
-              check,
+              changeOptions,
             ),
         },
         () =>

@@ -57,8 +57,13 @@ export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCard
           caller,
           from: transferringCard.id,
           to: card.id,
-          send: (ids, check) =>
-            SubscriptionChangeService.instance().updateSubscriptionCard(ids, card, caller, check),
+          send: (ids, changeOptions) =>
+            SubscriptionChangeService.instance().updateSubscriptionCard(
+              ids,
+              card,
+              caller,
+              changeOptions,
+            ),
         },
         () =>
           this.eventHandler(

@@ -29,8 +29,6 @@ import type { RecentOrdersEvent } from './events/bloc_recent_orders_event';
 import { RequestSequence } from './pieces/request_sequence';
 import { Loadable } from './pieces/loadable';
 
-type RequestOptions = ReportOptions;
-
 const timeLimit = 3_000;
 
 /** Loads the customer's orders. Each page that shows orders has its own bloc. */
@@ -76,7 +74,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
     } else if (event.orderOption === OrderOption.preorders) {
       this.emitEvent(new RecentOrdersEventFetchPreorders());
     } else {
-      const load = (options: RequestOptions) => this.loadOrders(event, options);
+      const load = (options: ReportOptions) => this.loadOrders(event, options);
       yield* this.fetchList(OrderOption.orders, this.orders, load);
     }
   }
@@ -84,7 +82,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
   private fetchList<T>(
     option: OrderOption,
     list: Loadable<readonly T[]>,
-    load: (options: RequestOptions) => Promise<readonly T[] | undefined>,
+    load: (options: ReportOptions) => Promise<readonly T[] | undefined>,
   ) {
     this.orderOption = option;
     // Don't report a failed load after the customer has switched to another list.
@@ -97,7 +95,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
 
   private async loadOrders(
     event: RecentOrdersEventFetch,
-    options: RequestOptions,
+    options: ReportOptions,
   ): Promise<Order[] | undefined> {
     const caller = { event, bloc: this };
     const list = callBackEnd(caller, 'get', path`customer/orders/recent`, {

@@ -54,7 +54,7 @@ export class AddressService {
     const { addressee, line1, line2, city, region, postcode, country } = address;
     return changeAtBackEnd(caller, 'post', path`customer/address/add`, {
       ...options,
-      needsConfirmation: false,
+      requiresResponseCode: false,
       query: {
         addressee,
         line1,

@@ -19,7 +19,7 @@ export const AppNotificationService = {
 
   markRead: (notificationId: number, caller: Caller): Promise<ChangeOutcome> =>
     changeAtBackEnd(caller, 'post', path`appnotifications/markread`, {
-      needsConfirmation: false,
+      requiresResponseCode: false,
       query: { notificationId },
       refusesDuplicates: true,
       async isApplied() {

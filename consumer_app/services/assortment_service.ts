@@ -12,7 +12,7 @@ import type { HttpResponse } from '../shared/http_client';
 import { object } from '../shared/json_model';
 import { path } from '../shared/url';
 import { FormatService } from './format_service';
-import { callBackEnd, requestBackEnd } from './http/back_end_call';
+import { callBackEnd, requestUnparsed } from './http/back_end_call';
 import { parseResponse } from './http/parse_response';
 import type { ReportOptions } from './http/result';
 import { RegionService } from './region_service';
@@ -46,7 +46,7 @@ export class AssortmentService {
     options: ReportOptions = {},
   ): Promise<HttpResponse | undefined> {
     const text = path`content/assortment/${itemUrl}/${this.assortmentName(asset)}`;
-    const response = await requestBackEnd(caller, 'get', text, {
+    const response = await requestUnparsed(caller, 'get', text, {
       ...options,
       query: { type: this.assetTypeString(asset) },
       expectingJsonResponse: false,

@@ -10,7 +10,7 @@ import { path } from '../shared/url';
 import { strings } from './string_service';
 import { SignIn } from './auth/sign_in';
 import { currentVersionIsOld } from './auth/version_check';
-import { requestBackEnd } from './http/back_end_call';
+import { requestUnparsed } from './http/back_end_call';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import { isInMaintenance } from './http/envelope_code';
 import type { RuleService } from './rule_service';
@@ -79,7 +79,7 @@ export class AuthService extends SignIn {
   }
 
   async registerPushToken(token: string, caller: Caller): Promise<void> {
-    await requestBackEnd(caller, 'post', path`push/register/FIRE`, {
+    await requestUnparsed(caller, 'post', path`push/register/FIRE`, {
       query: { pushTokenString: token },
       logRequestParams: false,
     });

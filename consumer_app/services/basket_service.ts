@@ -12,7 +12,7 @@ import { path } from '../shared/url';
 import type { Path, Query } from '../shared/url';
 import { fillCount } from '../shared/fill';
 import { HeapService } from './heap_service';
-import { callBackEnd, silent, requestBackEnd } from './http/back_end_call';
+import { callBackEnd, silent, requestUnparsed } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import { parseResponse } from './http/parse_response';
@@ -46,7 +46,7 @@ export class BasketService {
     caller: Caller,
     options: ReportOptions = {},
   ): Promise<{ cart: Cart | undefined } | undefined> {
-    const response = await requestBackEnd(caller, 'get', path`cart/details`, options);
+    const response = await requestUnparsed(caller, 'get', path`cart/details`, options);
     return response && { cart: parseResponse(response, caller, () => cartOf(response), options) };
   }
 
@@ -170,7 +170,7 @@ async function changeBasket(
     query,
     isApplied,
     allowRetry: false,
-    needsConfirmation: false,
+    requiresResponseCode: false,
     accepts(_, code) {
       if (code === undefined) throw new Error('The response has no envelope');
       // Don't report this as a failure: the views show that this product can't be added.

@@ -69,7 +69,7 @@ export class CommsPrefService {
     options?: ChangeOptions,
   ): Promise<ChangeOutcome> {
     const group = path`settings/communicationpreference/togglegroup`;
-    const change = { ...options, needsConfirmation: false, body: preferences };
+    const change = { ...options, requiresResponseCode: false, body: preferences };
     return changeAtBackEnd(caller, 'post', group, change);
   }
 }

@@ -91,7 +91,7 @@ async function save(
   const isSameCustomer = createCustomerGuard();
   let found: Customer | undefined;
   const outcome = await changeAtBackEnd(caller, 'post', path`customer/details`, {
-    needsConfirmation: false,
+    requiresResponseCode: false,
     body,
     refusals: { 405: undefined },
     // After an email change, a resent request has an outdated `emailAddress` and is refused.

@@ -49,7 +49,7 @@ export class DioService {
     const settings = deploymentSettings.videoServices[RegionService.instance().regionString];
     if (!settings) throw new Error('This build has no account with the video service');
     const url = signedFilmUrl(settings);
-    const response = await HttpService.instance().followUpload(
+    const response = await HttpService.instance().trackUpload(
       abortWhenStalled((options) => filmUpload.send(uri, url, options)),
     );
     return requireFileName(PandastreamResponse.fromJson(bodyOf(response)).path);
@@ -89,7 +89,7 @@ export class DioService {
   }
 
   private async post(request: Omit<HttpRequest, 'method'>): Promise<unknown> {
-    const response = await HttpService.instance().followUpload(
+    const response = await HttpService.instance().trackUpload(
       withTimeLimit(photoTimeLimit, (signal) =>
         this.client.send({ method: 'POST', ...request }, signal),
       ),

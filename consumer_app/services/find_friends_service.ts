@@ -72,7 +72,7 @@ export class FindFriendsService {
   /** Sends an invitation by email. Offers no "Retry" after a lost response, since the email may have been sent. */
   invite(email: string, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/inviteFriends/email`, {
-      needsConfirmation: false,
+      requiresResponseCode: false,
       query: { destEmail: email },
       logRequestParams: false,
       allowRetry: false,

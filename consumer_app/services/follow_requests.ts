@@ -33,7 +33,7 @@ export const unfollowFromList: FollowRequest = (followed, urlString, caller, opt
   changeAtBackEnd(caller, 'get', path`buddy/unfollow/${followed}/${urlString}`, {
     refusesDuplicates: true,
     ...options,
-    needsConfirmation: false,
+    requiresResponseCode: false,
   });
 
 /** Follows the winemaker of a wine that the customer has just rated. */

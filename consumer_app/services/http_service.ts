@@ -212,7 +212,7 @@ export class HttpService {
    * Treats an upload as a change: if the session expires while it is in flight, the app prompts for the password in
    * place.
    */
-  followUpload<T>(upload: Promise<T>): Promise<T> {
+  trackUpload<T>(upload: Promise<T>): Promise<T> {
     return this.sessionExpiry.trackInFlight(upload, { allowReauthCancel: 'inPlace' });
   }
 

@@ -5,7 +5,7 @@ import { singleton } from '../shared/singletons';
 import { path } from '../shared/url';
 import { AssortmentService } from './assortment_service';
 import { FormatService } from './format_service';
-import { callBackEnd, silent, requestBackEnd } from './http/back_end_call';
+import { callBackEnd, silent, requestUnparsed } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
 import type { ReportOptions } from './http/result';
@@ -48,7 +48,7 @@ export class MarketplaceService {
     const { urlString } = pitch.mobileCaseProduct ?? {};
     if (!urlString) return;
     const address = path`content/assortment/${urlString}/winemakerTickPoints/`;
-    const response = await requestBackEnd(caller, 'get', address, {
+    const response = await requestUnparsed(caller, 'get', address, {
       ...silent,
       query: { type: 'product' },
       expectingJsonResponse: false,

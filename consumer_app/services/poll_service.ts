@@ -16,7 +16,7 @@ export class PollService {
 
   submitPoll(answer: string, question: string, caller: Caller): Promise<ChangeOutcome> {
     const vote: PollVote = { question, answer, questionNumber: 1, complete: false };
-    const change = { body: [vote], needsConfirmation: false };
+    const change = { body: [vote], requiresResponseCode: false };
     return changeAtBackEnd(caller, 'post', path`poll/code/${quizPoll}/submit`, change);
   }
 }

@@ -99,7 +99,7 @@ export class ProductService {
     const outcome = await changeAtBackEnd(caller, 'post', path`wines/${productUrl}/${list}`, {
       ...options,
       query: { [isWishlist ? 'addToWishlist' : 'addToFavourites']: isOn },
-      needsConfirmation: false,
+      requiresResponseCode: false,
       refusals: isWishlist ? {} : { 405: strings.product.favouritesLimit },
     });
     if (outcome === 'done') this.changedLists.state.publish(list);

@@ -44,7 +44,7 @@ export class RatingService {
     return changeAtBackEnd(caller, 'post', path`wines/${productUrl}/review`, {
       ...options,
       logRequestParams: false,
-      needsConfirmation: false,
+      requiresResponseCode: false,
       query: {
         ...(sliderRating !== undefined && { sliderRating }),
         rating: ratingOf(review).toFixed(1),
@@ -98,7 +98,7 @@ export class RatingService {
   skipRating(productId: number | undefined, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'delete', path`customer/product/product-rating-delete`, {
       query: { productId },
-      needsConfirmation: false,
+      requiresResponseCode: false,
     });
   }
 }

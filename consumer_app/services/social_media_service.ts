@@ -24,7 +24,7 @@ export class SocialMediaService {
 
   link(accessToken: string, expiryTime: number, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/connect/facebook`, {
-      needsConfirmation: false,
+      requiresResponseCode: false,
       query: { accessToken, expiryTime: String(Math.floor(expiryTime / 1000)) },
       // Keep the token out of the logs: anybody could sign in with it.
       logRequestParams: false,
@@ -35,7 +35,7 @@ export class SocialMediaService {
   /** Shows no error: the caller has to show one. */
   unlink(caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/disconnect/facebook`, {
-      needsConfirmation: false,
+      requiresResponseCode: false,
       isApplied: async () => {
         const isLinked = await this.isLinked(caller);
         return isLinked === undefined ? undefined : !isLinked;

@@ -53,7 +53,7 @@ export class SubscriptionChangeService {
     const address = path`account/subscriptions/${customerSubscriptionId}/details`;
     return changeAtBackEnd(caller, 'put', address, {
       refusals,
-      needsConfirmation: false,
+      requiresResponseCode: false,
       ...options,
       body,
     });
@@ -128,7 +128,7 @@ export class SubscriptionChangeService {
   ): Changed {
     return changeAtBackEnd(caller, 'put', path`account/subscriptions/cards.json`, {
       refusals,
-      needsConfirmation: false,
+      requiresResponseCode: false,
       ...options,
       body: { creditCardId, customerSubscriptionsIds },
     });
@@ -143,7 +143,7 @@ export class SubscriptionChangeService {
   ): Changed {
     return changeAtBackEnd(caller, 'put', path`account/subscriptions/addresses.json`, {
       refusals,
-      needsConfirmation: false,
+      requiresResponseCode: false,
       ...options,
       body: { newAddressId: to.id, customerSubscriptionsIds, oldAddressId: from.id },
     });

@@ -23,7 +23,7 @@ import { NotificationService } from './notification_service';
 const readOffers = list(record(() => SubscriptionProduct));
 
 /** Options for requests that can also run in the background, without showing an error. */
-export type RequestOptions = ReportOptions &
+export type BackgroundOptions = ReportOptions &
   Pick<GetOptions, 'allowReauthCancel' | 'noRetryOnTimeout' | 'timeLimit'>;
 
 const pauseAfterError = 1_000;
@@ -49,7 +49,7 @@ export class SubscriptionService {
 
   async fetchCustomerSubscriptions(
     caller: Caller,
-    options: RequestOptions = {},
+    options: BackgroundOptions = {},
   ): Promise<SubscriptionsResponse | undefined> {
     return valueOrReport(await this.findCustomerSubscriptions(caller, options), options);
   }
@@ -60,7 +60,7 @@ export class SubscriptionService {
    */
   async findCustomerSubscriptions(
     caller: Caller,
-    options: RequestOptions = {},
+    options: BackgroundOptions = {},
   ): Promise<Result<SubscriptionsResponse>> {
     let isInDoubt = false;
     const ask = () =>
@@ -84,7 +84,7 @@ export class SubscriptionService {
   /** Returns the current subscriptions for a change that depends on them, or `undefined` after reporting a failure. */
   async readSubscriptions(
     caller: Caller,
-    options?: RequestOptions,
+    options?: BackgroundOptions,
   ): Promise<CustomerSubscription[] | undefined> {
     const response = await this.fetchCustomerSubscriptions(caller, options);
     const all = response?.customerSubscriptionList;
@@ -97,7 +97,7 @@ export class SubscriptionService {
   fetchSubscriptionByCode(
     code: string,
     caller: Caller,
-    options: RequestOptions = {},
+    options: BackgroundOptions = {},
   ): Promise<Subscription | undefined> {
     return callBackEnd(caller, 'get', path`subscriptions/${code}/code`, {
       allowReauthCancel: 'inPlace',
@@ -112,7 +112,7 @@ export class SubscriptionService {
     productId: number | undefined,
     subscriptionId: number | undefined,
     caller: Caller,
-    options: RequestOptions = {},
+    options: BackgroundOptions = {},
   ): Promise<GetSubscriptionResponse | undefined> {
     return callBackEnd(caller, 'get', path`customer/subscriptions`, {
       ...options,
@@ -128,7 +128,7 @@ export class SubscriptionService {
   fetchSubscriptionWines(
     customerSubscriptionId: number,
     caller: Caller,
-    options: RequestOptions = {},
+    options: BackgroundOptions = {},
   ): Promise<SubscriptionWinesResponse | undefined> {
     return callBackEnd(
       caller,
@@ -141,7 +141,7 @@ export class SubscriptionService {
   /** Returns a model without options if the customer has no wine plan, which is an older kind of subscription. */
   fetchWinePlanModel(
     caller: Caller,
-    options: RequestOptions = {},
+    options: BackgroundOptions = {},
   ): Promise<WinePlanModel | undefined> {
     return callBackEnd(caller, 'get', path`v1/customer/wineplan/model`, {
       ...options,

@@ -8,7 +8,7 @@ import type { Path } from '../shared/url';
 import { callBackEnd } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOptions, ChangeOutcome } from './http/changes';
-import type { RequestOptions } from './subscription_service';
+import type { BackgroundOptions } from './subscription_service';
 
 const readBatch = record(() => WinePlanBatch);
 
@@ -26,7 +26,7 @@ export class WinePlanService {
     return this.shared;
   }
 
-  fetchCase(caller: Caller, options: RequestOptions = {}): Promise<WinePlan | undefined> {
+  fetchCase(caller: Caller, options: BackgroundOptions = {}): Promise<WinePlan | undefined> {
     return callBackEnd(caller, 'get', path`v1/customer/wineplan/case`, {
       ...options,
       read: (data) => WinePlan.fromJson(data),
@@ -80,6 +80,6 @@ export class WinePlanService {
   }
 
   private change(address: Path, caller: Caller, options: ChangeOptions): Promise<ChangeOutcome> {
-    return changeAtBackEnd(caller, 'post', address, { needsConfirmation: false, ...options });
+    return changeAtBackEnd(caller, 'post', address, { requiresResponseCode: false, ...options });
   }
 }

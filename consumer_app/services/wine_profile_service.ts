@@ -93,7 +93,7 @@ export class WineProfileService {
     return newProfiles().run(() =>
       changeAtBackEnd(caller, method, path`taster/profile`, {
         body: profile,
-        needsConfirmation: false,
+        requiresResponseCode: false,
         isApplied: async () => {
           const found = await this.fetchWineProfile(caller, silent);
           return found && says(jsonOf(found.profile), jsonOf(profile));

@@ -40,7 +40,7 @@ export class Reauthentication {
    * Resolves when the result of the sign-in in flight is published. `prompt` waits for that. Otherwise, its state could
    * start another fingerprint check before the failed one has opened the password prompt.
    */
-  private attempt: Promise<void> | undefined;
+  private signInPublished: Promise<void> | undefined;
 
   get isPrompting(): boolean {
     return this.waiting !== undefined;
@@ -54,7 +54,7 @@ export class Reauthentication {
       onAnswer?.(false);
       return;
     }
-    const isFirstRefusal = this.isFirstRefusal(request);
+    const isFirstRefusal = this.recordRefusal(request);
     if (token !== undefined && token !== AuthService.instance().authToken) {
       if (isFirstRefusal) resendAfterSignIn(request);
       return;
@@ -62,7 +62,7 @@ export class Reauthentication {
     const waiting = (this.waiting ??= new PendingRequests());
     waiting.add(request);
     // Wait for a sign-in in flight. If it succeeds, no prompt is needed.
-    await this.attempt;
+    await this.signInPublished;
     if (this.waiting !== waiting) return;
     console.log(`reauth requested for event ${event?.constructor.name}`);
     yield new AuthenticationState({
@@ -84,7 +84,7 @@ export class Reauthentication {
   ): AsyncGenerator<AuthenticationState> {
     const previousId = AuthService.instance().customer?.id;
     let finish!: () => void;
-    this.attempt = new Promise((resolve) => (finish = resolve));
+    this.signInPublished = new Promise((resolve) => (finish = resolve));
     try {
       const state = await attempt;
       if (state?.isAuthenticated) yield* this.resume(previousId);
@@ -96,7 +96,7 @@ export class Reauthentication {
 
   private async *resume(previousId: number | undefined): AsyncGenerator<AuthenticationState> {
     const { waiting } = this;
-    this.waiting = this.attempt = undefined;
+    this.waiting = this.signInPublished = undefined;
     yield new AuthenticationState({ isReauthenticated: true });
     if (AuthService.instance().customer?.id === previousId) {
       waiting?.send();
@@ -119,14 +119,14 @@ export class Reauthentication {
     cancelEvents();
     this.waiting?.drop();
     this.waiting = undefined;
-    this.attempt = undefined;
+    this.signInPublished = undefined;
   }
 
   /**
    * False if the back end has already refused another request of the event with this token. The event must not be
    * emitted twice. Always true for requests with `onAnswer`, which are resent without emitting their event.
    */
-  private isFirstRefusal({ event, onAnswer, token }: AuthenticationEventRequestReauth): boolean {
+  private recordRefusal({ event, onAnswer, token }: AuthenticationEventRequestReauth): boolean {
     if (onAnswer || !event || token === undefined) return true;
     const tokens = this.refusals.get(event) ?? new Set();
     this.refusals.set(event, tokens);

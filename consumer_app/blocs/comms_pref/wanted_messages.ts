@@ -39,10 +39,10 @@ export class WantedMessages extends SharedToggles<CommunicationPreference> {
 
   constructor(private readonly queue = new SerialQueue()) {
     super({
-      save(key, active, caller, check) {
+      save(key, active, caller, changeOptions) {
         const [cpTypeName, cpMethod] = JSON.parse(key);
         const change = { cpTypeName, cpMethod, active };
-        return queue.run(() => CommsPrefService.instance().toggle(change, caller, check));
+        return queue.run(() => CommsPrefService.instance().toggle(change, caller, changeOptions));
       },
       togglesIn: (preference) => [[keyOf(preference), preference.active ?? false]],
       lookUp: async (key, caller) =>

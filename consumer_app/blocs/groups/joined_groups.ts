@@ -11,11 +11,11 @@ export class JoinedGroups extends SharedToggles<Group> {
 
   constructor() {
     super({
-      save(urlString, isMember, caller, check) {
+      save(urlString, isMember, caller, changeOptions) {
         const service = GroupService.instance();
         return isMember
-          ? service.join(urlString, caller, check)
-          : service.leave(urlString, caller, check);
+          ? service.join(urlString, caller, changeOptions)
+          : service.leave(urlString, caller, changeOptions);
       },
       togglesIn: ({ iAmInThisGroup, urlString }) => [[urlString, iAmInThisGroup]],
       lookUp: async (urlString, caller) =>

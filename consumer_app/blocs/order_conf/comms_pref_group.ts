@@ -27,9 +27,9 @@ export class CommsPrefGroup extends OptimisticValue {
     typeNames: TypeNames,
   ) {
     super(false, {
-      save: (active, caller, check) => {
+      save: (active, caller, changeOptions) => {
         const preferences = commsPreferences.map((each) => commsPrefPost(each, active));
-        return CommsPrefService.instance().toggleGroup(preferences, caller, check);
+        return CommsPrefService.instance().toggleGroup(preferences, caller, changeOptions);
       },
       read: async (caller) => {
         const service = CommsPrefService.instance();

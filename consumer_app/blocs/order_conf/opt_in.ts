@@ -1,7 +1,7 @@
 import type { CommunicationPreferencesConfig } from '../../model/communication_preferences/communication_preferences_config';
 import { CommsPrefService } from '../../services/comms_pref_service';
 import { HeapService } from '../../services/heap_service';
-import { silent, requestBackEnd } from '../../services/http/back_end_call';
+import { silent, requestUnparsed } from '../../services/http/back_end_call';
 import { path } from '../../shared/url';
 import type { Caller } from '../bloc_event_state_base';
 import { CommsPrefGroup } from './comms_pref_group';
@@ -54,7 +54,7 @@ export async function prepareOptIn(caller: Caller): Promise<OptIn | undefined> {
 
 /** True if the editors have published the page that offers this group. */
 async function shouldDisplayConfig(contentPath: string, caller: Caller): Promise<boolean> {
-  const response = await requestBackEnd(caller, 'get', path`content/assortment`, {
+  const response = await requestUnparsed(caller, 'get', path`content/assortment`, {
     ...silent,
     query: { contentPath },
     allowedStatusCodes: [404],

@@ -20,8 +20,8 @@ export class FollowedPeople extends SharedToggles<Buddy | PublicProfile> {
 
   constructor() {
     super({
-      save: (urlString, isFollowed, caller, check) =>
-        (isFollowed ? follow : unfollow)('customer', urlString, caller, check),
+      save: (urlString, isFollowed, caller, changeOptions) =>
+        (isFollowed ? follow : unfollow)('customer', urlString, caller, changeOptions),
       togglesIn(found) {
         const isFollowed =
           found instanceof PublicProfile

@@ -31,7 +31,7 @@ async function bidder() {
         const found = await count();
         return found === undefined ? undefined : found > before;
       },
-      send: (check) => changeAtBackEnd(someCaller, 'post', path`bids/add`, check),
+      send: (changeOptions) => changeAtBackEnd(someCaller, 'post', path`bids/add`, changeOptions),
     });
   jest.useFakeTimers();
   const first = bid();

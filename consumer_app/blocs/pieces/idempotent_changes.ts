@@ -11,7 +11,7 @@ interface IdempotentChange<Before> extends ReportOptions {
    */
   readonly idempotencyKey: string;
   readonly caller: Caller;
-  readonly send: (check: ChangeOptions) => Promise<ChangeOutcome>;
+  readonly send: (changeOptions: ChangeOptions) => Promise<ChangeOutcome>;
   /** The state before the change, for `isApplied`. `send` may update this object if it loads a newer state first. */
   readonly before: Before;
   /**

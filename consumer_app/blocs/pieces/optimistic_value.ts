@@ -3,8 +3,8 @@ import { reportIf } from '../../services/http/result';
 import type { Caller } from '../bloc_event_state_base';
 
 interface Options<V> {
-  /** Sends a choice to the back end with `changeAtBackEnd`. Add `check` to the options of that call. */
-  save: (choice: V, caller: Caller, check: ChangeOptions) => Promise<ChangeOutcome>;
+  /** Sends a choice to the back end with `changeAtBackEnd`. Add `changeOptions` to the options of that call. */
+  save: (choice: V, caller: Caller, changeOptions: ChangeOptions) => Promise<ChangeOutcome>;
   /**
    * Loads the current value after a lost response. Must not show an error if that fails. If `read` is missing, a lost
    * response restores the previous value.

@@ -4,9 +4,9 @@ import { settled } from '../../testing/bloc_states';
 import { SharedToggles } from './shared_toggles';
 
 /** Sets up one toggle. `load` requests the toggle's record, and returns a function that delivers the response. */
-function ale(outcome: ChangeOutcome = 'done') {
+function oneToggle(outcome: ChangeOutcome = 'done') {
   const sent: boolean[] = [];
-  const choices = new SharedToggles<boolean>({
+  const toggles = new SharedToggles<boolean>({
     togglesIn: (value) => [['ale', value]],
     async save(_, value) {
       sent.push(value);
@@ -17,21 +17,21 @@ function ale(outcome: ChangeOutcome = 'done') {
   const load = () => {
     let arrive: (value: boolean) => void = () => {};
     const record = new Promise<boolean>((resolve) => (arrive = resolve));
-    void choices.read(
+    void toggles.read(
       () => record,
       (value) => [value],
     );
     return (value: boolean) => (arrive(value), settled());
   };
   const tap = async (value: boolean) => {
-    for await (const _ of choices.choose('ale', value, someCaller, () => 'state'));
+    for await (const _ of toggles.choose('ale', value, someCaller, () => 'state'));
   };
-  return { load, sent, shown: () => choices.toggleFor('ale').shown, tap };
+  return { load, sent, shown: () => toggles.toggleFor('ale').shown, tap };
 }
 
-type Switch = ReturnType<typeof ale>;
+type Toggle = ReturnType<typeof oneToggle>;
 
-test.each<[string, boolean, ChangeOutcome, (shared: Switch) => Promise<void>]>([
+test.each<[string, boolean, ChangeOutcome, (shared: Toggle) => Promise<void>]>([
   [
     'the value that was loaded last',
     false,
@@ -71,13 +71,13 @@ test.each<[string, boolean, ChangeOutcome, (shared: Switch) => Promise<void>]>([
     },
   ],
 ])('shows %s', async (_, shown, outcome, happen) => {
-  const shared = ale(outcome);
+  const shared = oneToggle(outcome);
   await happen(shared);
   expect(shared.shown()).toBe(shown);
 });
 
 test('sends the choice for an item that was never loaded, even if the toggle already has that value', async () => {
-  const { sent, shown, tap } = ale();
+  const { sent, shown, tap } = oneToggle();
   expect(shown()).toBe(false);
   await tap(false);
   expect(sent).toEqual([false]);

@@ -8,7 +8,7 @@ export type SaveToggle = (
   key: string,
   choice: boolean,
   caller: Caller,
-  check: ChangeOptions,
+  changeOptions: ChangeOptions,
 ) => Promise<ChangeOutcome>;
 
 interface Options<R> {
@@ -31,7 +31,7 @@ export class SharedToggles<R> {
   readonly state = new StateStream<string>();
   /** Increases whenever the customer changes a toggle. */
   changeCount = 0;
-  private readonly choices = new Map<string, OptimisticValue>();
+  private readonly toggles = new Map<string, OptimisticValue>();
   /** A logical clock, which advances with each change and each read. Comparing its values detects stale responses. */
   private clock = 0;
   /** For each toggle, the `clock` of its latest change, or of the read that its value comes from. */
@@ -69,20 +69,20 @@ export class SharedToggles<R> {
 
   /** True if the toggle exists. `read` creates the toggles of all records that it loads. */
   hasToggleFor(key: string): boolean {
-    return this.choices.has(key);
+    return this.toggles.has(key);
   }
 
   toggleFor(key: string): OptimisticValue {
     const { lookUp, save } = this.options;
-    const choice =
-      this.choices.get(key) ??
+    const toggle =
+      this.toggles.get(key) ??
       new OptimisticValue(false, {
-        save: (sent, caller, check) =>
-          (this.saveFunctions.get(key) ?? save)(key, sent, caller, check),
+        save: (sent, caller, changeOptions) =>
+          (this.saveFunctions.get(key) ?? save)(key, sent, caller, changeOptions),
         read: (caller) => lookUp(key, caller),
       });
-    this.choices.set(key, choice);
-    return choice;
+    this.toggles.set(key, toggle);
+    return toggle;
   }
 
   /**
@@ -116,10 +116,10 @@ export class SharedToggles<R> {
   ): AsyncGenerator<S> {
     if (!this.isSameCustomer()) return;
     this.saveFunctions.set(key, save);
-    const choice = this.toggleFor(key);
+    const toggle = this.toggleFor(key);
     // If the value was never loaded, assume the opposite. Otherwise the choice would look saved, and not be sent.
-    if (!this.updatedAt.has(key)) choice.setSaved(!value);
-    yield* choice.choose(value, caller, (outcome) => {
+    if (!this.updatedAt.has(key)) toggle.setSaved(!value);
+    yield* toggle.choose(value, caller, (outcome) => {
       this.markChanged(key);
       return state(outcome);
     });
@@ -136,7 +136,7 @@ export class SharedToggles<R> {
 
   /** Resolves when no toggle is being saved. */
   async settle(): Promise<void> {
-    while ([...this.choices.values()].some(({ isSaving }) => isSaving)) {
+    while ([...this.toggles.values()].some(({ isSaving }) => isSaving)) {
       await new Promise<void>((resolve) => {
         const stop = this.state.subscribe(() => {
           stop();

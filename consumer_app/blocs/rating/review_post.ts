@@ -33,9 +33,9 @@ export class ReviewPost {
         caller,
         before: undefined,
         isApplied: () => service.isStored(productUrl, review, caller),
-        send: (check) =>
+        send: (changeOptions) =>
           service.sendReview(productUrl, review, caller, {
-            ...check,
+            ...changeOptions,
             onAnswer(found) {
               answer = found;
             },

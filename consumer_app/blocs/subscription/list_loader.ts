@@ -2,7 +2,7 @@ import type { SubscriptionsResponse } from '../../model/subscription/subscriptio
 import type { WinePlanModel } from '../../model/wine_plan/wine_plan_model';
 import { silent } from '../../services/http/back_end_call';
 import { SubscriptionService } from '../../services/subscription_service';
-import type { RequestOptions } from '../../services/subscription_service';
+import type { BackgroundOptions } from '../../services/subscription_service';
 import { merge } from '../../shared/merge';
 import type { Caller, EventReceiver } from '../bloc_event_state_base';
 import type { SubscriptionEventFetch } from '../events/bloc_subscription_event';
@@ -15,7 +15,7 @@ type States = AsyncGenerator<SubscriptionState>;
 /** A request for the list. `isLatest` returns false once a newer one has begun. */
 interface Request extends Caller {
   readonly isLatest: () => boolean;
-  readonly options: RequestOptions;
+  readonly options: BackgroundOptions;
 }
 
 const loaded = () => new SubscriptionState({ isLoaded: true });

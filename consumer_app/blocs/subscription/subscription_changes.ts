@@ -5,7 +5,7 @@ import { showRefusal } from '../../services/http/result';
 import { HttpService } from '../../services/http_service';
 import type { SubscriptionChangeOptions } from '../../services/subscription_change_service';
 import { SubscriptionService } from '../../services/subscription_service';
-import type { RequestOptions } from '../../services/subscription_service';
+import type { BackgroundOptions } from '../../services/subscription_service';
 import { reportError } from '../../shared/error_reporter';
 import { KeyedSerialQueue } from '../../shared/serial_queue';
 import { definedItems } from '../../shared/defined_items';
@@ -152,12 +152,12 @@ export class SubscriptionChanges {
       caller,
       before: step,
       isApplied: (first) => this.checkApplied(id, event, first),
-      send: (check) =>
+      send: (changeOptions) =>
         readModifyWrite(
           (readOptions) => this.readFor(step, id, caller, readOptions),
           async ({ latest, nextCase }) =>
             (nextCase && step.before?.(nextCase, caller)) ??
-            step.send(caller, { ...check, ...options }, latest),
+            step.send(caller, { ...changeOptions, ...options }, latest),
         ),
     });
     if (outcome !== 'done') return { outcome, ...(refusal !== undefined && { refusal }) };
@@ -167,7 +167,7 @@ export class SubscriptionChanges {
   }
 
   /** Loads the records that a step depends on, in parallel. */
-  private async readFor(step: ChangeStep, id: number, caller: Caller, options: RequestOptions) {
+  private async readFor(step: ChangeStep, id: number, caller: Caller, options: BackgroundOptions) {
     const [nextCase, all] = await Promise.all([
       step.before ? this.store.loadNextCase(id, caller, options) : undefined,
       step.sendsSettings ? SubscriptionService.instance().readSubscriptions(caller, options) : [],

@@ -2,7 +2,7 @@ import type { CustomerSubscription } from '../../model/subscription/customer_sub
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import type { SubscriptionsResponse } from '../../model/subscription/subscriptions_response';
 import { SubscriptionService } from '../../services/subscription_service';
-import type { RequestOptions } from '../../services/subscription_service';
+import type { BackgroundOptions } from '../../services/subscription_service';
 import { RevisionTracker } from '../../shared/revision_tracker';
 import { assignDefined } from '../../shared/defined_entries';
 import type { Caller } from '../bloc_event_state_base';
@@ -18,7 +18,7 @@ export const withId = <T extends { id?: number }>(
   id: number | undefined,
 ): T | undefined => (id === undefined ? undefined : all?.find((each) => each.id === id));
 
-interface LoadOptions extends RequestOptions {
+interface LoadOptions extends BackgroundOptions {
   /** Called when the response arrives. Return false to drop the response. */
   readonly isWanted?: () => boolean;
 }

@@ -11,7 +11,7 @@ import type { TransferredSubscriptions } from './subscription_store';
 
 export interface SubscriptionTransfer extends TransferredSubscriptions {
   readonly caller: Caller;
-  readonly send: (ids: readonly number[], check: ChangeOptions) => Promise<ChangeOutcome>;
+  readonly send: (ids: readonly number[], changeOptions: ChangeOptions) => Promise<ChangeOutcome>;
 }
 
 /** Moves subscriptions from one card or address to another. Check `isInFlight` before you start another move. */

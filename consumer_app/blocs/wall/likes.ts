@@ -46,10 +46,10 @@ export class Likes {
     const choice =
       choices.get(post) ??
       new OptimisticValue(liked, {
-        save: (like, caller, check) =>
+        save: (like, caller, changeOptions) =>
           changeAtBackEnd(caller, 'post', path`wall/${id}/review-comment`, {
-            ...check,
-            needsConfirmation: false,
+            ...changeOptions,
+            requiresResponseCode: false,
             query: { like },
           }),
         read: async (caller) => (await WallService.instance().fetchPost(id, caller))?.liked,

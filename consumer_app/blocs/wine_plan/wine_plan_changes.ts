@@ -29,7 +29,7 @@ export type WinePlanChange =
 interface WinePlanRequest {
   readonly idempotencyKey: string;
   readonly posting: Partial<WinePlanState>;
-  readonly send: (check: ChangeOptions) => Promise<ChangeOutcome>;
+  readonly send: (changeOptions: ChangeOptions) => Promise<ChangeOutcome>;
   /** Checks whether the change was applied, such as after a lost response. */
   readonly isApplied: () => Promise<boolean | undefined>;
   readonly done: () => Partial<WinePlanState>;
@@ -85,7 +85,8 @@ function swap(
   return {
     idempotencyKey: `swap ${shownId} ${oldProductId} ${newProductId}`,
     posting: { isPostingSwapBottle: true, swap: event },
-    send: (check) => changeCase(shownId, model, caller, () => service.swap(wines, caller, check)),
+    send: (changeOptions) =>
+      changeCase(shownId, model, caller, () => service.swap(wines, caller, changeOptions)),
     async isApplied() {
       const found = (await service.fetchCase(caller, silent))?.mobileProducts;
       const ids = found?.map(({ id }) => id);
@@ -105,12 +106,12 @@ function edit({ choices, winePlanModel }: WinePlanEventEdit, caller: Caller): Wi
   return {
     idempotencyKey: `edit ${JSON.stringify(choices)}`,
     posting: { isPostingEditWinePlan: true },
-    send: (check) =>
+    send: (changeOptions) =>
       readModifyWrite(
         (options) => SubscriptionService.instance().fetchWinePlanModel(caller, options),
         (latest) => {
           optionForm = formWith(latest.optionForm, choices);
-          return WinePlanService.instance().edit(optionForm, caller, check);
+          return WinePlanService.instance().edit(optionForm, caller, changeOptions);
         },
       ),
     async isApplied() {
@@ -150,11 +151,11 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
   return {
     idempotencyKey: `skip ${before?.id}`,
     posting: { isPostingWinePlanSkip: true },
-    async send(check) {
+    async send(changeOptions) {
       if (await wasMadeBefore()) return 'done';
       return changeCase(before?.id, model, caller, async () => {
         await pendingChanges.keep('planSkip', before?.id);
-        const outcome = await WinePlanService.instance().skip(caller, onSkipped, check);
+        const outcome = await WinePlanService.instance().skip(caller, onSkipped, changeOptions);
         if (outcome !== 'lost') void pendingChanges.forget('planSkip', caller);
         return outcome;
       });
@@ -173,7 +174,7 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
 const cancel = (caller: Caller): WinePlanRequest => ({
   idempotencyKey: 'cancel',
   posting: { isPostingWinePlanCancel: true },
-  send: (check) => WinePlanService.instance().cancel(caller, check),
+  send: (changeOptions) => WinePlanService.instance().cancel(caller, changeOptions),
   async isApplied() {
     const found = await fetchModel(caller);
     return found && !found.container;

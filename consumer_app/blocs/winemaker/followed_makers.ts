@@ -13,8 +13,8 @@ export class FollowedMakers extends SharedToggles<Buddy | Maker> {
 
   constructor() {
     super({
-      save: (urlString, isFollowed, caller, check) =>
-        (isFollowed ? follow : unfollow)('winemaker', urlString, caller, check),
+      save: (urlString, isFollowed, caller, changeOptions) =>
+        (isFollowed ? follow : unfollow)('winemaker', urlString, caller, changeOptions),
       togglesIn(found) {
         const isFollowed =
           found instanceof Maker ? (found.iFollowThisMaker ?? false) : found.iFollowThisBuddy;

@@ -5,7 +5,7 @@ import { object } from '../../shared/json_model';
 import type { JsonObject } from '../../shared/json_model';
 import type { Path, Query } from '../../shared/url';
 import { HttpService } from '../http_service';
-import type { RequestOptions as HttpOptions } from './request_options';
+import type { RequestOptions } from './request_options';
 import { envelopeCode } from './envelope_code';
 import { responseJson } from './response_json';
 import { forOpenPage, valueOrReport } from './result';
@@ -13,9 +13,9 @@ import type { Result } from './result';
 
 export type Method = 'get' | 'post' | 'put' | 'patch' | 'delete';
 
-export type RequestOptions = HttpOptions & { readonly query?: Query };
+export type BackEndRequestOptions = RequestOptions & { readonly query?: Query };
 
-interface CallOptions<T> extends Omit<RequestOptions, 'allowedStatusCodes'> {
+interface CallOptions<T> extends Omit<BackEndRequestOptions, 'allowedStatusCodes'> {
   /** Parses a successful response. `data` is its "responseData", `json` the whole body. */
   readonly read: (data: unknown, json: JsonObject, response: HttpResponse) => T;
   /**
@@ -46,7 +46,7 @@ export type AppliedCheck =
   /** The check has failed, or took more than 10 s. */
   | 'unknown'
   /** The session has expired, and the customer has cancelled the password prompt. */
-  | 'givenUp';
+  | 'promptCancelled';
 
 /** Checks whether a change was applied. If the session has expired, prompts for the password and checks again. */
 export async function checkApplied(
@@ -56,7 +56,7 @@ export async function checkApplied(
   const http = HttpService.instance();
   let wasApplied = await withShortTimeout(isApplied());
   if (wasApplied === undefined && http.hasSessionExpired) {
-    if (!(await http.renewSession(caller))) return 'givenUp';
+    if (!(await http.renewSession(caller))) return 'promptCancelled';
     wasApplied = await withShortTimeout(isApplied());
   }
   if (wasApplied === undefined) return 'unknown';
@@ -68,7 +68,7 @@ export function requestForResult(
   caller: Caller,
   method: Method,
   path: Path,
-  { query, ...options }: RequestOptions = {},
+  { query, ...options }: BackEndRequestOptions = {},
 ): Promise<Result<HttpResponse>> {
   const http = HttpService.instance();
   const verb = method.toUpperCase() as HttpRequest['method'];
@@ -78,11 +78,11 @@ export function requestForResult(
 /**
  * Sends a request without parsing the response, which may not be JSON. Reports a failure, and then returns `undefined`.
  */
-export async function requestBackEnd(
+export async function requestUnparsed(
   caller: Caller,
   method: Method,
   path: Path,
-  options: RequestOptions = {},
+  options: BackEndRequestOptions = {},
 ): Promise<HttpResponse | undefined> {
   const result = await requestForResult(caller, method, path, options);
   return valueOrReport(method === 'get' ? forOpenPage(result, caller) : result, options);

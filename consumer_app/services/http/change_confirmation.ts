@@ -18,7 +18,7 @@ export interface ConfirmationOptions extends Pick<
    * By default, a change is only confirmed by a `responseCode` of 200 inside the response. False accepts any success,
    * even an empty response, but never a web page.
    */
-  readonly needsConfirmation?: boolean;
+  readonly requiresResponseCode?: boolean;
   /**
    * Codes with which the back end refuses the change for good: the error has no "Retry". The text replaces the back
    * end's own. With `undefined`, the back end's text is shown.
@@ -40,10 +40,10 @@ export function unconfirmedChange(
   caller: Caller,
   options: ConfirmationOptions,
 ): Failure | undefined {
-  const { allowRetry, fallbackMessage, logRequestParams, needsConfirmation = true } = options;
+  const { allowRetry, fallbackMessage, logRequestParams, requiresResponseCode = true } = options;
   const code = envelopeCode(response);
   const ownText = options.refusals?.[code ?? response.status];
-  const isConfirmed = needsConfirmation ? code === 200 : (code ?? response.status) < 300;
+  const isConfirmed = requiresResponseCode ? code === 200 : (code ?? response.status) < 300;
   const isAccepted =
     ownText === undefined && isConfirmed && acceptsContent(response, code, options);
   if (isAccepted) return undefined;

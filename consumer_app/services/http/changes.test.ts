@@ -71,8 +71,8 @@ describe('after the session has expired', () => {
     recordOrigin(event);
     return { ...someCaller, event };
   };
-  const change = (caller = newCaller(), check?: ChangeOptions) =>
-    changeAtBackEnd(caller, 'post', address, { allowRetry: false, ...check });
+  const change = (caller = newCaller(), changeOptions?: ChangeOptions) =>
+    changeAtBackEnd(caller, 'post', address, { allowRetry: false, ...changeOptions });
   const load = (caller: Caller, options?: object) =>
     callBackEnd(caller, 'get', address, { ...options, read: () => 1 });
   const changeWhatIsThere = (caller = newCaller()) =>
@@ -261,9 +261,9 @@ test.each([
   ['done', 'says anything', '{"updated":1}'],
   ['done', 'is a mere word', 'Saved'],
   ['lost', "is the page of a hotel's network", '<!DOCTYPE html><title>Welcome</title>'],
-])('returns "%s" without `needsConfirmation` if the response %s', async (outcome, _, body) => {
+])('returns "%s" without `requiresResponseCode` if the response %s', async (outcome, _, body) => {
   const { reports } = scriptedBackEnd({ 'POST customer/setting': { body } });
-  const options = { needsConfirmation: false };
+  const options = { requiresResponseCode: false };
   expect(await changeAtBackEnd(someCaller, 'post', address, options)).toBe(outcome);
   expect(reports).toHaveLength(outcome === 'done' ? 0 : 1);
 });

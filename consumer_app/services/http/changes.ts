@@ -6,7 +6,7 @@ import type { HttpResponse } from '../../shared/http_client';
 import type { Path } from '../../shared/url';
 import { HttpService } from '../http_service';
 import { checkApplied, withShortTimeout, requestForResult } from './back_end_call';
-import type { AppliedCheck, Method, RequestOptions } from './back_end_call';
+import type { AppliedCheck, Method, BackEndRequestOptions } from './back_end_call';
 import { unconfirmedChange } from './change_confirmation';
 import type { ConfirmationOptions } from './change_confirmation';
 import { reportFailure } from './result';
@@ -26,7 +26,7 @@ export type ChangeOutcome =
   | 'lost';
 
 export interface ChangeOptions
-  extends ConfirmationOptions, Pick<RequestOptions, 'body' | 'query' | 'reportFailure'> {
+  extends ConfirmationOptions, Pick<BackEndRequestOptions, 'body' | 'query' | 'reportFailure'> {
   /**
    * Checks whether the change was applied. Returns `undefined` if that is unknown. Polled after a lost response, before
    * any error is shown. In the last call, `isLast` is true: by then, the change can no longer arrive. Until then, don't
@@ -124,7 +124,7 @@ async function checkLost(
   const check = await pollUntil(maxProcessingTime, async (isLast) => {
     if (isFromPreviousCustomer(caller.event)) return 'unknown';
     const latest = await checkApplied(caller, () => isApplied(isLast));
-    return latest === 'applied' || latest === 'givenUp' ? latest : undefined;
+    return latest === 'applied' || latest === 'promptCancelled' ? latest : undefined;
   });
   return check === 'applied' ? 'done' : reportLost(caller, check, options);
 }
@@ -137,7 +137,7 @@ export function reportLost(
 ): 'lost' {
   const http = HttpService.instance();
   const report = () =>
-    check === 'givenUp' ? http.reportUnknownResult(caller) : http.reportNoResponse(caller);
+    check === 'promptCancelled' ? http.reportUnknownResult(caller) : http.reportNoResponse(caller);
   reportFailure({ status: 'lost', report }, options);
   return 'lost';
 }

@@ -16,7 +16,7 @@ export function envelopeCode(response: HttpResponse): number | undefined {
   }
 }
 
-export const hasExpiredSession = (response: HttpResponse): boolean =>
+export const saysSessionExpired = (response: HttpResponse): boolean =>
   response.status === 401 || envelopeCode(response) === 401;
 
 /** True if the back end is down for maintenance. Either the back end itself or a gateway in front of it says so. */

@@ -74,7 +74,7 @@ export class FailureReports {
         new AuthenticationEventNetworkError(
           failure.text,
           failure.isServerMessage,
-          options.allowRetry === false ? {} : this.nonRetryable.repeatable(caller),
+          options.allowRetry === false ? {} : this.nonRetryable.callerForRetry(caller),
           failure.responseCode,
         ),
       );
@@ -118,7 +118,7 @@ export class FailureReports {
    * one dialog.
    */
   reportNoResponse(caller: Caller): void {
-    const request = this.nonRetryable.repeatable(caller);
+    const request = this.nonRetryable.callerForRetry(caller);
     this.showDialog(caller, new AuthenticationEventNetworkError(unreachable, true, request));
   }
 

@@ -22,7 +22,7 @@ export class NonRetryableRequests {
    * Returns the caller whose event "Retry" can emit again. Returns an empty object if that could cause a duplicate, or
    * if the page was closed.
    */
-  repeatable(caller: Caller): Partial<Caller> {
+  callerForRetry(caller: Caller): Partial<Caller> {
     const { bloc, event } = caller;
     const mayBeDone = (this.counts.get(event) ?? 0) > 0;
     return mayBeDone || bloc.awaits?.(event) === false ? {} : caller;

@@ -6,7 +6,7 @@ import {
 import { isCancelled } from '../../shared/event_origin';
 import type { HttpResponse } from '../../shared/http_client';
 import { HeapService } from '../heap_service';
-import { hasExpiredSession } from './envelope_code';
+import { saysSessionExpired } from './envelope_code';
 import { redactUrl } from './redaction';
 import type { CheckOptions } from './request_options';
 import type { NonRetryableRequests } from './non_retryable_requests';
@@ -68,7 +68,7 @@ export class SessionExpiry {
    */
   async reauthenticateFor(exchange: Exchange): Promise<boolean> {
     const { caller, options, response, token } = exchange;
-    if (options.allowReauthCancel !== 'inPlace' || !hasExpiredSession(response)) return false;
+    if (options.allowReauthCancel !== 'inPlace' || !saysSessionExpired(response)) return false;
     track('request_reauth', exchange);
     return this.reauthenticate(caller, token);
   }
@@ -103,7 +103,7 @@ export class SessionExpiry {
 
   /** Prompts for the password. After the sign-in, the caller's event is emitted again. */
   private promptAndRetry(exchange: Exchange): void {
-    this.promptForPassword(this.nonRetryable.repeatable(exchange.caller), exchange.token);
+    this.promptForPassword(this.nonRetryable.callerForRetry(exchange.caller), exchange.token);
     track('request_reauth', exchange);
   }
 
@@ -114,7 +114,7 @@ export class SessionExpiry {
       return;
     }
     console.log('Logging out with preserved data');
-    const refused = this.nonRetryable.repeatable(exchange.caller);
+    const refused = this.nonRetryable.callerForRetry(exchange.caller);
     this.authenticationBloc.emitEvent(new AuthenticationEventLogout(true, exchange.token, refused));
     track('unauth_logout', exchange);
   }

@@ -4,17 +4,17 @@ import { useSharedToggle } from './use_shared_toggle';
 
 test('throws for a toggle whose record was not loaded by `read`', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  const choices = new SharedToggles<string>({
+  const toggles = new SharedToggles<string>({
     togglesIn: (item) => [[item, undefined]],
     save: async () => 'done',
     lookUp: async () => undefined,
   });
-  await choices.read(
+  await toggles.read(
     async () => 'ale',
     (item) => [item],
   );
   const shownFor = async (item: string) =>
-    (await renderHook(() => useSharedToggle(choices, item))).result.current.shown;
+    (await renderHook(() => useSharedToggle(toggles, item))).result.current.shown;
   expect(await shownFor('ale')).toBe(false);
   await expect(shownFor('mead')).rejects.toThrow(/Load its record by the `read`/);
 });
