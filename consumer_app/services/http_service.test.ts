@@ -11,6 +11,7 @@ import type { HttpRequest } from '../shared/http_client';
 import { noResponse, scriptedBackEnd, unreachable } from '../testing/back_end';
 import type { ScriptedResponse } from '../testing/back_end';
 import { settled } from '../testing/bloc_states';
+import type { Failure as RequestFailure } from './http/result';
 import { HttpService } from './http_service';
 
 const event = {} as BlocEvent;
@@ -231,11 +232,13 @@ test('offers no "Retry" for an event that may have placed an order, even if anot
   expect((question as AuthenticationEventRequestReauth).event).toBeUndefined();
 });
 
-test('sends no request to a path that contains ".."', async () => {
+test('refuses to send a request to a path that contains "..", and does not mark the connection as lost', async () => {
   const { calls, reports } = scriptedBackEnd({});
-  await HttpService.instance().get(address('wines/../customer/details'), caller);
-  expect(calls).toEqual([]);
-  expect(reports).toHaveLength(1);
+  const http = HttpService.instance();
+  const reportFailure = jest.fn((failure: RequestFailure) => failure.report());
+  await http.get(address('wines/../customer/details'), caller, { reportFailure });
+  expect(reportFailure).toHaveBeenCalledWith(expect.objectContaining({ status: 'refused' }));
+  expect([calls, reports.length, http.connection.isLost]).toEqual([[], 1, false]);
 });
 
 test('keeps secrets in the query out of analytics, performance traces and the console', async () => {

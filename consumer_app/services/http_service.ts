@@ -115,6 +115,11 @@ export class HttpService {
     if (this.sessionExpiry.isCancelled(caller, options)) {
       return { status: 'sessionExpired', report: () => {} };
     }
+    if (hasPathTraversal(address)) {
+      const error = new Error('This address does not exist.');
+      const report = this.reports.logNoResponse(address, error, caller, options);
+      return { status: 'refused', report };
+    }
     const { authToken: token, sessionNumber } = this.session;
     const isSignedOut = () => sessionNumber !== this.session.sessionNumber;
     this.nonRetryable.begin(caller, options);
@@ -231,7 +236,6 @@ export class HttpService {
     token: string | undefined,
     options: RequestOptions,
   ): Promise<HttpResponse> {
-    if (hasPathTraversal(address)) throw new Error('This address does not exist.');
     const { timeLimit = defaultTimeLimit } = options;
     const request: HttpRequest = {
       method,
