@@ -1,6 +1,7 @@
 import { singleton } from '../shared/singletons';
 import { AuthService } from '../services/auth_service';
 import { HeapService } from '../services/heap_service';
+import { reauthFor } from '../services/http/session_expiry';
 import { BlocEventStateBase } from './bloc_event_state_base';
 import { Reauthentication } from './auth/reauthentication';
 import { SessionPages } from './auth/session_pages';
@@ -123,7 +124,8 @@ export class AuthenticationBloc extends BlocEventStateBase<
     const attempt = this.attempt((isWanted) =>
       AuthService.instance().login(password, event, this, { ...options, isWanted }),
     );
-    yield* this.reauthentication.signIn(attempt, { hasDialog: !savePassword });
+    // Only a sign-in by face or fingerprint saves the password.
+    yield* this.reauthentication.signIn(attempt, { isByBiometrics: savePassword });
   }
 
   private async *reauthenticateByFacebook(event: AuthenticationEventSubmitFacebookReauth) {
@@ -132,7 +134,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
     const attempt = this.attempt((isWanted) =>
       AuthService.instance().facebookLogin(event, this, { isWanted }),
     );
-    yield* this.reauthentication.signIn(attempt, { hasDialog: true });
+    yield* this.reauthentication.signIn(attempt, { isByBiometrics: false });
   }
 
   /** Runs a sign-in. Returns `undefined` if the customer has cancelled it, or if a newer sign-in has begun. */
@@ -144,7 +146,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
 
   /** Cancels the sign-in in flight, and all requests that wait for one. */
   private giveUp(): void {
-    this.attempts.begin();
+    this.attempts.invalidate();
     this.reauthentication.giveUp();
   }
 
@@ -162,10 +164,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
       // If the customer has signed in after the request was sent, or is being prompted for the password, resend the
       // request instead of ending the session.
       if (token !== authService.authToken || this.reauthentication.isPrompting) {
-        const { bloc, event: refused } = request;
-        yield* this.reauthentication.prompt(
-          new AuthenticationEventRequestReauth(refused, bloc, false, true, token),
-        );
+        yield* this.reauthentication.prompt(reauthFor(request, token));
         return;
       }
     }

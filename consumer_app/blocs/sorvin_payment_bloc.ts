@@ -66,7 +66,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
   }
 
   private async *update(event: SorvinPaymentEventUpdate) {
-    this.requests.begin();
+    this.requests.invalidate();
     const service = SorvinPaymentService.instance();
     const caller = { event, bloc: this };
     const { change } = event;

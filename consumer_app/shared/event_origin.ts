@@ -16,7 +16,9 @@ const currentOrigin = (): Origin => ({ isSameCustomer: createCustomerGuard(), ca
 
 /** Call this when a bloc receives an event. */
 export function recordOrigin(event: object): void {
-  if (!followUps.delete(event)) origins.set(event, currentOrigin());
+  const isFollowUp = followUps.delete(event);
+  // A follow-up keeps the origin of its cause.
+  if (!isFollowUp) origins.set(event, currentOrigin());
 }
 
 /**

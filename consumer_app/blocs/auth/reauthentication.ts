@@ -75,12 +75,12 @@ export class Reauthentication {
   }
 
   /**
-   * Resends the waiting requests after a successful sign-in at the password prompt. `hasDialog` is false for a sign-in
-   * by face or fingerprint: if that fails, the prompt opens.
+   * Resends the waiting requests after a successful sign-in at the password prompt. If a sign-in by face or
+   * fingerprint fails, opens the password prompt.
    */
   async *signIn(
     attempt: Promise<AuthenticationState | undefined>,
-    { hasDialog }: { hasDialog: boolean },
+    { isByBiometrics }: { isByBiometrics: boolean },
   ): AsyncGenerator<AuthenticationState> {
     const previousId = AuthService.instance().customer?.id;
     let finish!: () => void;
@@ -88,7 +88,7 @@ export class Reauthentication {
     try {
       const state = await attempt;
       if (state?.isAuthenticated) yield* this.resume(previousId);
-      else if (state) yield this.stateAfterFailure(state, hasDialog);
+      else if (state) yield this.stateAfterFailure(state, isByBiometrics);
     } finally {
       finish();
     }
@@ -107,8 +107,11 @@ export class Reauthentication {
     afterFrame(() => appPages().openAsOnlyPage('/shell', {}));
   }
 
-  private stateAfterFailure(failure: AuthenticationState, hasDialog: boolean): AuthenticationState {
-    const state = this.waiting && !hasDialog ? passwordPromptAfter(failure) : failure;
+  private stateAfterFailure(
+    failure: AuthenticationState,
+    isByBiometrics: boolean,
+  ): AuthenticationState {
+    const state = this.waiting && isByBiometrics ? passwordPromptAfter(failure) : failure;
     // The login page opens, so drop the waiting requests. Its sign-in must not resend them.
     if (state.notAuthenticated) this.giveUp();
     return state;

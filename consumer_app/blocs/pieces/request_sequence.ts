@@ -5,6 +5,11 @@ export class RequestSequence {
   private begun = 0;
   private kept = 0;
 
+  /** Makes all requests in flight stale, without beginning another one: `isLatest` then returns false for them. */
+  invalidate(): void {
+    this.begun += 1;
+  }
+
   begin() {
     const request = ++this.begun;
     return {

@@ -40,16 +40,13 @@ export function unconfirmedChange(
   caller: Caller,
   options: ConfirmationOptions,
 ): Failure | undefined {
-  const { allowRetry, fallbackMessage, logRequestParams, requiresResponseCode = true } = options;
-  const code = envelopeCode(response);
-  const ownText = options.refusals?.[code ?? response.status];
-  const isConfirmed = requiresResponseCode ? code === 200 : (code ?? response.status) < 300;
-  const isAccepted =
-    ownText === undefined && isConfirmed && acceptsContent(response, code, options);
-  if (isAccepted) return undefined;
+  const { allowRetry, fallbackMessage, logRequestParams, refusals } = options;
+  const ownText = refusals?.[envelopeCode(response) ?? response.status];
+  const hasOwnText = ownText !== undefined;
+  const outcome = hasOwnText ? 'refused' : outcomeIn(response, options);
+  if (outcome === 'done') return undefined;
 
-  // Without a `responseCode`, or with content that can't be parsed, the change may have been applied.
-  const isRefused = ownText !== undefined || (code !== undefined && isAccepted !== undefined);
+  const isRefused = outcome === 'refused';
   const report = HttpService.instance().reports.logFailure(
     ownText ?? fallbackMessage,
     response,
@@ -59,28 +56,31 @@ export function unconfirmedChange(
       // The back end would refuse the change again.
       allowRetry: isRefused ? false : allowRetry,
       logRequestParams,
-      overrideServerMessage: ownText !== undefined,
-      serverMessage: ownText !== undefined,
+      overrideServerMessage: hasOwnText,
+      serverMessage: hasOwnText,
     },
   );
   return isRefused
-    ? { status: 'refused', refusal: ownText ?? textOf(response, fallbackMessage), report }
-    : { status: 'lost', report };
+    ? { status: outcome, refusal: ownText ?? textOf(response, fallbackMessage), report }
+    : { status: outcome, report };
 }
 
-/** Returns `undefined` if the content cannot be parsed. */
-function acceptsContent(
+function outcomeIn(
   response: HttpResponse,
-  code: number | undefined,
-  { accepts = () => true }: ConfirmationOptions,
-): boolean | undefined {
+  { accepts = () => true, requiresResponseCode = true }: ConfirmationOptions,
+): 'done' | 'refused' | 'lost' {
   // The response is a web page. Public Wi-Fi, such as in a hotel, responds to all requests with its own login page.
-  if (/^\s*</.test(response.body)) return undefined;
+  if (/^\s*</.test(response.body)) return 'lost';
+  const code = envelopeCode(response);
+  const isConfirmed = requiresResponseCode ? code === 200 : (code ?? response.status) < 300;
   try {
-    return accepts(contentOf(response), code);
+    if (isConfirmed && accepts(contentOf(response), code)) return 'done';
   } catch {
-    return undefined;
+    // The content can't be parsed, so the change may have been applied.
+    return 'lost';
   }
+  // Without a `responseCode`, the response may not be from the back end, which may have applied the change.
+  return code === undefined ? 'lost' : 'refused';
 }
 
 /** Returns `undefined` if the response is not JSON, such as an empty one or a single word. */

@@ -84,7 +84,9 @@ export class SessionExpiry {
     if (isCancelled(event)) return false;
     if (token !== this.session.authToken) return true;
     // Pass the event without its bloc. Otherwise, the whole event would be emitted again after the prompt.
-    return new Promise((resolve) => this.promptForPassword({ event }, token, resolve));
+    return new Promise((resolve) =>
+      this.authenticationBloc.emitEvent(reauthFor({ event }, token, resolve)),
+    );
   }
 
   /**
@@ -103,7 +105,8 @@ export class SessionExpiry {
 
   /** Prompts for the password. After the sign-in, the caller's event is emitted again. */
   private promptAndRetry(exchange: Exchange): void {
-    this.promptForPassword(this.nonRetryable.callerForRetry(exchange.caller), exchange.token);
+    const refused = this.nonRetryable.callerForRetry(exchange.caller);
+    this.authenticationBloc.emitEvent(reauthFor(refused, exchange.token));
     track('request_reauth', exchange);
   }
 
@@ -118,16 +121,24 @@ export class SessionExpiry {
     this.authenticationBloc.emitEvent(new AuthenticationEventLogout(true, exchange.token, refused));
     track('unauth_logout', exchange);
   }
+}
 
-  private promptForPassword(
-    { bloc, event }: Partial<Caller>,
-    token: string | undefined,
-    onAnswer?: (hasSignedIn: boolean) => void,
-  ): void {
-    this.authenticationBloc.emitEvent(
-      new AuthenticationEventRequestReauth(event, bloc, false, true, token, onAnswer),
-    );
-  }
+/** Returns the event that prompts for a new sign-in after the back end has refused `token`. */
+export function reauthFor(
+  { bloc, event }: Partial<Caller>,
+  token: string | undefined,
+  onAnswer?: (hasSignedIn: boolean) => void,
+): AuthenticationEventRequestReauth {
+  const skipBiometricReauthentication = false;
+  const allowReauthCancel = true;
+  return new AuthenticationEventRequestReauth(
+    event,
+    bloc,
+    skipBiometricReauthentication,
+    allowReauthCancel,
+    token,
+    onAnswer,
+  );
 }
 
 function reactionTo({ caller, options }: Exchange): 'prompt' | 'signOut' | 'none' {
