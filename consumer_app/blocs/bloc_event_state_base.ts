@@ -50,7 +50,10 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
    * something at the back end: "Retry" can come that late.
    */
   protected readonly outlivesPage: (event: E) => boolean = () => false;
-  /** True once the page was closed. Check it before work that only the page needs. */
+  /**
+   * True once the page was closed or, for a shared bloc, the customer has signed out. Check it before work that only
+   * the page needs.
+   */
   protected isDisposed = false;
 
   constructor(readonly initialState?: S) {

@@ -30,7 +30,7 @@ type Failure = [string, ScriptedResponse, [string, boolean, number]];
 
 /** The envelope proves that the back end has not carried out the request. */
 const refusals: Failure[] = [
-  ['an envelope', { status: 500, message: 'Out of order' }, ['Out of order', true, 500]],
+  ['an error message', { status: 500, message: 'Out of order' }, ['Out of order', true, 500]],
   [
     'error texts',
     { status: 500, message: 'Ignored', data: { errors: ['One &amp; two', 'Three'] } },
@@ -42,12 +42,12 @@ const refusals: Failure[] = [
     ['Message', true, 500],
   ],
   [
-    'a code inside a good reply',
+    'HTTP status 200 but `responseCode` 950',
     { body: envelope({ responseCode: 950, responseMessage: 'Sold out' }) },
     ['Sold out', true, 950],
   ],
   [
-    'a status under "response"',
+    'a second error message under "response"',
     {
       status: 500,
       body: envelope(
@@ -57,14 +57,10 @@ const refusals: Failure[] = [
     },
     ['Inner', true, 501],
   ],
+  ['status 503 and a text', { status: 503, message: 'Back at nine' }, ['Back at nine', true, 503]],
+  ['status 503 without a text', { status: 503 }, [maintenance, true, 0]],
   [
-    'maintenance with a text',
-    { status: 503, message: 'Back at nine' },
-    ['Back at nine', true, 503],
-  ],
-  ['maintenance without a text', { status: 503 }, [maintenance, true, 0]],
-  [
-    'maintenance inside a good reply',
+    'HTTP status 200 but `responseCode` 503',
     { body: envelope({ responseCode: 503 }) },
     [maintenance, true, 0],
   ],
@@ -72,28 +68,28 @@ const refusals: Failure[] = [
 
 /** After any other response, the request may have been carried out. */
 const noAnswers: Failure[] = [
-  ['no readable body', { status: 500, body: '<html>' }, ['Unknown network error', false, 0]],
+  ['a body that is not JSON', { status: 500, body: '<html>' }, ['Unknown network error', false, 0]],
   [
-    'the error object of the server',
+    'an "error" object instead of an envelope',
     { status: 500, body: JSON.stringify({ error: 'Boom', status: 500 }) },
     ['Boom\nnull\nnull\nnull\n500\nnull', true, 0],
   ],
   [
-    'the JSON of a gateway that found nobody',
+    'status 502 from a gateway',
     { status: 502, body: '{"message":"Bad gateway"}' },
     ['Unknown network error', false, 0],
   ],
   [
-    'the JSON of a gateway that lost patience',
+    'status 504 from a gateway',
     { status: 504, body: '{"message":"Endpoint request timed out"}' },
     ['Unknown network error', false, 0],
   ],
   [
-    'an error although the envelope calls it done',
+    'HTTP status 500 but `responseCode` 200',
     { status: 500, body: envelope({ responseCode: 200, responseMessage: 'OK' }) },
     ['Unknown network error', false, 0],
   ],
-  ['the maintenance of a gateway', { status: 503, body: '' }, [maintenance, true, 0]],
+  ['status 503 from a gateway', { status: 503, body: '' }, [maintenance, true, 0]],
 ];
 
 test.each([

@@ -43,8 +43,8 @@ const signedOut = { status: 'signedOut' } as const;
 
 /**
  * Sends requests to the back end. Handles lost connections, timeouts, expired sessions, and responses that arrive after
- * a sign-out. `get`, `post`, `put`, `patch` and `delete` report a failure, and then return `undefined`. `request`
- * returns the failure instead.
+ * a sign-out. If a request fails, `get`, `post`, `put`, `patch` and `delete` report that and return `undefined`.
+ * `request` returns the failure instead.
  */
 export class HttpService {
   private static shared: HttpService | undefined;
@@ -180,7 +180,7 @@ export class HttpService {
 
   /**
    * Prompts for the password, unless the customer has signed in since `token` was refused. True if the request can be
-   * resent. For requests that are sent without this client, or in the background.
+   * resent. For requests that are sent without `HttpService`, or in the background.
    */
   async renewSession(
     caller: Pick<Caller, 'event'>,
@@ -214,14 +214,14 @@ export class HttpService {
   }
 
   /**
-   * Treats an upload as a change: if the session expires while it is in flight, the app prompts for the password in
-   * place.
+   * Counts an upload as a change in flight: if another request finds the session expired, the app prompts for the
+   * password instead of opening the login page.
    */
   trackUpload<T>(upload: Promise<T>): Promise<T> {
     return this.sessionExpiry.trackInFlight(upload, { allowReauthCancel: 'inPlace' });
   }
 
-  /** Reports a failed upload. Uploads are sent without this client. */
+  /** Reports a failed upload. Uploads are sent without `HttpService`. */
   handleFailedUpload(error: unknown, caller: Caller): void {
     this.reports.logNoResponse('upload', error, caller)();
   }
@@ -252,8 +252,8 @@ export class HttpService {
       if (error instanceof TimeOutError && !options.noRetryOnTimeout) return undefined;
       throw error;
     });
-    // If a change needs the password, prompt at once. After a pause, the customer might already be doing something
-    // else.
+    // With `'inPlace'`, prompt for the password at once, without a second attempt. After a pause, the customer might
+    // already be doing something else.
     const isPrompt = first?.status === 401 && options.allowReauthCancel === 'inPlace';
     if (first && (isPrompt || (first.status !== 400 && first.status !== 401))) return first;
     await pause(retryDelay);
@@ -277,6 +277,6 @@ export class HttpService {
 
 function encodeBody({ body, headers }: RequestOptions): string | Uint8Array | undefined {
   if (body === undefined || typeof body === 'string' || body instanceof Uint8Array) return body;
-  if (headers) throw new TypeError('Only texts and bytes go out with headers of their own');
+  if (headers) throw new TypeError('With custom headers, the body must be a string or bytes');
   return JSON.stringify(body);
 }

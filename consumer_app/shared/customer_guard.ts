@@ -1,6 +1,8 @@
 import { singleton } from './singletons';
 
-/** Returns the same object until the customer signs out, or another one signs in. */
+/**
+ * Returns the same object until the customer signs out, or another one signs in. Stays the same if the session expires.
+ */
 const currentCustomer = singleton('customer', () => ({}));
 
 /**

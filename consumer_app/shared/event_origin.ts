@@ -3,10 +3,11 @@ import { createCustomerGuard } from './customer_guard';
 /** Who has caused an event, and when. Decides whether requests for the event may still be sent. */
 interface Origin {
   readonly isSameCustomer: () => boolean;
-  /** How often the customer had tapped "Cancel" in the password prompt by then. */
+  /** The value of `cancellations` when the event was emitted. */
   readonly cancellations: number;
 }
 
+/** Increases with each call of `cancelEvents`. */
 let cancellations = 0;
 const origins = new WeakMap<object, Origin>();
 /** Events that were marked by `followUp`, and are not yet emitted. */
@@ -14,7 +15,10 @@ const followUps = new WeakSet<object>();
 
 const currentOrigin = (): Origin => ({ isSameCustomer: createCustomerGuard(), cancellations });
 
-/** Call this when a bloc receives an event. */
+/**
+ * Call this when a bloc receives an event. An event that "Retry" emits again gets a new origin, so an earlier "Cancel"
+ * no longer stops it.
+ */
 export function recordOrigin(event: object): void {
   const isFollowUp = followUps.delete(event);
   // A follow-up keeps the origin of its cause.
@@ -30,7 +34,9 @@ export const cancelEvents = (): void => void (cancellations += 1);
 export const isCancelled = (event: object): boolean =>
   (origins.get(event)?.cancellations ?? cancellations) < cancellations;
 
-/** True if the customer who caused the event has signed out since. Its requests must not be sent in the next session. */
+/**
+ * True if the customer who caused the event has signed out, or another one has signed in. Then send no requests for it.
+ */
 export const isFromPreviousCustomer = (event: object): boolean =>
   origins.get(event)?.isSameCustomer() === false;
 

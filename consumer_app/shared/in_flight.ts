@@ -25,7 +25,7 @@ export class InFlight<K, T> {
 
 /**
  * Deduplicates changes in flight where a new choice replaces the previous one. Repeating the latest choice shares its
- * promise. Any other choice sends a new request, also one that was sent before.
+ * promise. Any other choice sends a new request, even if the same choice was sent earlier.
  */
 export class LatestInFlight<K, T> {
   private readonly latest = new Map<K, { choice: unknown; work: Promise<T> }>();

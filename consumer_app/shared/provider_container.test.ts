@@ -33,7 +33,7 @@ test('keeps the value if its only watcher unsubscribes and immediately subscribe
   expect(container.read(brief)).toBe(value);
 });
 
-test('recreates a value, and notifies its watcher, when another value that it is made of changes', () => {
+test('recreates a value and notifies its watcher when a value that it depends on changes', () => {
   let name = 'Emma';
   let change!: () => void;
   const source = permanentProvider((ref) => {

@@ -103,14 +103,14 @@ test.each(ways)(
     buy('during');
     buy('after');
     buy(['two, before', 'two, after'], asking);
-    buy('without a question of its own', { allowRetry: false });
+    buy('would open the login page', { allowRetry: false });
 
     await settled();
     expect(await refuse('before')).toEqual(expect.arrayContaining(question));
     await refuse('two, before');
     await refuse('during');
     // The prompt stays open, although this request alone would open the login page.
-    expect(await refuse('without a question of its own')).toEqual(expect.arrayContaining(question));
+    expect(await refuse('would open the login page')).toEqual(expect.arrayContaining(question));
     expect(bought).toEqual([]);
 
     expect((await submit()).map(flagsSet)).toEqual([
@@ -126,7 +126,7 @@ test.each(ways)(
       'during',
       'two, after',
       'two, before',
-      'without a question of its own',
+      'would open the login page',
     ]);
   },
 );
@@ -233,10 +233,10 @@ test.each(ways)(
     const closeThanks = bloc.pages.keepOpen();
     buy('rioja');
     buy('merlot');
-    buy('without a question of its own', {});
+    buy('would open the login page', {});
     await settled();
     // The session doesn't end while an order confirmation is open.
-    await refuse('without a question of its own');
+    await refuse('would open the login page');
     await refuse('rioja');
     await submit();
     await refuse('merlot');

@@ -37,8 +37,8 @@ export class Reauthentication {
   /** For each event, the expired tokens with which the back end refused its requests. */
   private readonly refusals = new WeakMap<BlocEvent, Set<string>>();
   /**
-   * Resolves when the result of the sign-in in flight is published. `prompt` waits for that. Otherwise, its state could
-   * start another fingerprint check before the failed one has opened the password prompt.
+   * Resolves once the result of the sign-in in flight is published. `prompt` waits for it, so that it doesn't start a
+   * second fingerprint check.
    */
   private signInPublished: Promise<void> | undefined;
 
@@ -126,8 +126,9 @@ export class Reauthentication {
   }
 
   /**
-   * False if the back end has already refused another request of the event with this token. The event must not be
-   * emitted twice. Always true for requests with `onAnswer`, which are resent without emitting their event.
+   * Records that the back end has refused a request of the event with this token. Returns false if it had already
+   * refused another one: then don't emit the event twice. Always returns true for requests with `onAnswer`, which are
+   * resent without emitting their event.
    */
   private recordRefusal({ event, onAnswer, token }: AuthenticationEventRequestReauth): boolean {
     if (onAnswer || !event || token === undefined) return true;
@@ -146,16 +147,15 @@ function resendAfterSignIn({ bloc, event, onAnswer }: AuthenticationEventRequest
   onAnswer?.(true);
 }
 
-/**
- * Returns the state that opens the password prompt after a failed sign-in by face or fingerprint. If the customer has
- * changed their password on another device, the prompt opens without an error.
- */
+/** Returns the state that opens the password prompt after a failed sign-in by face or fingerprint. */
 const passwordPromptAfter = (failure: AuthenticationState) => {
   const { allowCancelReauth, bloc, event, networkError, serverMessage } = failure;
   return new AuthenticationState({
     needsReauthenticating: true,
     skipBiometricReauthentication: true,
     allowCancelReauth,
+    // `event` is missing if the back end refused the stored password, for example after a change on another device.
+    // Then show no error.
     ...(event && { bloc, event, networkError, serverMessage }),
   });
 };

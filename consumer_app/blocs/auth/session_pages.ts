@@ -26,7 +26,7 @@ export class SessionPages {
     this.pagesToRead++;
     return () => {
       this.pagesToRead--;
-      // Wait a frame: another order confirmation may replace this one.
+      // Wait a frame before ending the session: another order confirmation may replace this one.
       afterFrame(() => {
         const end = this.postponedEnd;
         this.postponedEnd = undefined;

@@ -4,7 +4,7 @@ import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import type { ReportOptions } from '../../services/http/result';
 import type { Caller } from '../bloc_event_state_base';
 
-/** `reportFailure` is for the check before a change is resent. `send` reports its own failures. */
+/** One change. `reportFailure` is only called if the check before a resend fails: `send` reports its own failures. */
 interface IdempotentChange<Before> extends ReportOptions {
   /**
    * Identifies the change. Include every value that makes it a different change, such as the id of the skipped case.

@@ -25,7 +25,7 @@ export class Loadable<T> {
     const request = this.requests.begin();
     this.isLoading = true;
     this.hasFailed = false;
-    // Sent before the first state, so that the request is already in flight while the page renders.
+    // Send the request before the first state, so that it is already in flight while the page renders.
     const loading = undefinedOnError(fetch());
     yield state();
     const found = await loading;

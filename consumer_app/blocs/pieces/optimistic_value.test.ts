@@ -63,7 +63,7 @@ test('reports a refused choice, unless the customer has already changed it', asy
   expect(reported).toEqual([true]);
 });
 
-test('rolls back after a refusal, and sends nothing if the customer has already done so', async () => {
+test('rolls back after a refusal, and sends nothing more if the customer has already switched back', async () => {
   const { choice, sent, outcomes, tap, answer } = savedChoice();
   void tap();
   await answer('refused');

@@ -14,7 +14,8 @@ interface Options<V> {
 
 /**
  * An optimistic update, such as a like: shows the customer's choice at once, while it is being saved. Sends one request
- * at a time, and always the latest choice last. Rolls back if saving fails.
+ * at a time. If the customer changes the choice while it is in flight, then sends the latest one. Rolls back if saving
+ * fails.
  */
 export class OptimisticValue<V = boolean> {
   shown: V;
@@ -80,6 +81,7 @@ export class OptimisticValue<V = boolean> {
       }
       return 'done';
     } finally {
+      // Rolls back after a failure. After a success, both values are already equal.
       this.shown = this.saved;
       this.isSaving = false;
     }

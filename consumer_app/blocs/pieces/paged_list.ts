@@ -76,7 +76,7 @@ export class PagedList<T, P = number> implements ListSource<T> {
     if (this.isLoading || cursor === undefined) return;
     this.isLoading = true;
     this.hasFailed = false;
-    // Sent before the first state, so that the request is already in flight while the page renders.
+    // Send the request before the first state, so that it is already in flight while the page renders.
     const loading = undefinedOnError(this.fetchNonEmpty(fetch, cursor, generation));
     yield state();
     this.store(await loading, generation);

@@ -1,8 +1,8 @@
 import { reportError } from '../../shared/error_reporter';
 
 /**
- * Reports an exception in the request, and returns `undefined`, so that the page shows a failure instead of an endless
- * spinner.
+ * Logs an exception in the request to analytics and the crash reporter, and returns `undefined`. The page then shows a
+ * failure instead of an endless spinner.
  */
 export const undefinedOnError = <T>(request: Promise<T | undefined>): Promise<T | undefined> =>
   request.catch((error: unknown) => {

@@ -25,17 +25,19 @@ interface CallOptions<T> extends Omit<BackEndRequestOptions, 'allowedStatusCodes
   readonly codes?: Readonly<Record<number, ((response: HttpResponse) => T) | 'read'>>;
 }
 
-/** For background requests: no dialog, no password prompt, no sign-out. */
+/**
+ * For background reads: no dialog, no password prompt, no login page. `changeAtBackEnd` still prompts for the password.
+ */
 export const silent = { allowReauthCancel: false, reportFailure: () => {} };
 
 const soon = 10_000;
 
-/** For background requests that keep the customer waiting: fail after 10 s, without a second attempt. */
+/** Like `silent`, for requests that the customer waits for. Each attempt has 10 s, and a timeout is not retried. */
 export const silentWithTimeout = { ...silent, timeLimit: soon, noRetryOnTimeout: true };
 
 /**
- * Returns the result of a check, or `undefined` if the check takes more than 10 s. Use it for checks that send several
- * requests.
+ * Returns the result of a check, or `undefined` if the check fails or takes more than 10 s. Use it for checks that send
+ * several requests.
  */
 export const withShortTimeout = <T>(check: Promise<T>): Promise<T | undefined> =>
   resultWithin(soon, check);
@@ -76,7 +78,8 @@ export function requestForResult(
 }
 
 /**
- * Sends a request without parsing the response, which may not be JSON. Reports a failure, and then returns `undefined`.
+ * Sends a request without parsing the response, which may not be JSON. If the request fails, reports that and returns
+ * `undefined`.
  */
 export async function requestUnparsed(
   caller: Caller,
@@ -89,8 +92,8 @@ export async function requestUnparsed(
 }
 
 /**
- * Like `callBackEnd`, but returns a failure instead of reporting it. For callers that need the failure's `status`:
- * after a lost response, the request may have been carried out.
+ * Like `callBackEnd`, but returns a failure instead of reporting it. Use it if you must know whether the request may
+ * have been carried out (`status: 'lost'`).
  */
 export async function callForResult<T>(
   caller: Caller,
@@ -122,8 +125,8 @@ function parse<T>(response: HttpResponse, caller: Caller, options: CallOptions<T
 }
 
 /**
- * Sends a request and parses the response. Reports a failure to the customer, and then returns `undefined`. "Retry" in
- * the error dialog emits the caller's event again.
+ * Sends a request and parses the response. If that fails, shows an error and returns `undefined`. "Retry" in the error
+ * dialog emits the caller's event again.
  */
 export async function callBackEnd<T>(
   caller: Caller,

@@ -21,19 +21,20 @@ export interface ConfirmationOptions extends Pick<
   readonly requiresResponseCode?: boolean;
   /**
    * Codes with which the back end refuses the change for good: the error has no "Retry". The text replaces the back
-   * end's own. With `undefined`, the back end's text is shown.
+   * end's own. With `undefined`, the back end's text is shown. This needs a `responseCode` in the response. If any code
+   * is listed, refusals with code 400 have no "Retry" either.
    */
   readonly refusals?: Readonly<Record<number, string | undefined>>;
   /**
-   * Checks the content of a successful response. Return false if the back end has refused the change. If this throws,
-   * the content can't be parsed, and the change counts as `lost`.
+   * Checks the content of a successful response. Return false if the back end has refused the change. Throw if the
+   * content can't be parsed: the change then counts as `lost`.
    */
   readonly accepts?: (data: unknown, code: number | undefined) => boolean;
 }
 
 /**
- * Returns `undefined` if the response confirms the change, and otherwise the failure. For responses that `HttpService`
- * has already accepted.
+ * Returns `undefined` if the response confirms the change, and otherwise the failure. Only for responses that
+ * `HttpService` has returned as a success.
  */
 export function unconfirmedChange(
   response: HttpResponse,
@@ -79,7 +80,7 @@ function outcomeIn(
     // The content can't be parsed, so the change may have been applied.
     return 'lost';
   }
-  // Without a `responseCode`, the response may not be from the back end, which may have applied the change.
+  // Without a `responseCode`, the response may be from a gateway, although the back end has applied the change.
   return code === undefined ? 'lost' : 'refused';
 }
 

@@ -20,20 +20,23 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
   const call = `${method.toUpperCase()} customer/setting`;
 
   test.each([
-    ['done', { data: {} }, 0],
-    ['refused', { status: 400, message: 'Not now' }, 1],
-    ['refused', { status: 299 }, 1],
-    ['givenUp', { status: 401 }, 1],
-    ['lost', { body: 'no JSON' }, 1],
-    ['lost', noResponse, 1],
-  ] as const)('returns "%s", and reports a failure only once', async (outcome, response, told) => {
-    const { reports } = scriptedBackEnd({ [call]: response });
-    expect(await changeAtBackEnd(someCaller, method, address)).toBe(outcome);
-    expect(reports).toHaveLength(told);
-  });
+    ['code 200', 'done', { data: {} }, 0],
+    ['code 400', 'refused', { status: 400, message: 'Not now' }, 1],
+    ['code 299', 'refused', { status: 299 }, 1],
+    ['code 401 and "Cancel" in the password prompt', 'givenUp', { status: 401 }, 1],
+    ['a response that is not JSON', 'lost', { body: 'no JSON' }, 1],
+    ['a lost response', 'lost', noResponse, 1],
+  ] as const)(
+    'after %s, returns "%s" and reports any failure once',
+    async (_, outcome, response, told) => {
+      const { reports } = scriptedBackEnd({ [call]: response });
+      expect(await changeAtBackEnd(someCaller, method, address)).toBe(outcome);
+      expect(reports).toHaveLength(told);
+    },
+  );
 });
 
-test('does not report a refused duplicate if the first check gets no response', async () => {
+test('repeats the check of a refused change until it gets a response', async () => {
   const { reports } = scriptedBackEnd({ 'POST customer/setting': { status: 409 } });
   const checks = [undefined, true];
   jest.useFakeTimers();
@@ -181,7 +184,7 @@ test.each([
     0,
   ],
   [
-    'stops looking for a change 10 seconds after its response was lost',
+    'stops checking for a change 10 seconds after its response was lost',
     noResponse,
     15_000,
     'lost',
@@ -248,7 +251,7 @@ test.each([
   },
 );
 
-test("shows the app's own text for a refusal, without a retry", async () => {
+test('shows the app\'s own text for a refusal, without "Retry"', async () => {
   const { reports } = scriptedBackEnd({ 'POST customer/setting': { status: 405 } });
   const refusals = { 405: 'The list is full' };
   expect(await changeAtBackEnd(someCaller, 'post', address, { refusals })).toBe('refused');
@@ -257,13 +260,20 @@ test("shows the app's own text for a refusal, without a retry", async () => {
 });
 
 test.each([
-  ['done', 'says nothing', ''],
-  ['done', 'says anything', '{"updated":1}'],
-  ['done', 'is a mere word', 'Saved'],
-  ['lost', "is the page of a hotel's network", '<!DOCTYPE html><title>Welcome</title>'],
-])('returns "%s" without `requiresResponseCode` if the response %s', async (outcome, _, body) => {
-  const { reports } = scriptedBackEnd({ 'POST customer/setting': { body } });
-  const options = { requiresResponseCode: false };
-  expect(await changeAtBackEnd(someCaller, 'post', address, options)).toBe(outcome);
-  expect(reports).toHaveLength(outcome === 'done' ? 0 : 1);
-});
+  ['done', 'is empty', ''],
+  ['done', 'is any JSON', '{"updated":1}'],
+  ['done', 'is a single word', 'Saved'],
+  [
+    'lost',
+    'is a web page, such as the login page of a hotel',
+    '<!DOCTYPE html><title>Welcome</title>',
+  ],
+])(
+  'returns "%s" with `requiresResponseCode: false` if the response %s',
+  async (outcome, _, body) => {
+    const { reports } = scriptedBackEnd({ 'POST customer/setting': { body } });
+    const options = { requiresResponseCode: false };
+    expect(await changeAtBackEnd(someCaller, 'post', address, options)).toBe(outcome);
+    expect(reports).toHaveLength(outcome === 'done' ? 0 : 1);
+  },
+);

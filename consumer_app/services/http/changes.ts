@@ -18,20 +18,26 @@ export const defaultProcessingTime = 10_000;
 export type ChangeOutcome =
   /** The change was applied. */
   | 'done'
-  /** The back end refused the change, it was never sent, or the customer has signed out. */
+  /** The back end refused the change, the change was never sent, or the session has ended since. */
   | 'refused'
   /** The customer cancelled the password prompt, so the change was not applied. */
   | 'givenUp'
-  /** The response was lost, so the change may have been applied. Check that before you send the change again. */
+  /**
+   * The response was lost, and no check has found the change. It may have been applied: check again before you resend
+   * it.
+   */
   | 'lost';
 
 export interface ChangeOptions
   extends ConfirmationOptions, Pick<BackEndRequestOptions, 'body' | 'query' | 'reportFailure'> {
   /**
-   * Checks whether the change was applied. Returns `undefined` if that is unknown. Polled after a lost response, before
-   * any error is shown. In the last call, `isLast` is true: by then, the change can no longer arrive. Until then, don't
-   * change the same data elsewhere, or the check is wrong. Also called before the change is sent, if the app's previous
-   * request got no response.
+   * Checks whether the change was applied. Returns `undefined` if that is unknown. Load the data with `silent`.
+   * - Polled after a lost response, before any error is shown. Until the last poll, don't change the same data
+   *   elsewhere, or the check is wrong.
+   * - Also called before the change is sent, if the app's latest request got no response. If it returns true then, the
+   *   change is not sent.
+   * - `isLast` is true once the change can no longer arrive: in the last poll after a lost response, and in each check
+   *   after a refusal.
    */
   readonly isApplied?: ((isLast: boolean) => Promise<boolean | undefined>) | undefined;
   /** How long to poll `isApplied` after a lost response, in milliseconds. */
@@ -62,7 +68,8 @@ export async function changeAtBackEnd(
   };
   const notSent: Failure = { status: 'refused', report: () => http.reportNoResponse(caller) };
 
-  // The previous request got no response. If it was an earlier attempt at this change, it may have been applied.
+  // If the latest request got no response, it may have been an earlier attempt at this change. Check whether that was
+  // applied before sending the change again.
   if (isApplied && http.connection.isLost) {
     const wasApplied = await withShortTimeout(isApplied(false));
     if (wasApplied) return 'done';
@@ -100,11 +107,11 @@ async function send(
 ): Promise<Result<HttpResponse>> {
   const codes = Object.keys(options.refusals ?? {}).map(Number);
   const result = await requestForResult(caller, method, path, {
-    // Some changes are GET requests, which would be sent again after a timeout. Check first whether they were applied.
+    // Some changes are GET requests. Don't resend these after a timeout: check first whether they were applied.
     noRetryOnTimeout: true,
     ...options,
     allowReauthCancel: 'inPlace',
-    // A response with status 400 can have one of these codes as its `responseCode`.
+    // Also accept status 400, so that `unconfirmedChange` can find one of these codes in the `responseCode`.
     allowedStatusCodes: codes.length > 0 ? [400, ...codes] : codes,
   });
   if (result.status !== 'ok') return result;
@@ -129,7 +136,10 @@ async function checkLost(
   return check === 'applied' ? 'done' : reportLost(caller, check, options);
 }
 
-/** Reports a change whose response was lost. `check` is the result of the last `checkApplied`. */
+/**
+ * Reports a change whose response was lost. `check` is `'promptCancelled'` if the customer cancelled the prompt that
+ * the check needed.
+ */
 export function reportLost(
   caller: Caller,
   check: AppliedCheck | undefined,

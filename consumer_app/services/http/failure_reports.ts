@@ -11,12 +11,13 @@ import type { NonRetryableRequests } from './non_retryable_requests';
 import type { CheckOptions } from './request_options';
 
 export interface LogOptions {
+  /** False shows the error without "Retry". */
   readonly allowRetry?: boolean;
   readonly logRequestParams?: boolean;
   /** Shows the caller's text even if the response contains another. */
   readonly overrideServerMessage?: boolean;
   /**
-   * Set if the caller's text is a complete message. Otherwise the dialog shows a sentence about the network above the
+   * Set if the caller's text is a complete message. By default, the dialog shows a sentence about the network above the
    * text.
    */
   readonly serverMessage?: boolean;
@@ -123,8 +124,8 @@ export class FailureReports {
   }
 
   /**
-   * Shows an error, unless another customer has signed in since. That customer must not see or retry the previous one's
-   * requests.
+   * Shows an error, unless the customer has signed out since. The next customer must not see or retry the previous
+   * one's requests.
    */
   private showDialog({ event }: Caller, failure: AuthenticationEventNetworkError): void {
     if (!isFromPreviousCustomer(event)) this.authenticationBloc.emitEvent(failure);

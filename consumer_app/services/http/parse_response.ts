@@ -4,7 +4,7 @@ import { HttpService } from '../http_service';
 import { forOpenPage, valueOrReport } from './result';
 import type { ReportOptions } from './result';
 
-/** Parses a response from `requestUnparsed`. Reports a response that can't be parsed, and then returns `undefined`. */
+/** Parses a response from `requestUnparsed`. If that fails, reports it and returns `undefined`. */
 export function parseResponse<T>(
   response: HttpResponse,
   caller: Caller,

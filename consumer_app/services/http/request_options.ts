@@ -16,8 +16,8 @@ export interface CheckOptions extends ReportOptions {
   /** False keeps the query out of all logs. Set this if the query contains secrets or personal data. */
   readonly logRequestParams?: boolean;
   /**
-   * Set to false if the request is not idempotent. After a lost response, "Retry" then never emits the event again, not
-   * even if another of its requests fails. So load data after the change with a separate event.
+   * Set to false if the request is not idempotent. Unless the back end has refused the request, "Retry" then never
+   * emits the event again, even if another of its requests fails. So load data after the change with a separate event.
    */
   readonly allowRetry?: boolean;
 }

@@ -3,7 +3,7 @@ import { envelopeCode } from './envelope_code';
 import type { CheckOptions } from './request_options';
 import type { Failure } from './result';
 
-/** Sent by a gateway if the back end doesn't respond, as HTTP status or as `responseCode`. */
+/** Codes for a missing response from another server. Even as `responseCode`, these don't prove a refusal. */
 const gatewayCodes = [502, 504];
 
 /**

@@ -6,7 +6,7 @@ export interface Failure {
     | 'sessionExpired'
     /** The request may have been carried out: the response is missing, can't be parsed, or isn't from the back end. */
     | 'lost';
-  /** The reason why the back end refuses a change, for pages that show the reason themselves. */
+  /** The text of a final refusal. Missing if the refusal can be retried. */
   readonly refusal?: string;
   /**
    * Opens the error dialog, or the login page if the session has expired. Does nothing if the customer was already
@@ -17,12 +17,14 @@ export interface Failure {
 
 export type Result<T> =
   | { readonly status: 'ok'; readonly value: T }
-  /** The customer has signed out since the request was made: drop the response, and report nothing. */
+  /** The session has ended since the request was made: drop the response, and report nothing. */
   | { readonly status: 'signedOut' }
   | Failure;
 
 export interface ReportOptions {
-  /** Called instead of `failure.report()`. Call that yourself, unless the page shows the failure in its own way. */
+  /**
+   * Receives the failure, which is then not reported. Call `failure.report()` in it, unless the page shows the failure.
+   */
   readonly reportFailure?: ((failure: Failure) => void) | undefined;
 }
 
@@ -39,8 +41,8 @@ export const reportIf =
   };
 
 /**
- * A value for the option `reportFailure`. Passes the back end's reason for a refusal to `show`, and reports other
- * failures as usual.
+ * A value for the option `reportFailure`. Passes the text of a final refusal to `show`, and reports other failures as
+ * usual.
  */
 export const showRefusal =
   (show: (text: string) => void) =>
@@ -49,14 +51,14 @@ export const showRefusal =
     else show(failure.refusal);
   };
 
-/** Returns the value of a success. Reports a failure, and then returns `undefined`. */
+/** Returns the value of a success. For a failure, reports it and returns `undefined`. */
 export function valueOrReport<T>(result: Result<T>, options: ReportOptions): T | undefined {
   if (result.status === 'ok') return result.value;
   if (result.status !== 'signedOut') reportFailure(result, options);
   return undefined;
 }
 
-/** Returns the result of a read. If the read has failed, `report()` only shows an error while the page is open. */
+/** Wraps the result of a read: once the page is closed, `report()` does nothing. */
 export function forOpenPage<T>(result: Result<T>, { bloc, event }: Caller): Result<T> {
   if (result.status === 'ok' || result.status === 'signedOut') return result;
   const report = () => {

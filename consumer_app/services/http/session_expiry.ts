@@ -123,7 +123,7 @@ export class SessionExpiry {
   }
 }
 
-/** Returns the event that prompts for a new sign-in after the back end has refused `token`. */
+/** Returns the event that prompts for the password after the back end has refused a request with `token`. */
 export function reauthFor(
   { bloc, event }: Partial<Caller>,
   token: string | undefined,
