@@ -32,7 +32,7 @@ class PendingRequests {
  * the same prompt. After the sign-in, each of them is resent exactly once. After "Cancel", none is.
  */
 export class Reauthentication {
-  /** `undefined` while no password prompt is open. */
+  /** The requests that wait for the password prompt. `undefined` while no prompt is open. */
   private waiting: PendingRequests | undefined;
   /** For each event, the expired tokens with which the back end refused its requests. */
   private readonly refusals = new WeakMap<BlocEvent, Set<string>>();
@@ -75,8 +75,8 @@ export class Reauthentication {
   }
 
   /**
-   * Resends the waiting requests after a successful sign-in at the password prompt. If a sign-in by face or
-   * fingerprint fails, opens the password prompt.
+   * Waits for the sign-in, then resends the waiting requests. If a sign-in by face or fingerprint fails, opens the
+   * password prompt.
    */
   async *signIn(
     attempt: Promise<AuthenticationState | undefined>,

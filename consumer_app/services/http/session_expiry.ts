@@ -91,8 +91,8 @@ export class SessionExpiry {
 
   /**
    * Call this if a request fails because the session has expired. If its `allowReauthCancel` is true, prompts for the
-   * password at once. If it is not set, the returned function opens the login page. Does neither if the customer has
-   * already cancelled the prompt.
+   * password at once. If it is not set, the returned function opens the login page. Does neither with `'inPlace'` or
+   * after "Cancel": the customer was already prompted.
    */
   handleExpiredSession(exchange: Exchange): () => void {
     this.expiredToken = exchange.token;
