@@ -23,27 +23,16 @@ const { hostname } = new URL(website.includes('://') ? website : `https://${webs
 const pageOf = (place) =>
   place.endsWith('*') ? { pathPattern: place.replace('*', '..*') } : { path: place };
 
-/**
- * Apple reserves an identifier forever for the first account that builds with it. So each developer's builds have their
- * own, and leave the app's to the company.
- */
-const localIdentifier = (identifier) =>
-  `${identifier}.${(process.env.USER ?? 'local').replace(/[^a-z\d]/gi, '-')}`;
-
-const localIos = ({ bundleIdentifier, infoPlist }) => ({
-  bundleIdentifier: localIdentifier(bundleIdentifier),
-  infoPlist: {
-    ...infoPlist,
-    NSLocalNetworkUsageDescription: 'Load the app and its data from your computer.',
-  },
-});
+const networkUsage = {
+  NSLocalNetworkUsageDescription: 'Load the app and its data from your computer.',
+};
 
 module.exports = ({ config }) => ({
   ...config,
   ios: {
     ...config.ios,
     ...firebaseFile('GoogleService-Info.plist'),
-    ...(isLocal && localIos(config.ios)),
+    ...(isLocal && { infoPlist: { ...config.ios.infoPlist, ...networkUsage } }),
     ...(settings.appleTeamId && { appleTeamId: settings.appleTeamId }),
     buildNumber: String(settings.buildNumber),
     // Local builds have no associated domains: with them, even a build for the simulator needs a signing certificate.

@@ -50,7 +50,7 @@ export async function generateNativeProjects(
     process.execPath,
     [expoCli, 'prebuild', folder, '--no-install'],
     {
-      env: { ...env, USER: 'ada_l', CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
+      env: { ...env, CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' },
       encoding: 'utf8',
     },
   );

@@ -55,9 +55,12 @@ export function localTableOf(folder: string): Row[] {
       'Load the app and its data from your computer.',
     ],
     [
-      "iOS: an identifier of the developer's own, since Apple reserves it for the first account that uses it",
-      find('ios/TavirWines.xcodeproj/project.pbxproj', /(?<=PRODUCT_BUNDLE_IDENTIFIER = ").*(?=")/),
-      'com.tavirwines.consumer.ada-l',
+      "iOS: the identifier on iPhones ends with the developer's team, since Apple reserves it for the first one",
+      find(
+        'ios/TavirWines.xcodeproj/project.pbxproj',
+        /(?<=PRODUCT_BUNDLE_IDENTIFIER\[sdk=iphoneos\*\]" = ").*(?=")/,
+      ),
+      'com.tavirwines.consumer$(DEVELOPMENT_TEAM)',
     ],
     [
       'iOS: no entitlements, since free developer accounts have none',
