@@ -8,8 +8,9 @@ interface AdvicePlaces {
 const maxLettersBesideBottle = 200;
 
 /**
- * Returns which advice is below the bottle. On phones, the advice on ageing is always beside the bottle. Further advice
- * follows there until all texts together exceed 200 letters. On tablets, all advice is beside the bottle.
+ * Returns which advice is below the picture of the bottle. On tablets, none is. On phones, serving and food advice is
+ * below if it doesn't fit into 200 letters with the advice before it. Without an allergy text, the allergens are below,
+ * too.
  */
 export function advicePlaces({
   ageing,

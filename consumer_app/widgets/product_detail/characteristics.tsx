@@ -52,7 +52,7 @@ export function Characteristics({ product }: { product: Product }) {
   const perRow = isTablet ? 6 : 3;
   const width = Math.floor((room - (perRow - 1) * gap) / perRow);
   const sizeOf = (labels: string[]) => labelSize(labels, { width, fontScale });
-  // Names of regions can be long. They have a font size of their own, so that the other labels stay larger.
+  // The label with the region can be long. It has its own font size, so that the other labels stay larger.
   const ofCountry = sizeOf(all.flatMap(({ icon, label }) => (icon === 'country' ? label : [])));
   const ofOthers = sizeOf(all.flatMap(({ icon, label }) => (icon === 'country' ? [] : label)));
   return (
@@ -79,7 +79,7 @@ export function Characteristics({ product }: { product: Product }) {
 }
 
 const styles = StyleSheet.create({
-  // The shape of the tiles leaves space for a square with an icon, and a label with three lines below it.
+  // The tiles' aspect ratio leaves space for a square icon with three lines of text below it.
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gap, rowGap: 8 },
   tile: { aspectRatio: 0.6, gap: 8 },
   square: {

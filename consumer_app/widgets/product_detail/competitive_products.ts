@@ -2,7 +2,7 @@ import type { Product } from '../../model/product/product';
 import type { CompetitorProduct } from '../../model/product/product_detail_response';
 import { priceSheetTexts } from '../../strings/uk/product_page_texts';
 
-/** The price at which a retailer sells the wine. Our own price has no date. */
+/** The price of a wine at one retailer. `date` is not set for our own price. */
 export interface CompetitiveProduct {
   readonly name: string;
   readonly seller: string;
@@ -10,9 +10,7 @@ export interface CompetitiveProduct {
   readonly date?: Date | undefined;
 }
 
-/**
- * Returns all current offers of the wine, the most expensive first. Our own comes before others with the same price.
- */
+/** Returns the current prices of all retailers, the highest first. Our own price comes before equal ones. */
 export function sortCompetitorProducts(
   { name = '', salePrice }: Product,
   competitorProducts: readonly CompetitorProduct[],

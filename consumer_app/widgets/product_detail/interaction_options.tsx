@@ -17,7 +17,7 @@ import { AddToListSheet } from './add_to_list_sheet';
 export interface InteractionOptionsProps {
   product: Product;
   bloc: ProductDetailBloc;
-  /** The location from which the page was opened, for analytics. */
+  /** Where in the app the customer opened this page, for analytics. */
   eventPath: string;
   eventProperties?: (() => EventProperties) | undefined;
 }
@@ -99,7 +99,7 @@ const Option = ({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16 },
-  // Stretches the lower button to the height of the other one.
+  // Makes both buttons equally high.
   button: { flex: 1, alignSelf: 'stretch' },
   label: { color: brandBlue },
 });

@@ -10,8 +10,8 @@ const goodMatch = 0.6;
 const opinions: Readonly<Record<number, string>> = { 2: texts.love, 1: texts.like };
 
 /**
- * Returns a sentence about how well a wine suits the customer, and whether that agrees with their opinion of its style.
- * If the match is unknown or undecided, only names the style.
+ * Returns a sentence about how well a wine suits the customer, and their opinion of its style. If the app can't tell
+ * whether it suits them, the sentence only names the style.
  */
 export function matchSentence(product: Product, wineProfile: WineProfile | undefined): string {
   const { likeThisEnum, percentageMatch, recommendationScore, wineStyle } = product;

@@ -3,7 +3,7 @@ import type { Product } from '../../model/product/product';
 
 export interface PricePeriod {
   readonly price: number | undefined;
-  /** `undefined` if there was only one price. Zero for the oldest of several. */
+  /** The price before this one. Zero for the oldest price, and `undefined` if there was only one price. */
   readonly previousPrice: number | undefined;
   readonly startDate: Date | undefined;
   readonly percentage: number | undefined;
@@ -15,10 +15,7 @@ export interface PricePeriod {
 export const validPricesOf = ({ currentProductPricesHistory }: Product): readonly PriceRating[] =>
   currentProductPricesHistory?.validPrices ?? [];
 
-/**
- * Returns the prices of a product, newest first, with the ratings from their time. The current ratings come from the
- * product itself.
- */
+/** Returns the price history of a product, newest first. Each price has the ratings from its time. */
 export function pricePeriods(product: Product): PricePeriod[] {
   const { buyAgainPercentage, hideRatings = false, numberOfRatings } = product;
   const prices = validPricesOf(product);

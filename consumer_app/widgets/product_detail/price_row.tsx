@@ -26,7 +26,7 @@ export function PriceRow({
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
   const isStill = useReducedMotion();
   const window = useWindowDimensions();
-  // Calculated instead of measured, so that the row opens at the current price.
+  // Calculate the width instead of measuring it, so that the first frame already shows the current price.
   const room = window.width - 2 * AppPadding.horizontalPagePadding(window, { tabletOnly: true });
   const end = Math.max(0, periods.length * step - barWidth + 2 * edge - room);
   const [start] = useState({ x: end, y: 0 });

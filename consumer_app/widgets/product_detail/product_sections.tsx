@@ -21,8 +21,8 @@ import { ProductDetailProducer } from './product_detail_producer';
 import { Replacements } from './replacements';
 
 /**
- * Returns the sections of a product's page. Hidden sections stay in the list: the others keep their index, so that none
- * is unmounted when one appears, such as after the first rating.
+ * Returns the sections of a product's page. Hidden ones are included, so that the others keep their index, and stay
+ * mounted when a hidden one appears.
  */
 export function productSections(props: InteractionOptionsProps): ReactElement[] {
   const { bloc, product } = props;

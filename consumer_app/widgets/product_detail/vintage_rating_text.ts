@@ -5,7 +5,8 @@ import { priceSheetTexts } from '../../strings/uk/product_page_texts';
 import { fill } from '../../shared/fill';
 
 /**
- * Returns the ratings of a vintage as a text. `undefined` if it never had a price, or if the response lacks a number.
+ * Returns how many customers would buy a vintage again, as text. `undefined` if it never had a price, or if only one of
+ * the two numbers is known.
  */
 export function vintageRatingText(
   { prices = [] }: PriceRatingBreakdown,

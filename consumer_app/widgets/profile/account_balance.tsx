@@ -33,6 +33,6 @@ const Balance = ({ children }: { children: string }) => (
 
 const styles = StyleSheet.create({
   loading: { alignSelf: 'flex-start', flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // As high as the loading indicator, to prevent a layout shift when that disappears.
+  // As high as the loading indicator, to prevent a layout shift when the balance has loaded.
   balance: { color: 'white', fontSize: 14, lineHeight: 20 },
 });

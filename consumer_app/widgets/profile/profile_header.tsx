@@ -40,7 +40,7 @@ export function ProfileHeader({
   const customer = useProvider(customerProvider);
   const [[up, down]] = useState(() => [
     Animated.multiply(motion.hidden, -1),
-    // Moves the content back by half the distance, to keep it in the middle of the collapsing bar.
+    // Moves the content down by half the distance that the bar moves up, to keep it in the middle of the visible part.
     Animated.multiply(motion.hidden, 0.5),
   ]);
   useEffect(() => {
@@ -93,7 +93,7 @@ export function ProfileHeader({
   );
 }
 
-/** A separate component, because only this must render again when another page opens. */
+/** A separate component, so that opening another page doesn't render the whole header again. */
 const LightStatusBar = () => useIsFocused() && <StatusBar barStyle="light-content" />;
 
 const styles = StyleSheet.create({
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     width: 44,
     height: 44,
     marginLeft: 'auto',
-    // Aligns the icon with the page's padding, instead of its larger touch area.
+    // Aligns the icon with the page's padding. Its touch area extends into the padding.
     marginRight: -11,
     alignItems: 'center',
     justifyContent: 'center',

@@ -21,7 +21,7 @@ export interface PromoProps {
   defaultTagColor: string;
   eventName: string;
   onTap: () => void;
-  /** The padding around the texts. Defaults to that of a page, including the space for the status bar. */
+  /** The padding around the texts. Defaults to a page's padding, plus space for the status bar. */
   padding?: ViewStyle | undefined;
   /** Used for everything that the editors haven't set. */
   defaults?: PromoDefaults;

@@ -55,7 +55,8 @@ interface PromoButtonProps {
 }
 
 /**
- * As wide as half of the promotion. The text ignores the customer's text size, because promotions have a fixed height.
+ * The button of a promotion, half as wide as the promotion. Its text ignores the customer's text size, because
+ * promotions have a fixed height.
  */
 export const PromoButton = ({ text, ...button }: PromoButtonProps) => (
   <View style={styles.half}>

@@ -56,7 +56,7 @@ export function scrimsOf(promo: WebPromoData, screen: ScreenSize): Scrim[] {
 
 const firstBoldIndex = 5;
 
-/** Returns one of the four bundled fonts. Other fonts that the editors may have set don't exist in the app. */
+/** Returns the bundled font for a font that the editors have chosen: Roboto, or else Montserrat. */
 export function fontOf(family: string | undefined, weightIndex: number): string {
   const isBold = weightIndex >= firstBoldIndex;
   if (family?.toLowerCase().startsWith('roboto')) return isBold ? fonts.robotoBold : fonts.roboto;

@@ -39,7 +39,7 @@ export function WebPromo({
   );
 }
 
-/** A promotion between other content, such as a banner. */
+/** A promotion that is shown as a banner, between other content of a page. */
 export function WebBannerPromo(props: { webPromoData: WebPromoData; eventName: string }) {
   const paddingHorizontal = useHorizontalPagePadding();
   return <WebPromo {...props} padding={{ paddingHorizontal, paddingVertical: 16 }} />;

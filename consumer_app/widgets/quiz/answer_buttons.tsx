@@ -16,7 +16,7 @@ export function AnswerButtons({
   question: QuizQuestion;
   onAnswer: (answer: QuizAnswer) => void;
 }) {
-  // Large text needs the whole width. On small phones, the answers need part of the margins.
+  // No margins for large text, and narrower ones on small phones, so that the longest word fits.
   const { width } = useTextBounds();
   const marginHorizontal = useHasLargeText() ? 0 : Math.min(48, (width - minAnswerWidth) / 2);
   return (

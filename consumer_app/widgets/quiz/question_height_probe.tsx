@@ -11,7 +11,7 @@ export interface MeasuredHeight {
   readonly height: number;
 }
 
-/** Measures the height of the highest question, without showing any. */
+/** Renders all questions invisibly, and reports the height of the highest one. */
 export function QuestionHeightProbe({
   questions,
   measured,

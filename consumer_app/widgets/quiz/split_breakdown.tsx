@@ -69,7 +69,7 @@ function SplitBreakdownRow({ opinion, styles: wineStyles, text, title }: SplitRo
   );
 }
 
-/** One circle for each wine style. The first one is on top. */
+/** Overlapping circles, one for each wine style. The first circle covers the next. */
 const StyleCircles = ({
   wineStyles,
   icon,
@@ -82,7 +82,7 @@ const StyleCircles = ({
   <View aria-hidden style={styles.circles}>
     {wineStyles
       .map((style, index) => {
-        // Beside a text, fewer than three circles are centred. Above a text, they are aligned with its start.
+        // Beside a text, fewer than three circles are centred. Above a text, they begin at its left edge.
         const indent = isStacked ? 0 : (maxCircles - wineStyles.length) / 2;
         const left = (indent + index) * distance;
         const backgroundColor = AppColors.colorByStyle[style];

@@ -21,15 +21,15 @@ export function useQuestionPaging(bloc: WineProfileBloc, onTurn: () => void) {
   const path = state?.flatProfile?.quiz?.activeQuizQuestions ?? [];
   const [front, setFront] = useState<QuizQuestion>();
   if (!front && path.length > 0) setFront(path.at(-1));
-  // Updated only after the animation. If a bar showed a new button earlier, the second tap of a double tap could press
-  // that.
+  // The last question that has slid in completely. The bars only show its buttons then. Otherwise, the second tap of a
+  // double tap could press a new button.
   const [arrived, setArrived] = useState<QuizQuestion>();
   const isTurning = useRef(false);
-  /** Emitted after the animation, to remove the questions that "back" has left. */
+  /** Emitted after the animation, to remove the questions after the one to which the customer has gone back. */
   const afterTurn = useRef<WineProfileEvent>(undefined);
 
   const turnTo = (question: QuizQuestion | undefined) => {
-    // The last question stays visible without an animation, so accept actions again immediately.
+    // After the last question, no other question slides in. So accept actions again immediately.
     if (question === front) isTurning.current = false;
     setFront(question);
     onTurn();
@@ -78,7 +78,7 @@ export function useQuestionPaging(bloc: WineProfileBloc, onTurn: () => void) {
   };
 }
 
-/** True while the finished quiz is being sent, and then until its page closes or the customer returns to it. */
+/** True while the finished quiz is being sent. Stays true after a success, until the customer returns to this page. */
 function useIsEnding(completeQuiz: EventState | undefined): boolean {
   const [hasReturned, setHasReturned] = useState(false);
   useRouteObserver({ didPopNext: () => setHasReturned(true) });

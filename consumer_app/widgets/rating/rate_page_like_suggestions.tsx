@@ -19,7 +19,8 @@ import { AppText } from '../ui_library/text/app_text';
 import { SheetPage } from '../sheet/sheet_page';
 
 /**
- * Suggests actions to a customer who liked a product, such as following the winemaker. The customer can deselect each.
+ * Suggests actions to a customer who liked a product, such as following the winemaker. The customer can deselect any of
+ * them.
  */
 export function RatePageLikeSuggestions({
   bloc,

@@ -40,7 +40,7 @@ export function RatePageReview({
   const [draft, change] = useReviewDraft(urlString, rating, wouldBuyAgain);
   const { comment = '', sliderRating, wouldBuyAgain: answer } = draft;
   const { state } = useBlocState(bloc);
-  // True until the next step has opened, so that the review can't be sent a second time.
+  // Stays true after the review was saved, so that it can't be sent again before the next step opens.
   const isSaving = (state?.isFetching ?? false) || bloc.storedReview !== undefined;
 
   const scroll = useRef<ScrollViewInstance>(null);

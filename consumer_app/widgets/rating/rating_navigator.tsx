@@ -115,7 +115,7 @@ export function RatingNavigator({
       );
     }
   };
-  // Previous steps stay mounted, but only the current one reacts.
+  // Previous steps stay mounted. Only a response for the current step may open the next one.
   useBlocEffect(
     bloc,
     (state) => {

@@ -6,7 +6,7 @@ import { fill } from '../../shared/fill';
 
 interface Outcome {
   readonly text: string;
-  /** A link after the text, which opens this product. */
+  /** A link to a suggested product, shown after the text. */
   readonly link?: { readonly words: string; readonly productUrl: string };
   /** True if the customer has to contact customer support. */
   readonly needsContact?: boolean;
@@ -26,7 +26,7 @@ const outcomes = new Map<string | undefined, Outcome>([
 
 const genericDislike: Outcome = { text: texts.genericDislike, needsContact: true };
 
-/** Returns the text of the last step. After a dislike, it depends on the decision of the back end. */
+/** Returns the text of the last step. After a dislike, it depends on the back end's response, such as a refund. */
 export function outcomeOf(
   product: Product,
   wouldBuyAgain: boolean,

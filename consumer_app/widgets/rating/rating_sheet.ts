@@ -8,7 +8,7 @@ export interface RatingSheetProps {
   rating?: Rating | undefined;
   /** Set instead of `product` and `rating`, which the sheet then loads. */
   productUrl?: string | undefined;
-  /** The answer that the customer has just given, before the sheet opened. */
+  /** The customer's answer to "Would you buy it again?", if they gave it before the sheet opened. */
   wouldBuyAgain?: boolean | undefined;
   /**
    * Called after the sheet has closed, in whatever way, and all its requests have ended. `isRated` is true if a review
@@ -34,7 +34,7 @@ export interface SkipRatingProps {
   onChanged: (isSkipped: boolean) => void;
 }
 
-/** Opens a sheet that removes a product from the customer's list of wines to rate. */
+/** Opens a sheet in which the customer can remove a product from their list of wines to rate. */
 export function showSkipRatingSheet(props: SkipRatingProps): void {
   openSheetOnce(
     () => import('./skip_rating_page'),

@@ -22,7 +22,7 @@ function SkipRatingPage({
   const skip = () =>
     save(async (caller) => {
       const outcome = await RatingService.instance().skipRating(id, caller);
-      // Call this here, and not in an effect: the sheet may already be closed.
+      // Call `onChanged` here instead of in an effect, because the sheet may already be closed.
       if (outcome === 'done' || outcome === 'lost') onChanged(outcome === 'done');
       return outcome;
     });

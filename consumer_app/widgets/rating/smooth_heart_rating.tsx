@@ -21,7 +21,10 @@ const keySteps: Record<string, number> = {
 
 const within = (rating: number) => Math.min(maxHearts, Math.max(step, rating));
 
-/** Returns the rating for a touch at this distance from the left edge. The lowest rating is half a heart. */
+/**
+ * Returns the rating for a touch. `x` is the distance from the left edge of the touch area. The lowest rating is half a
+ * heart.
+ */
 export const ratingAt = (x: number): number => within(x / slotWidth - 0.5);
 
 function heartAt(index: number, rating: number): IconName {

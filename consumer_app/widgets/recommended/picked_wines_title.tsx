@@ -12,7 +12,7 @@ export function PickedWinesTitle({
   onCaseFull,
 }: {
   basketBloc: BasketBloc;
-  /** Called once when the case is full, and again only after bottles were missing. */
+  /** Called each time the basket becomes a full case, and at first if it already is one. */
   onCaseFull: () => void;
 }) {
   useBlocState(basketBloc);

@@ -25,7 +25,7 @@ const twoLines = '…\n…';
 
 interface RecommendedWinesProps {
   bloc: RecommendedBloc;
-  /** Set in the basket: shows smaller wines, and leaves out those that are already in the basket. */
+  /** Set in the basket: shows smaller cards, and leaves out wines that are already in the basket. */
   basketBloc?: BasketBloc;
 }
 
@@ -63,7 +63,7 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
   const isTablet = useIsTablet();
   const layout = LayoutService.instance();
   const coverHeight = layout.coverHeight(window);
-  // Tablets start with the second wine in the middle, so that the first one is at the edge.
+  // Tablets show three wines. Start with the second one in the middle, so that the first one is at the edge.
   const initialItem = layout.initialItemIndex(window, DisplayType.three);
   const row = useListController(bloc.list, initialItem);
   const { products } = bloc;

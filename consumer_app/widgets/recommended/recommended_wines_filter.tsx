@@ -36,7 +36,7 @@ export function RecommendedWinesFilter({ bloc }: { bloc: RecommendedBloc }) {
     switcher?.pop();
   };
   const cancel = () => {
-    // Selecting a filter again deselects it, so clear the selection before restoring the previous one.
+    // Selecting a selected filter deselects it. So clear the selection before restoring the previous one.
     bloc.emitEvent(new RecommendedEventFilterChange());
     if (savedSelection) bloc.emitEvent(new RecommendedEventFilterChange(savedSelection));
     leave();

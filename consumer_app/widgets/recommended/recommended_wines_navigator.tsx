@@ -5,8 +5,8 @@ import { HeightAdaptingAnimatedSwitcher } from '../sheet/height_adapting_animate
 import { RecommendedWinesPicker } from './recommended_wines_picker';
 
 /**
- * Helps the customer fill a case with recommended wines, one at a time. Its own bloc keeps the filters inside this
- * sheet.
+ * Helps the customer fill a case with recommended wines, one at a time. Has its own bloc, so that its filters don't
+ * affect other recommendations.
  */
 export function RecommendedWinesNavigator() {
   usePageAnalytics({ pageName: 'help_me_choose' });

@@ -26,7 +26,7 @@ export function RecommendedWinesReady({
   const switcher = useSwitcher();
   const { state } = useBlocState(bloc);
   const hasLargeText = useHasLargeText();
-  // Only wait for the first wines. If others are loading, the customer doesn't need them, because the case is full.
+  // Only wait for the first wines. The case is full, so the customer doesn't need those that are still loading.
   if (!bloc.products && (state?.isFetching ?? true)) {
     return <FetchingIndicator height={400} />;
   }

@@ -11,7 +11,7 @@ import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { showReservation } from './show_reservation';
 import type { ReservationProps } from './show_reservation';
 
-/** Opens the sheet to reserve a product. */
+/** A button that opens the sheet to reserve a product. */
 export function ReserveButton({
   label = strings.product.reserve,
   path,

@@ -14,7 +14,8 @@ export function ReservedNote({
 }: {
   product: Product;
   /**
-   * The number of bottles that a wine club sends, and how often. Set if the caller has newer values than the product.
+   * The number of bottles that a wine club sends. Set this and `frequencyPeriod` if the caller has newer values than
+   * `product`.
    */
   caseQuantity?: string | undefined;
   frequencyPeriod?: string | undefined;

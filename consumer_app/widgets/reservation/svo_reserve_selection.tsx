@@ -13,10 +13,7 @@ function formattedCtaFrequency(frequency: string | undefined): string {
   return frequency === '1' ? texts.oncePerYear : fill(texts.timesPerYear, { count: frequency });
 }
 
-/**
- * The button to reserve the cases of a wine club, or bottles of a wine. For a wine, also lets the customer choose the
- * quantity.
- */
+/** The button to reserve a product. For a wine, also lets the customer choose the number of bottles. */
 export function SvoReserveSelection({
   product,
   caseFrequency,

@@ -19,7 +19,7 @@ export function useRequireCard(bloc: SubscriptionBloc, product: Product): void {
   const frame = useSheetFrame();
   const hasAsked = useRef(false);
 
-  /** Returns true if a card was added. New customers also need a billing address first. */
+  /** Returns true if the customer has added a card. Customers without an address have to add one first. */
   const askForCard = async (hasAddress: boolean) => {
     if (!hasAddress && !(await openAddressForm(navigator))) return false;
     const message = await navigator.push(cardRoutes.addCard, { keepOpenOnFailure: true });

@@ -20,7 +20,7 @@ interface Transfer<S, T> {
   /** The kind of item that the customer removes. */
   kind: 'card' | 'address';
   subscriptions: readonly (LinkedSubscription | undefined)[] | undefined;
-  /** The items to choose from. The chosen one takes over the subscriptions. */
+  /** The items to choose from. The subscriptions will use the chosen one. */
   items: readonly Choice<T>[];
   onTransfer: (id: T) => void;
   bloc: StateSource<S>;
@@ -31,7 +31,9 @@ interface Transfer<S, T> {
 
 type State = Pick<NetworkState, 'isFetching'> & { refusal: string | undefined };
 
-/** Before a card or an address is removed, asks the customer which other one its subscriptions should use. */
+/**
+ * Before a card or an address is removed, asks the customer which other one should replace it in their subscriptions.
+ */
 export async function showTransferSheet<S extends State, T>(transfer: Transfer<S, T>) {
   await showVariableModalBottomSheet((close) => (
     <TransferSubscriptionSheet {...transfer} close={() => close()} />

@@ -5,7 +5,7 @@ import { BulletPoint, SorvinPaymentBullet } from '../ui_library/rows/bullet_poin
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 
-/** The reasons to save a higher monthly amount, and the benefits of members. */
+/** The reasons to save more each month, and the benefits of members. */
 export const MemberPerks = () => (
   <View style={styles.column}>
     <AppText>{texts.saveMore}</AppText>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ViewProps } from 'react-native';
 import { argb, separatorGrey } from '../../shared/app_colors';
 
-/** The box around every search field. Its shadow grows while the customer is typing. */
+/** The box around every search field. Its shadow is larger while the field has the focus. */
 export const SearchBarShadow = ({
   raised,
   children,

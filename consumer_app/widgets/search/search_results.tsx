@@ -24,7 +24,7 @@ export function SearchResults({
 }) {
   const { hasMore, hasFailed } = bloc.pages.list;
   const isEmpty = items.length === 0;
-  // If there are no results, `header` shows that, or the error. The list below must then neither load more nor show an
+  // Without results, `header` says so, or shows the error. The list itself must then neither load more nor show an
   // error.
   const list = useMemo(
     () => ({ items, hasMore: hasMore && !isEmpty, hasFailed: hasFailed && !isEmpty }),

@@ -36,7 +36,9 @@ const clubs = {
   open: () => showReservable(tiles.wineClubs, AssortmentType.SVOCases),
 };
 
-/** Tiles for the shop's subscriptions, under their brand names. Stelvo reserves each new vintage of a wine. */
+/**
+ * Tiles with the brand names of the shop's subscriptions, such as Stelvo, which reserves each new vintage of a wine.
+ */
 export function SubscriptionsGrid() {
   const offers = useIsTablet()
     ? [stelvo, vellara, cellaro, clubs]

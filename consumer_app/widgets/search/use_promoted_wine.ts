@@ -8,7 +8,10 @@ import { SearchType } from '../../model/search/search_type';
 import type { Search } from '../../services/search/search_parameters';
 import { useOwnedBloc } from '../../shared/bloc_hooks';
 
-/** Loads a recommended wine to show above the results of a wine search. Not needed if there is a banner. */
+/**
+ * Loads a recommended wine to show above the results. Loads none if there is a banner, or if the search isn't for
+ * wines.
+ */
 export function usePromotedWine(banners: SearchBanners) {
   const bloc = useOwnedBloc(() => new PromotedWineBloc());
   const recommendFor = ({ filters, searchText, searchType }: Search) =>

@@ -20,8 +20,8 @@ export interface SearchInput {
   readonly isFocusing: boolean;
   readonly enter: () => void;
   /**
-   * Blurs the field, and hides the lists below it. Call it before another page opens, and when a pressed button
-   * disappears: browsers report no blur for a removed element.
+   * Blurs the field, and hides the lists below it. Call it before another page opens. Also call it when a pressed
+   * button disappears, because browsers report no blur for a removed element.
    */
   readonly leave: () => void;
   /** Spread into the search bar, and into each list below it. */
@@ -38,7 +38,8 @@ export function useSearchInput(initialText = ''): SearchInput {
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isFocusing, setIsFocusing] = useState(false);
   const [query, setQuery] = useState(initialText);
-  // The field doesn't get its focus back after the tab was hidden, so hide the recent searches. Keep suggestions open.
+  // While the tab is hidden, the field loses the focus for good. So hide the recent searches, but keep suggestions
+  // open.
   if (useContext(TabHiddenContext) && isFocusing && !canSuggestFor(query)) setIsFocusing(false);
   const [text] = useState(() => {
     const stream = new StateStream<string>();

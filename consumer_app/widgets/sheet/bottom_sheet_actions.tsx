@@ -25,7 +25,7 @@ export function BottomSheetActions({
 }: {
   actions: readonly BottomSheetAction[];
   eventName: string;
-  /** The name of the analytics property that contains the entry's title. */
+  /** The name of the analytics property for the title of the tapped entry. */
   trackedAs?: string;
 }) {
   useDoubleTapGuard();

@@ -14,13 +14,13 @@ const moving: StackNavigationOptions = {
   animation: 'default',
   gestureDirection: 'vertical',
   transitionSpec: { open: timing(0), close: timing(slideTime) },
-  // No transition of the whole page: the overlay animates its own parts.
+  // Don't animate the whole page: the sheet or dialog animates its own parts.
   cardStyleInterpolator: () => ({}),
 };
 
 /**
- * Returns a value that is 1 while the overlay is open, and goes to 0 after it was closed, in whatever way. The stack
- * keeps the overlay mounted until then.
+ * Returns a value that is 1 while a sheet or dialog is open, and animates to 0 after it was closed. The navigator only
+ * unmounts the sheet or dialog after that.
  */
 export function useLeavingProgress(): Animated.AnimatedInterpolation<number> {
   const navigation = useNavigation<StackNavigationProp<Record<string, undefined>>>();

@@ -6,8 +6,8 @@ export interface PulledList {
 
 export interface PullHandlers {
   /**
-   * Called when a pull begins: by default, when the finger moves down and nothing is left to scroll. `claimsGesture`
-   * can change that. Returns false to ignore the gesture.
+   * Called when a pull begins. Returns false to ignore the gesture. Without `claimsGesture`, a pull begins when the
+   * finger moves down and the content is scrolled to its top.
    */
   onPullStart(list?: PulledList): boolean;
   /** Called with the distance of the finger below its starting point. Negative if the finger is above it. */
@@ -16,8 +16,8 @@ export interface PullHandlers {
   onPullEnd(speed: number): void;
   onPullCancel(): void;
   /**
-   * Set by a sheet that scrolls its list itself. Returns true if the sheet handles a gesture in this direction,
-   * whatever the list's scroll position. If not set, the list handles gestures until it is scrolled to its top.
+   * Only set by a sheet that also scrolls its list. Returns true if the sheet handles a gesture in this direction,
+   * whatever the list's scroll position. If not set, the list first scrolls to its top.
    */
   readonly claimsGesture?: (isDownwards: boolean) => boolean;
 }

@@ -32,8 +32,8 @@ const takesText = (target: EventTarget | null) =>
   target.closest('input, textarea, select, [contenteditable]') !== null;
 
 /**
- * Detects pulls by touch, mouse or wheel. Browsers decide at a finger's first move whether to scroll, and only a
- * cancelled touch event prevents that. So the first move also decides whether the gesture is a pull.
+ * Detects pulls by touch, mouse or wheel. Browsers only let a page prevent scrolling at a finger's first move. So that
+ * move decides whether the gesture is a pull.
  */
 export function listenForPulls(area: HTMLElement, handlers: PullHandlers): () => void {
   let start: { x: number; y: number; target: EventTarget | null } | undefined;

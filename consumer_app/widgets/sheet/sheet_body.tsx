@@ -40,7 +40,7 @@ export function SheetBody({ room, children }: { room: number; children: ReactNod
 }
 
 /**
- * Makes only a part of a sheet scroll, such as the content below a bar or above a button. Each view between this one
+ * Makes only a part of a sheet scroll, such as the content below a bar or above a button. Each view between that part
  * and the sheet needs `flexShrink: 1`.
  */
 export function SheetScrollView({ style, ...rest }: ComponentProps<typeof PullScrollView>) {

@@ -22,8 +22,8 @@ export function distributeDrag(
 }
 
 /**
- * If the content takes up to this share of the screen, the sheet is as high as its content. Higher content that still
- * fits gets the whole screen.
+ * Content up to this share of the screen's height determines the height of the sheet. For higher content that still
+ * fits, the sheet fills the screen.
  */
 const fittedShare = 0.75;
 

@@ -17,7 +17,7 @@ interface SheetListProps<T> {
   contentContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** Longer lists only render their visible rows. This many rows fill every screen. */
+/** Lists up to this length render all rows. Longer lists only render the visible ones. */
 const maxShortListLength = 30;
 
 /** The rows of a sheet. A short list defines the height of the sheet. A long one only renders its visible rows. */

@@ -19,7 +19,7 @@ export interface SheetModalAppBarProps {
   elevated?: boolean;
   /** Shows a back button, except on the first page of the sheet. */
   backButton?: boolean;
-  /** A strong colour, on which the buttons are white. */
+  /** The colour of the bar. Must be a strong colour, because the buttons are white then. */
   backgroundColor?: string | undefined;
 }
 

@@ -48,10 +48,10 @@ export class SheetMotion implements PullHandlers {
     const { fit: last, isFullyOpen } = this;
     this.contentHeight = contentHeight;
     this.fit = fitSheet(contentHeight, this.room);
-    // Keep the position that the customer has chosen, as long as there is space.
+    // After `openFully`, keep the sheet fully open. Otherwise, keep the customer's position if there is enough space.
     if (this.fit.overflows && this.isWanted) this.moveTo(this.room);
     else if (last.overflows && this.fit.overflows) this.moveTo(Math.min(this.height, this.room));
-    // A long list has replaced its skeleton. The skeleton may have been higher than half the screen: don't shrink then.
+    // A long list has replaced its skeleton. Open the sheet halfway, but don't shrink it if the skeleton was higher.
     else if (this.fit.overflows) this.moveTo(Math.max(this.height, this.fit.height));
     else this.moveTo(this.fit.height);
     // If the loaded list is longer than its skeleton, the sheet may no longer be fully open.
@@ -117,7 +117,7 @@ export class SheetMotion implements PullHandlers {
     if (wasFullyOpen !== this.isFullyOpen) this.listeners.notify();
   }
 
-  /** Continues to scroll the list with the momentum of the finger, as it would scroll without the sheet. */
+  /** Continues to scroll the list with the momentum of the finger, like a list outside of a sheet. */
   private scrollWithMomentum(speed: number): void {
     const { glide, list } = this;
     if (!list || speed === 0 || this.isReduced) return;

@@ -43,7 +43,10 @@ export class SwitcherPages {
     return new SwitcherPages([...this.stack, { key, view }], this.leaving, key);
   }
 
-  /** Adds a page on top and removes the lowest one. If there is only one page, the new page replaces it. */
+  /**
+   * Adds a page on top, and removes the one at the bottom of the stack. If there is only one page, the new page
+   * replaces it.
+   */
   pushReplacement(view: ReactNode): SwitcherPages {
     const { stack, leaving, lastKey } = this.push(view);
     const replaced = { ...stack[0]!, place: PagePosition.covered };

@@ -19,8 +19,8 @@ const slowingDown = (time: number) => Math.sqrt(1 - (1 - time) ** 2);
 const readBars = () => topSheetStage.bars;
 
 /**
- * Shows the confirmations. Rendered beside the navigator, so that a confirmation stays after its sheet or dialog has
- * closed. When the page changes, all of them disappear.
+ * Shows the bars of each `TopSheet`. Rendered beside the navigator, so that a bar stays after a sheet or dialog has
+ * closed. When the page changes, all bars disappear.
  */
 export function TopSheetHost() {
   const bars = useSyncExternalStore(topSheetStage.subscribe, readBars, readBars);

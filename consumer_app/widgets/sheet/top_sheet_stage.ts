@@ -27,7 +27,7 @@ class TopSheetStage {
     else this.publish([...this.bars, { key: ++this.lastKey, bar, isShown: true }]);
   }
 
-  /** Call it when the page changes: a bar concerns the page below it, and would cover the top of the next one. */
+  /** Call it when the page changes: the bars are about the previous page, and would cover the top of the new one. */
   dismissAll(): void {
     for (const { bar, isShown } of this.bars) if (isShown) bar.dismiss();
   }

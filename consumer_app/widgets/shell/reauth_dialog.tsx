@@ -62,8 +62,8 @@ function ReauthDialog({
     bloc,
     (next) => {
       if (next.isReauthenticated) close(true);
-      // A link has opened another page on top of this prompt, and its requests wait for the password, too. Close this
-      // prompt: the caller opens a new one on that page.
+      // A link has opened another page on top of this prompt, and a request of that page needs the password, too. Close
+      // this prompt: the caller opens a new one on that page.
       else if (next.needsReauthenticating && pageInFront() !== pageBelow) close();
     },
     { replay: false },

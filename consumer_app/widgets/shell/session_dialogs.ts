@@ -5,7 +5,7 @@ import { reportError } from '../../shared/error_reporter';
 import { waitForPictures } from '../../shared/pending_pictures';
 import type { NetworkErrorDialogs as LoadedDialogs } from './network_error_dialog';
 
-// Few launches show any of these dialogs, so their code is only loaded when needed.
+// These dialogs are rarely shown, so their code is only loaded when needed.
 
 const loadNetworkErrorDialog = () => import('./network_error_dialog');
 

@@ -55,7 +55,7 @@ export function useSessionReactions(): void {
   );
 }
 
-/** Asks the customer to sign in again. Returns `undefined` if they do, and otherwise the event to emit. */
+/** Asks the customer to sign in again. Returns `undefined` if they have, or else the event to emit. */
 async function ask(state: AuthenticationState, onPromptShown: () => void) {
   const { allowCancelReauth, bloc, event, skipBiometricReauthentication } = state;
   const isByBiometrics = !skipBiometricReauthentication && AuthService.instance().biometricsEnabled;
@@ -63,8 +63,8 @@ async function ask(state: AuthenticationState, onPromptShown: () => void) {
     ? (await reauthenticateByBiometrics(state)) || undefined
     : await showReauthDialog(state, onPromptShown);
   if (hasSignedIn) return undefined;
-  // Only "Cancel" ends the attempt. After failed biometrics, prompt for the password. If a link has opened another
-  // page, prompt again on that page.
+  // False means "Cancel", which ends the attempt. Otherwise, biometrics have failed, or a link has opened another page
+  // on top of the prompt: prompt for the password again.
   return hasSignedIn === false
     ? new AuthenticationEventCancelReauth()
     : new AuthenticationEventRequestReauth(event, bloc, true, allowCancelReauth);

@@ -42,7 +42,7 @@ export function ListShelf<T>({
   const { isWithin, focusHandlers } = useKeyboardWithin();
   if (items.length === 0) return <AppText style={styles.empty}>{strings.shared.noResults}</AppText>;
   const paddingHorizontal = AppPadding.horizontalPagePadding(window) - itemMargin;
-  // Don't load more while the keyboard's focus is inside: the Tab key would never reach the next shelf.
+  // Don't load more while the keyboard's focus is in this shelf: the Tab key would never reach the next one.
   const hasMore = list.hasMore && !isWithin;
   const { hasFailed } = list;
   return (

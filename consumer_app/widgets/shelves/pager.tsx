@@ -31,7 +31,7 @@ export function Pager({
   const view = useRef<ComponentRef<typeof ScrollView>>(null);
   const isReduced = useReducedMotion();
   const window = useWindowDimensions();
-  // The row is usually as wide as the screen, so that the first render doesn't have to wait for a measurement.
+  // The measured width of the row. Until then, use the screen's width, so that the first render doesn't have to wait.
   const [room, setRoom] = useState<number>();
   const width = room ?? window.width;
   const pageWidth = width * pageShare;
@@ -78,7 +78,7 @@ export function Pager({
       scrollEventThrottle={1}
       onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
       onScroll={({ nativeEvent }) => controller.report(nativeEvent.contentOffset.x / pageWidth)}
-      // Aligns a single page with the heading, like the first of several pages.
+      // Aligns a single page with the heading, instead of centring it.
       contentContainerStyle={{
         paddingLeft: margin - (count === 1 ? besides * pageWidth : 0),
         paddingRight: margin,
@@ -103,7 +103,7 @@ export function Pager({
   );
 }
 
-// CSS scroll snapping, because browsers ignore `snapToInterval`.
+// Uses CSS scroll snapping, because browsers ignore `snapToInterval`.
 const styles = StyleSheet.create({
   row: { flex: 1, scrollSnapType: 'x mandatory', overscrollBehaviorX: 'contain' } as object,
   page: { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as object,

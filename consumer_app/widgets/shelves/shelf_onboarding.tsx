@@ -11,7 +11,7 @@ import { ShelfDots } from './shelf_dots';
 
 const dotColor = argb(0xff2e4f77);
 
-/** Hints that the customer turns like pages. Each one fades out while the next one appears. */
+/** Pages with hints, which the customer swipes through. Each page fades out while the next one appears. */
 export function ShelfOnboarding({
   items,
   controller: given,
@@ -60,7 +60,7 @@ export function ShelfOnboarding({
   );
 }
 
-/** Returns the opacity of a page, which is the visible share of it. */
+/** Returns the opacity of a page. It falls from 1 to 0 while the customer swipes to another page. */
 const visibility = ({ page }: ShelfController, index: number) =>
   page.interpolate({
     inputRange: [index - 1, index, index + 1],

@@ -21,7 +21,7 @@ const anyProduct = new Product({ customerPrice: 9.99, stockLevel: 2 });
 
 interface ShelfProductProps {
   product: Product;
-  /** Set in the basket, where each product has a button. */
+  /** Set in the basket. Each product then has a button to add it. */
   basketBloc: BasketBloc | undefined;
   eventPath: string;
   eventProperties: (() => EventProperties) | undefined;

@@ -81,9 +81,7 @@ export function SmallProductShelf(props: SmallProductShelfProps) {
   );
 }
 
-/**
- * Returns false for products that are out of stock or in the basket, and for all products until the basket has loaded.
- */
+/** False for products that are out of stock, or already in the basket. Also false until the basket has loaded. */
 const isOffered = (product: Product, lines: readonly { productId?: number }[] | undefined) =>
   lines !== undefined &&
   product.isInStock &&

@@ -33,5 +33,4 @@ export function TitledShelf({
   );
 }
 
-// Keeps the same distance between each shelf and the content below it.
 const styles = StyleSheet.create({ shelf: { gap: 16, paddingBottom: 16 } });

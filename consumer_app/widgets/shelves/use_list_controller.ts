@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ShelfController } from '../../shared/shelf_controller';
 
 /**
- * Returns a `controller` and a `key` for a shelf with a paged list. With this key, the shelf returns to `initialItem`
- * after a refresh has replaced the list.
+ * Returns a `controller` and a `key` for a shelf with a paged list. Pass both, so that the shelf returns to
+ * `initialItem` after a refresh.
  */
 export function useListController(
   { resetKey }: { readonly resetKey: number },

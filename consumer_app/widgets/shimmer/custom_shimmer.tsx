@@ -9,7 +9,7 @@ import { Highlight } from './highlight';
 /** True inside a `CustomShimmer`. */
 export const ShimmerContext = createContext(false);
 
-/** False before Android 10, where the moving light would cover the skeleton. The skeleton doesn't shimmer there. */
+/** False before Android 10. There, the moving light would cover the skeleton, so it is left out. */
 const canShine = Platform.OS !== 'android' || Platform.Version >= 29;
 
 /**
@@ -47,7 +47,7 @@ export function CustomShimmer({
 }
 
 const styles = StyleSheet.create({
-  // The light brightens everything darker than itself, so only a white background stays unchanged.
+  // Must be white, because the light covers every colour that is darker than itself.
   ground: { backgroundColor: 'white' },
   light: {
     ...StyleSheet.absoluteFill,

@@ -7,7 +7,7 @@ import { FreeBottleTagOverlay } from '../free_bottle/free_bottle_tag_overlay';
 import { ProductCard } from '../product_cards/product_card';
 import { ProductCardType } from '../product_cards/product_card_type';
 
-/** A wine in the first case of a Wine Cellaro subscription. Some are free. */
+/** A wine in the first case of a Wine Cellaro subscription, with its price. Free wines have a tag. */
 export function CaseLineCard({ line }: { line: CaseContent }) {
   const { product, promotionalPrice, quantity, sorvinPrices } = line;
   if (!product) return null;

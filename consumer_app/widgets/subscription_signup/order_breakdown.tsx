@@ -27,8 +27,8 @@ export function OrderBreakdown({
   cart: WineCellaroCart;
 }) {
   const isFree = ({ promotionalPrice }: CaseContent) => promotionalPrice === 0;
-  // All lines have the same kind of prices, either for members or for others. Some lines don't say which, so find one
-  // that does.
+  // All lines of a case have the same kind of prices: either members' prices or others. Some lines don't say which, so
+  // find one that does.
   const priced = items.find((item) => item.sorvinPrices !== undefined) ?? cart;
   const paid = items.filter((item) => !isFree(item));
   return (

@@ -39,7 +39,7 @@ export function SubscriptionConfTable({ subscriptionWines, address, card }: NewS
 
 const styles = StyleSheet.create({
   table: { gap: 16 },
-  // Wraps on a small phone, which moves all values below their labels.
+  // On a small phone, each value wraps below its label.
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
   label: { flexGrow: 2, flexBasis: 124 },
   value: { flexGrow: 3, flexBasis: 200 },

@@ -15,14 +15,14 @@ interface SubscriptionHeaderProps {
   title: string;
   subtitle?: string | undefined;
   picture: string;
-  /** A colour as 0xRRGGBB. Covers the picture behind the texts, and is partly transparent beside them. */
+  /** The colour over the picture, as 0xRRGGBB. Opaque behind the texts, and partly transparent beside them. */
   tint: number;
   color: string;
   titleStyle?: TextStyle;
   subtitleStyle?: TextStyle;
 }
 
-/** The header of most pages for joining a subscription. */
+/** A page's header, with its texts on top of a tinted picture. */
 function SubscriptionHeader(props: SubscriptionHeaderProps) {
   const { title, subtitle, picture, tint, color, titleStyle, subtitleStyle } = props;
   const paddingHorizontal = useHorizontalPagePadding();

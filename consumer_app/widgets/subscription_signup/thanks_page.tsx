@@ -30,7 +30,7 @@ export function ThanksPage({
   whatComes: string;
   subscription: NewSubscription;
   homeEvent: string;
-  /** Shows the first case, if the customer has ordered one immediately. */
+  /** The first case, if the customer has ordered one together with the subscription. */
   welcomeCase?: ReactNode;
   /** Suggests what the customer can do until the next case arrives. */
   children: ReactNode;

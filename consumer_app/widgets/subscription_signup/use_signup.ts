@@ -6,7 +6,10 @@ import type { SubscriptionBloc } from '../../blocs/subscription_bloc';
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 import { useBlocEffect, useBlocState } from '../../shared/bloc_hooks';
 
-/** Signs the customer up. Pass a bloc that nothing else uses, so that its states only concern this sign-up. */
+/**
+ * Signs the customer up for a subscription or a reservation. Pass a bloc that nothing else uses, so that its states
+ * only concern this sign-up.
+ */
 export function useSignup(bloc: SubscriptionBloc) {
   useBlocState(bloc);
   const { isInFlight, status } = bloc.signups;

@@ -15,8 +15,8 @@ import { subscriptionRefusalTexts } from '../../strings/uk/subscription_refusal_
 import { useSubscriptionChange } from './use_subscription_change';
 
 /**
- * What the customer can change. `address` or `card`: only that, for the next case or for all cases. `nextCase` or
- * `subscription`: both together, for the next case only or for all cases.
+ * `address` and `card`: changes one of them, for the next case or for all cases. `nextCase` and `subscription`: changes
+ * both together, for the next case only or for all cases.
  */
 export type DeliveryScope = 'address' | 'card' | 'nextCase' | 'subscription';
 
@@ -69,7 +69,7 @@ export function useDeliveryEdit(
 
   const only = ({ billingAddress, card, shippingAddress }: DeliveryDetails): DeliveryDetails =>
     scope === 'address' ? { shippingAddress } : scope === 'card' ? { billingAddress, card } : {};
-  // When changing all cases, also save the shown values that only applied to the next case so far.
+  // The customer also sees values that only applied to the next case so far. When changing all cases, save these, too.
   const chosen =
     offersForAll && isForAll ? firstKnown(picked, changedDetails(ofAllCases, shown)) : picked;
   return {
@@ -123,7 +123,7 @@ const firstKnown = (first: DeliveryDetails = {}, second: DeliveryDetails): Deliv
   card: first.card ?? second.card,
 });
 
-/** Returns the values of the second object that differ from those of the first. */
+/** Returns the values of `second` that differ from those of `first`. */
 const changedDetails = (first: DeliveryDetails, second: DeliveryDetails): DeliveryDetails =>
   Object.fromEntries(
     Object.entries(second).filter(

@@ -11,8 +11,8 @@ import { useSubscriptionChange } from './use_subscription_change';
 type Chosen = Omit<Instructions, 'definedSplitTypes'>;
 
 /**
- * Manages the number of bottles, the frequency and the price range of a subscription. A panel changes one of them, a
- * row all of them.
+ * Manages the number of bottles, the frequency and the price range of a subscription. Used in panels that change one of
+ * them, and in rows that change all.
  */
 export function useInstructions(customerSubscription: CustomerSubscription) {
   const [chosen, setChosen] = useState<Chosen>({});

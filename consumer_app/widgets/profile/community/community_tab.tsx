@@ -45,7 +45,8 @@ function OwnWall({ urlString, topPadding = 0, onScroll }: TabScroll & { urlStrin
   const { posts } = bloc.wall;
   const fetch = (page: Partial<WallPostEventFetch['page']>) =>
     bloc.emitEvent(new WallPostEventFetch({ ...wall, ...page }));
-  // Reload the wall after the customer has changed its order, or their name, on another page: this view stays mounted.
+  // This view stays mounted. Reload the wall after the customer has changed its sort order, or their own name, on
+  // another page.
   useEachChange(useProvider(wallOrderProvider), (orderBy) => fetch({ restart: true, orderBy }));
   useEachChange(useProvider(customerProvider)?.fullName, () => fetch({ restart: true }));
   const refresh = () => {

@@ -17,8 +17,8 @@ const icons = {
 } as const satisfies Record<string, IconName>;
 
 /**
- * Returns the status of the next case. If several apply, the first one here counts. A "locked" case, which can't be
- * changed any more, may already be in delivery.
+ * Returns the status of the next case. A case can have several: a "locked" one, which can't be changed any more, may
+ * already be in delivery. The first match counts.
  */
 function stageOf(wines: SubscriptionWinesResponse | undefined): Stage | undefined {
   if (wines?.caseLocked) return 'locked';

@@ -19,10 +19,7 @@ import { EditSubscriptionQuantityAndCaseSplit } from '../panels/mix_panel';
 import { showPanels } from '../panels/show_panels';
 import { TileGroup } from './tiles';
 
-/**
- * Tiles for the customer's wine profile, by which the shop chooses their wines, and for the mix of the next case.
- * Hidden until the profile has loaded.
- */
+/** Tiles that open the customer's wine profile, and the mix of their next case. Hidden until the profile has loaded. */
 export function TasteTiles({
   winesResponse,
 }: {

@@ -12,7 +12,7 @@ import { Separator } from '../../ui_library/rows/separator';
 import { openVellaraHub } from '../open_vellara_hub';
 import { TrailingIconListTile } from '../../ui_library/rows/trailing_icon_list_tile';
 
-/** Tiles with a line above and below each of them. Without tiles, there are no lines. */
+/** Tiles with a line above and below each of them. Renders nothing if there are no tiles. */
 export const TileGroup = ({ children }: { children: ReactNode }) => {
   const tiles = Children.toArray(children);
   return (

@@ -16,7 +16,7 @@ interface ButtonProps {
 
 const look = { type: ButtonType.secondary, size: ButtonSize.small, color: brandBlue };
 
-/** Opens the options for a case that comes at the wrong time. */
+/** The button for a case that comes at the wrong time. Opens the options to skip or postpone it. */
 const NotTheRightTimeButton = ({ winesResponse }: ButtonProps) => (
   <CustomButton
     {...look}
@@ -31,7 +31,7 @@ const NotTheRightTimeButton = ({ winesResponse }: ButtonProps) => (
 
 /** The button to skip, postpone or unskip the next case. Renders nothing if none of these is possible. */
 export function TimingButton({ winesResponse }: ButtonProps) {
-  // This hook must not be in a component for the button, which is unmounted before the outcome is known.
+  // Keep this hook outside of the button, which is unmounted before the outcome is known.
   const { change, isSaving, refusal } = useSubscriptionChange((outcome) => {
     if (outcome !== 'done') return;
     void showPanels(winesResponse, () => <Unskipped winesResponse={winesResponse} />);

@@ -8,13 +8,13 @@ import type { CustomerSubscription } from '../../../model/subscription/customer_
 import { useBlocState } from '../../../shared/bloc_hooks';
 import { useProvider } from '../../../shared/provider_container';
 
-/** Identifies a subscription: by its record if another page has opened this one, or by the code in a link. */
+/** Identifies the subscription to show: by its record, or, if a link has opened the page, by its code. */
 export interface SubscriptionName {
   customerSubscription?: CustomerSubscription;
   subscriptionCode?: string;
 }
 
-/** Returns all loaded data of a subscription. Only loads the subscription itself if it was opened by a link. */
+/** Returns the loaded data of a subscription. Loads the subscription itself only if a link has opened the page. */
 export function useShownSubscription({
   customerSubscription,
   subscriptionCode: code = '',
@@ -29,7 +29,7 @@ export function useShownSubscription({
   const { subscriptionWinesCache: nextCases, subscriptionsByCode, subscriptionsResponse } = bloc;
   const own = customerSubscription ?? subscriptionsByCode.get(code);
   const winesResponse = nextCases.get(own?.id ?? NaN);
-  // Without an id, the next case of a subscription can't be loaded: this counts as a failure.
+  // A subscription without an id counts as failed, because its next case can't be loaded.
   const hasFailed = own
     ? own.id === undefined || nextCases.has(own.id)
     : subscriptionsByCode.has(code);

@@ -13,7 +13,7 @@ import { AppText } from '../../ui_library/text/app_text';
 
 const padding = 16;
 
-/** The space around the texts of a card, including the gap to the next card. */
+/** The horizontal padding of a card, plus the gap to the next card. */
 export const cardMargins = 3 * padding;
 
 /** A subscription that the customer can join. The whole card reacts to touches, and screen readers use its button. */

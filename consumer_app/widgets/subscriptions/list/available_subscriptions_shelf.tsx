@@ -14,9 +14,7 @@ import { AvailableSubscriptionCard, cardMargins } from './available_subscription
 interface Offer {
   readonly title: string;
   readonly invitation: string;
-  /**
-   * Replaces the invitation for customers who already have this subscription. Not set if they can't have another one.
-   */
+  /** Replaces the invitation if the customer already has this subscription. If not set, the card is hidden then. */
   readonly more?: string;
   readonly picture: string;
   readonly open: () => void;
@@ -57,7 +55,9 @@ function offersFor(response: SubscriptionsResponse): Offer[] {
   return offers.filter(({ isHeld, more }) => !isHeld || more !== undefined);
 }
 
-/** Cards for the subscriptions that the customer can join. Customers without any also get an introduction. */
+/**
+ * Cards for the subscriptions that the customer can join. Customers without a subscription also get an introduction.
+ */
 export function AvailableSubscriptionsShelf({ response }: { response: SubscriptionsResponse }) {
   const window = useWindowDimensions();
   const inset = AppPadding.horizontalPagePadding(window);

@@ -21,7 +21,9 @@ import type { TabScroll } from '../../profile/tab_scroll';
 import { AvailableSubscriptionsShelf } from './available_subscriptions_shelf';
 import { SubscriptionsList } from './subscriptions_list';
 
-/** Shows the customer's subscriptions. Offers others to members, and to customers without any. */
+/**
+ * Shows the customer's subscriptions. Members, and customers without a subscription, also see which ones they can join.
+ */
 export function MySubscriptionsTab({ topPadding = 0, onScroll }: TabScroll) {
   const bloc = useProvider(subscriptionBlocProvider);
   const isMember = useProvider(customerProvider)?.sorvin ?? true;

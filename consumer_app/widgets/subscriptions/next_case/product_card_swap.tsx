@@ -44,7 +44,7 @@ export const ProductCardSwap = ({ product, onSwap }: SwapProps) => (
   </View>
 );
 
-/** The button on the page of the wine. Closes that page first. */
+/** The "Swap" button on the page of the wine. Closes that page before the swap. */
 const PageButton = ({ product, onSwap }: SwapProps) => (
   <CustomButton
     type={ButtonType.primary}

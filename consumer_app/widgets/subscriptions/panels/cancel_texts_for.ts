@@ -1,7 +1,7 @@
 import type { CustomerSubscription } from '../../../model/subscription/customer_subscription';
 import { cancelTexts } from '../../../strings/uk/subscription_panel_texts';
 
-/** Returns the texts for cancelling this type of subscription. If several types apply, the first one here counts. */
+/** Returns the texts for cancelling this type of subscription. If several types match, the first match counts. */
 export function cancelTextsFor(subscription: CustomerSubscription) {
   const { kinds } = cancelTexts;
   if (subscription.isUkVellara) return kinds.vellara;

@@ -8,7 +8,8 @@ const { futureCases, getInTouch, text, title } = subscriptionPanelTexts.locked;
 const eventProperties = () => ({ path: 'edit_subscription_address' });
 
 /**
- * Explains that the next case can't be changed any more. Closes with true if the customer wants to change later cases.
+ * Explains that the next case can't be changed any more. Calls `close` with true if the customer wants to change later
+ * cases.
  */
 export const EditSubscriptionCaseLocked = ({
   close,

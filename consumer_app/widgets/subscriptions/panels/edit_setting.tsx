@@ -17,7 +17,10 @@ import { refreshNextCase } from './show_panels';
 const show = <R,>(builder: SheetBuilder<R>) =>
   showVariableModalBottomSheet(builder, { showHandle: false });
 
-/** Explains that a change comes too late for the next case. Returns true if the customer wants it for later cases. */
+/**
+ * Explains that the next case can't be changed any more. Returns true if the customer wants to change later cases
+ * instead.
+ */
 export async function confirmFutureCases(): Promise<boolean> {
   const changesFutureCases = await show<boolean>((close) => (
     <EditSubscriptionCaseLocked close={close} />

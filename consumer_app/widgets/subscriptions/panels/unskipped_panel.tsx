@@ -10,7 +10,7 @@ import { AppText } from '../../ui_library/text/app_text';
 import { EditSubscriptionSheet } from './edit_subscription_sheet';
 import { EditSubscriptionSkip } from './skip_panel';
 
-/** Confirms that a skip was undone. A button skips the case again. */
+/** Confirms that the next case won't be skipped any more. Has a button to skip it again. */
 export function Unskipped({ winesResponse }: { winesResponse: SubscriptionWinesResponse }) {
   const switcher = useSwitcher();
   const frame = useSheetFrame();

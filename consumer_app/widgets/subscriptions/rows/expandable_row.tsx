@@ -16,7 +16,7 @@ export function ExpandableRow({
 }: {
   title: string;
   summary?: string | undefined;
-  /** Shown while the row is closed, if there is no `summary`. */
+  /** Shown below the title while the row is closed. Not shown if there is a `summary`. */
   hint?: string | undefined;
   onExpand?: () => void;
   children: ReactNode;

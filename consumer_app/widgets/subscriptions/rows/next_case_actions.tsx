@@ -91,8 +91,8 @@ export function NextCaseActions({
 }
 
 /**
- * Opens the bottles of the next case. Before they are known, opens the subscribed product instead, but only if the
- * subscription has several bottles.
+ * The button to view the bottles of the next case. While they are unknown, opens the subscribed product instead.
+ * Subscriptions for a single bottle have no button then.
  */
 function ViewButton({ subscription, winesResponse }: ActionProps) {
   const { id, mobileProduct: product, quantity = 0, subscriptionName } = subscription;

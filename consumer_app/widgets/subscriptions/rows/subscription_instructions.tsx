@@ -15,7 +15,10 @@ import { Refusal } from '../panels/choice_field';
 import { SaveChangesButton } from '../panels/save_changes_button';
 import { useInstructions } from '../use_instructions';
 
-/** The settings for the content and the frequency of a subscription. All of them are saved together. */
+/**
+ * Lets the customer change the number of bottles, the frequency and the price range of a subscription. Saves all
+ * changes together.
+ */
 export function SubscriptionInstructions({
   customerSubscription,
 }: {

@@ -81,7 +81,8 @@ function CancelConfirm({ cancel: onCancel, close, progress, reasons = [] }: Canc
   const scrollView = useRef<ScrollViewInstance>(null);
   const reasonField = useRef<ComponentRef<typeof View>>(null);
   const { isSaving, refusal } = progress;
-  // The pressed button is disabled until the customer chooses a reason, so move the focus to the reasons.
+  // The button that has opened the reasons is disabled until the customer chooses one. So move the focus to the
+  // reasons.
   useEffect(() => {
     if (showsReasons) moveFocus(reasonField.current);
   }, [showsReasons]);

@@ -38,7 +38,8 @@ export function ButtonPair({
               <CustomButton
                 {...button}
                 size={ButtonSize.smallMedium}
-                // Without this label, screen readers also read the invisible texts that measure the label's width.
+                // Without this label, screen readers would also read the invisible copies of the text that measure its
+                // width.
                 accessibilityLabel={button.isBusy ? undefined : label}
               >
                 <View style={{ width }}>

@@ -30,12 +30,13 @@ export interface CustomButtonProps {
    */
   spendsMoney?: boolean;
   /**
-   * Ignores the second tap of a double tap. Set if that tap would undo the first, or open something twice on the
-   * device.
+   * Ignores the second tap of a double tap. Set if that tap would undo the first, or open a system dialog twice, such
+   * as the share sheet.
    */
   ignoresDoubleTap?: boolean;
   /**
-   * Fills the button, whatever its type. Set while the customer's choice behind the button applies, such as a filter.
+   * Fills the button with its colour, whatever its type. Set while a choice behind the button is active, such as a
+   * filter.
    */
   applied?: boolean;
   borderColor?: string | undefined;
@@ -44,7 +45,7 @@ export interface CustomButtonProps {
   disabled?: boolean;
   /** Shows a spinner instead of the content, and ignores taps. */
   isBusy?: boolean | undefined;
-  /** Accepts taps while busy. Set if each tap repeats the action, or if the taps only have to be tracked. */
+  /** Lets taps call `onPressed` while busy. Set if each tap repeats the action, or only has to be tracked. */
   takesTapsWhileBusy?: boolean;
   onDisablePressed?: (() => void) | undefined;
   showDisabled?: boolean;
@@ -133,7 +134,7 @@ function BareButton(props: CustomButtonProps) {
   const spinner =
     type === ButtonType.primary || applied ? (props.textColor ?? white) : (props.color ?? textGrey);
   const { foreground, box } = lookOf(props, isPressed, disabled && !onDisablePressed, theme);
-  // Subtracted from the padding below, so that outlined buttons are as high as filled ones.
+  // The border is subtracted from the padding below, so that outlined buttons are as high as filled ones.
   const { borderWidth = 0 } = box;
   const label = { ...theme.text.labelLarge, fontSize, lineHeight: Math.ceil(fontSize * 1.2) };
   // At least the height of the spinner, so that the button keeps its height while busy.

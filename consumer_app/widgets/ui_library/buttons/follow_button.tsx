@@ -6,7 +6,7 @@ import { ButtonType } from './button_enums';
 import { CustomButton } from './custom_button';
 import type { CustomButtonProps } from './custom_button';
 
-/** Follows a person or joins a group, or undoes that. Shows a spinner if saving takes long. */
+/** A button to follow a person or join a group, or to undo that. Shows a spinner if saving takes long. */
 export function FollowButton({
   choice: { isSaving, shown: isFollowed },
   label,

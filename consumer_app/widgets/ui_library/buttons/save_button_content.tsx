@@ -22,7 +22,7 @@ export function SaveButtonContent<S extends object>({
   successText: string;
   indicatorColor: string;
 }) {
-  /** A state whose success isn't shown: it is from before the first render, or its message has already been shown. */
+  /** A state whose success must not be shown: the one at the first render, or one whose success was already shown. */
   const [known, setKnown] = useState(state);
   const isFetching = state !== undefined && fetchingTest(state);
   const isSuccess = state && state !== known && !isFetching && successTest(state);

@@ -67,7 +67,8 @@ export function AppTextField({
           selectionColor={colors.primary}
           keyboardAppearance="light"
           returnKeyType="done"
-          // Prevents browsers from blurring the field on Enter, just after an invalid form has focused this field.
+          // Prevents browsers from blurring the field on Enter. If Enter submits an invalid form, the form has just
+          // focused this field.
           blurOnSubmit={false}
           {...(lines !== undefined && longText)}
           {...input}
@@ -113,6 +114,6 @@ const noOutline = { outlineStyle: 'none' } as object;
 const styles = StyleSheet.create({
   column: { alignSelf: 'stretch' },
   box: { flexDirection: 'row', alignItems: 'center' },
-  // Without a line height, phones centre the text. With one, iOS places it too low.
+  // No line height, so that phones centre the text vertically. With one, iOS places the text too low.
   input: { flex: 1, minWidth: 0, lineHeight: undefined },
 });

@@ -50,7 +50,7 @@ export const CheckBoxRow = ({
     <PressableSurface
       role="checkbox"
       aria-checked={isChecked}
-      // Runs first for every touch. If the touch is on the checkbox, `note(true)` runs afterwards.
+      // Resets `isOnBox` at the start of each touch. If the touch is on the checkbox, `note(true)` runs after this.
       onStartShouldSetResponderCapture={note(false)}
       onPress={press}
       style={styles.row}

@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** Wraps the fields of a `useForm`. Only browsers need a form element for them. */
+/** Wraps the fields of a `useForm`. Does nothing on phones, because only browsers need a form element. */
 export const Form = ({ children }: { children: ReactNode }) => children;

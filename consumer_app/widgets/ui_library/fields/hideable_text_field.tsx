@@ -7,7 +7,7 @@ import { AppTextField } from './app_text_field';
 import type { AppTextFieldProps } from './app_text_field';
 import { PressableSurface } from '../buttons/pressable_surface';
 
-// Password managers fill in a user name together with its password, so both fields are marked.
+// Marks both fields of a login, because password managers fill in the user name together with its password.
 const autofill = {
   password: { autoComplete: 'current-password', textContentType: 'password' },
   userName: {

@@ -29,9 +29,9 @@ export function PickerFrame<T>({
 }: {
   bloc: PickedFrom;
   title: string;
-  /** Called after each state change of the bloc. */
+  /** Returns the items, or `undefined` until they have loaded. Called after each state change of the bloc. */
   getItems: () => readonly T[] | undefined;
-  /** Shown above the items, such as a button to add an address. */
+  /** Rows above the items, such as a button to add an address. */
   firstRows: readonly ReactNode[];
   row: (item: T) => ReactNode;
   onReload: () => void;

@@ -17,7 +17,7 @@ interface FormOptions<T extends Texts, C extends Choices> {
   readonly choices?: C;
   /** Fields without a rule are optional. */
   readonly rules?: Rules<NoInfer<T & C>>;
-  /** True ignores submits, also by the keyboard's return key. Set while the previous one is in flight. */
+  /** If true, submits do nothing, also by the keyboard's return key. Set while the previous submit is in flight. */
   readonly isBusy?: boolean | undefined;
   /** Called with all values when the customer submits a valid form. */
   readonly onSubmit: (values: NoInfer<T & C>) => void;
@@ -27,7 +27,7 @@ export const required = (message: string) => (value: string | number | undefined
   value === undefined || value === '' ? message : undefined;
 
 /**
- * Props for a text field with other content below it: the return key closes the keyboard, which would hide that
+ * Props for a text field with other content below it. The return key closes the keyboard, which could cover that
  * content.
  */
 export const closeKeyboardOnReturn = {
@@ -84,13 +84,13 @@ export function useForm<T extends Texts = Nothing, C extends Choices = Nothing>(
         onChangeText: (text: string) => set(name, text as All[K]),
         error,
         /**
-         * `undefined` until the first submit, and for optional fields: a tick beside an empty field would be
-         * meaningless.
+         * `undefined` until the first submit. Also `undefined` for optional fields, because a tick beside an empty
+         * field would be meaningless.
          */
         isRight: isChecked && !canStayEmpty(name) ? error === undefined : undefined,
         returnKeyType: isLast ? ('done' as const) : ('next' as const),
         submitBehavior: isLast ? ('blurAndSubmit' as const) : ('submit' as const),
-        // Skips fields that aren't mounted.
+        // The "Next" key skips fields that aren't mounted.
         onSubmitEditing: () =>
           isLast
             ? submit()

@@ -75,7 +75,7 @@ export interface AlertButton<R> extends TapEvent {
   label: string;
   /** `showAlertDialog` returns this when the button closes the dialog. */
   result?: R;
-  /** Called when the button is pressed. Closes the dialog first, unless the button keeps it open. */
+  /** Called when the button is pressed. The dialog closes before that, unless `staysOpen` is set. */
   onPressed?: () => void;
   /** Keeps the dialog open after a tap on this button. */
   staysOpen?: boolean;

@@ -6,9 +6,9 @@ import { AutoSizeText } from '../text/auto_size_text';
 
 const bandWidth = 140;
 const bandHeight = 35;
-/** The x and y position of the band's centre, which is 52.5 away from the corner on the diagonal. */
+/** The x and y position of the band's centre. The centre is 52.5 points away from the corner. */
 const middle = (bandHeight * 1.5) / Math.SQRT2;
-/** The width available for the text: the edges of the view cut off both ends of the band. */
+/** The visible width of the band: the edges of the view cut off both of its ends. */
 const visibleWidth = 84;
 
 /** Draws a red band across the top left corner of its children. */

@@ -13,9 +13,12 @@ import { animateTo } from '../motion/motion';
 type CloseDialog<R> = (result?: R) => void;
 
 export interface DialogOptions<R> {
-  /** False ignores taps outside the dialog. The system's back action still closes it. */
+  /** If false, taps outside the dialog do nothing. The system's back action still closes the dialog. */
   dismissible?: boolean;
-  /** Replaces what the system's back action does. For dialogs that may stay open, or need a result. */
+  /**
+   * Called instead of closing the dialog when the customer goes back. For dialogs that may have to stay open, or need a
+   * result.
+   */
   onBack?: ((close: CloseDialog<R>) => void) | undefined;
   /** Names the dialog for screen readers. */
   label?: string | undefined;
@@ -51,7 +54,7 @@ function DialogOverlay<R>({
   useEffect(() => {
     if (!onBack) return;
     return systemBack.listen(() => {
-      // A page that has opened above the dialog closes as usual.
+      // If another page has opened on top of the dialog, the back action closes that page as usual.
       if (!navigation.isFocused()) return false;
       onBack(close);
       return true;

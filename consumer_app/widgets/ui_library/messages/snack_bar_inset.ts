@@ -15,7 +15,7 @@ function change(work: () => void): void {
   listeners.notify();
 }
 
-/** The total height of the focused bars and sheets at the bottom of the screen. Snack bars are shown above them. */
+/** The total height of the bars and sheets at the bottom of the focused page. Snack bars are shown above them. */
 export const snackBarInset = {
   height: () => [...floors].reduce((sum, { height }) => sum + height, 0),
   follow: listeners.add,

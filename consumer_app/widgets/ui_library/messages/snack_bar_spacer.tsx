@@ -48,7 +48,7 @@ export function SnackBarSpacer({
             if (isAsBefore) view.scrollTo({ y: offset, animated: !isReduced });
             return;
           }
-          // Ignore a snack bar above a sheet that covers this page.
+          // If a sheet covers this page, the snack bar is above that sheet: ignore it.
           const isInFront = navigation?.isFocused() !== false;
           staysAtEnd.current = endTop < bottom + nearEnd;
           setCovered(isInFront ? Math.max(0, bottom - messageTop) : 0);

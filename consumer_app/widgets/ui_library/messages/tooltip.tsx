@@ -27,8 +27,8 @@ export function Tooltip({
   const end = (reason: Reason) => () =>
     setReasons((previous) => previous.filter((each) => each !== reason));
   const isTapped = reasons.includes('tapped');
-  // A tooltip opened by mouse or keyboard handles Escape, which would otherwise close the page. After a tap, the
-  // system's back action still closes the page.
+  // If the tooltip was opened by mouse or keyboard, Escape closes it instead of the page. After a tap, the system's
+  // back action closes the page as usual.
   const hasKeyboard = reasons.some((reason) => reason !== 'tapped');
 
   useEffect(() => {

@@ -45,7 +45,7 @@ export function ElasticPanel({
       aria-label={accessibilityLabel}
       style={style}
       onPressIn={() => moveTo(PressState.down)}
-      // Also called for a completed press, before or after `onPress`.
+      // A completed press calls this, too, either before or after `onPress`.
       onPressOut={() => {
         if (lastPressState.current === PressState.down) moveTo(PressState.cancel);
       }}

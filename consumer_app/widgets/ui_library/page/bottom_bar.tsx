@@ -10,7 +10,7 @@ export function BottomBar({
   isCollapsed = false,
   children,
 }: {
-  /** Hides the bar, which then takes up no space. The keyboard can still focus its button. */
+  /** If true, the bar is invisible and takes up no space. The keyboard can still focus its button. */
   isCollapsed?: boolean;
   children: ReactNode;
 }) {

@@ -33,8 +33,8 @@ export function LazySections({
     last.current = made;
   }, [made]);
 
-  // Adds only one section before the next render, however often this is called: the new section first has to report
-  // whether it is loading.
+  // Adds only one section per render, however often this is called. That section first has to report whether it is
+  // loading.
   const makeNext = useCallback(() => {
     const { scrolled, end } = place.current;
     const isNear = end - scrolled < screensAhead * screenHeight;
@@ -64,7 +64,7 @@ export function LazySections({
       onLayout={(event) => {
         const { y, height } = event.nativeEvent.layout;
         place.current.end = y + height;
-        // Check again: after a section was collapsed, the next ones may be near the screen.
+        // A section may have collapsed, so check again whether the next ones are near the screen.
         afterFrame(makeNext);
       }}
     >

@@ -15,7 +15,8 @@ interface ListEndProps {
  * pages as long as it stays there. A tap retries a failed page, and so does scrolling to this row again.
  */
 export function ListEnd({ list: { items, hasFailed }, onLoad }: ListEndProps) {
-  // `items` doesn't change when a page fails, so a failure isn't retried in an endless loop.
+  // Load again only when `items` changes. A failed page doesn't change it, so a failure isn't retried in an endless
+  // loop.
   useEffect(() => onLoad(), [items]); // oxlint-disable-line react/exhaustive-deps
   if (hasFailed) return <ErrorText onTap={onLoad} />;
   return (

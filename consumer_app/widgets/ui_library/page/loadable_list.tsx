@@ -13,12 +13,12 @@ import { scrollPaddingForBars } from './page_scroll';
 import { ScrolledContent } from './scrolled_content';
 
 /**
- * An empty first row. When rows are added, lists keep their first visible row in place. At the top of the list, that is
- * this row, so the new rows become visible below it.
+ * An empty first row. When rows are added, lists keep their first visible row in place. While a list is scrolled to its
+ * top, that is this row, so the new rows become visible below it.
  */
 const start = Symbol('start');
 
-/** The last row. Each page gets a new object, so that only this row is rendered again, and not those before it. */
+/** The last row. Each loaded page creates a new object, so that this row is rendered again, but not the others. */
 class End {
   constructor(readonly list: Pick<ListSource<unknown>, 'items' | 'hasFailed'>) {}
 }
@@ -119,7 +119,7 @@ export function LoadableList<T>({
     <ScrolledContent value>
       <AnimatedList
         {...rest}
-        // `style` only applies to the box around the scroll view. This one applies to the scroll view itself.
+        // `style` only applies to the box around the scroll view, so pass the scroll view's own style here.
         overrideProps={{ style: scrollPaddingForBars, ...overrideProps }}
         ref={view}
         data={rows}
