@@ -7,7 +7,7 @@ const settings = JSON.parse(readFileSync(path.resolve(__dirname, settingsFile), 
 /** True for builds that use the local back end. They need no account at Firebase or Apple. */
 const isLocal = Boolean(settings.isLocal);
 
-/** Each deployment brings its own Firebase files. Only native builds need them. */
+/** Returns a Firebase settings file from `config`, if it is there. Only builds for phones need one. */
 const firebaseFile = (name) => {
   const file = `./config/${isLocal ? 'development/' : ''}${name}`;
   return existsSync(`${__dirname}/${file}`) ? { googleServicesFile: file } : {};
@@ -17,8 +17,8 @@ const { UK: website } = settings.websites;
 const { hostname } = new URL(website.includes('://') ? website : `https://${website}`);
 
 /**
- * Only paths in `websitePaths` open the app. All other pages of the website open in the browser, such as the one for a
- * new password. In patterns, `..*` is one character or more: "/wines/" alone doesn't open the app.
+ * Builds the Android link filter for a path in `websitePaths`. All other pages of the website open in the browser. In
+ * `pathPattern`, `..*` matches one character or more, so "/wines/" alone doesn't open the app.
  */
 const pageOf = (place) =>
   place.endsWith('*') ? { pathPattern: place.replace('*', '..*') } : { path: place };
@@ -52,8 +52,8 @@ module.exports = ({ config }) => ({
     ],
   },
   plugins: [
-    // Keep this plugin first: the first one changes a file last, so it can remove the entitlement that another one
-    // adds.
+    // Keep this plugin first in the list: the changes of the first plugin are applied last. So it can remove the
+    // entitlement that another plugin adds.
     ...(isLocal ? ['./plugins/ios_free_account'] : []),
     ...config.plugins,
     [

@@ -1,5 +1,6 @@
 module.exports = {
   presets: ['expo/internal/babel-preset'],
-  // Pages are loaded with `import()`. Jest runs without a bundler, so it needs this plugin for them.
+  // The app loads the code of its pages with `import()`. Jest can't run that without a bundler, so this plugin
+  // translates it.
   env: { test: { plugins: ['@babel/plugin-transform-dynamic-import'] } },
 };

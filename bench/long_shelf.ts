@@ -1,6 +1,9 @@
 import type { Locator, Page } from '@playwright/test';
 
-/** Marks the first shelf of wines that is many times wider than the screen. Returns false if none is rendered yet. */
+/**
+ * Finds the first shelf that is more than ten screens wide, and marks it with an attribute. Returns false if none is
+ * rendered yet.
+ */
 function markLongShelf(): boolean {
   const isLong = (element: Element) =>
     element.scrollWidth > 10 * innerWidth && element.querySelector('[role=link]') !== null;

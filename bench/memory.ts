@@ -8,7 +8,7 @@ import { compare } from './timing.ts';
 const rounds = 50;
 const shelf = 200;
 /**
- * Turns the browser's compiler off. The compiler collects data about busy functions for many rounds, which would look
+ * Makes the browser interpret JavaScript. Its compiler collects data about functions that run often, which would look
  * like a memory leak.
  */
 const interpreted =
@@ -30,7 +30,7 @@ async function readHomeToItsEnd(page: Page): Promise<void> {
   await lastShelf.getByRole('link').first().waitFor();
 }
 
-/** Opens the app's areas once, and waits until each one has loaded. */
+/** Opens the app's main pages once, and waits until each one has loaded. */
 async function goRound(page: Page): Promise<void> {
   const tab = (name: string) => page.getByRole('tab', { name }).first().tap();
   const [wine] = benchedWines(shelf);
@@ -67,7 +67,10 @@ async function heapOf(session: CDPSession): Promise<number> {
   return usedSize / 2 ** 20;
 }
 
-/** Finds memory leaks: compares the app's memory after one round through its areas with that after many rounds. */
+/**
+ * Finds memory leaks: compares the memory in use after opening the app's main pages once, and after doing so many
+ * times.
+ */
 export async function benchMemory(): Promise<void> {
   const basket = { emailAddress: demoCustomer.email, items: { 'wine-liked': 6 } };
   await withPrograms(

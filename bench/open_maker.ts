@@ -9,7 +9,7 @@ import { withPrograms } from './programs.ts';
 /** The number of wines that the local shop lists for each winemaker. The largest winemakers have as many. */
 const wines = 60;
 
-/** Opens a wine, then measures opening its winemaker from there. */
+/** Opens a wine's page, then measures opening the winemaker's page from it. */
 async function open(page: Page, { name, winemakerName = '' }: Product): Promise<number> {
   const inStock = new Catalogue().manyWines(wines).filter(({ stockLevel }) => stockLevel > 0);
   await (await wineOnLongShelf(page, name)).tap();
@@ -22,7 +22,8 @@ async function open(page: Page, { name, winemakerName = '' }: Product): Promise<
     texts: [`| ${inStock.length} wines |`, `${firstName}'s wines`],
     hasPicture: true,
   });
-  // Wait until the winemaker's page has slid out. Before, the last "Back" button is still the one on that page.
+  // Wait until the winemaker's page has slid out. Until then, the last "Back" button on the screen belongs to that
+  // page.
   await page.waitForTimeout(1000);
   await page.getByRole('button', { name: 'Back', exact: true }).last().tap();
   await page.waitForTimeout(1000);

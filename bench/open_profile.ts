@@ -26,7 +26,7 @@ const thread = (page: Page): Locator =>
 
 async function openThread(page: Page): Promise<void> {
   const replies = thread(page);
-  // Scroll down: a profile only loads its wall when that is near the screen.
+  // Scroll down: a profile loads its wall only once the wall is near the screen.
   while (!(await replies.isVisible())) {
     await page.mouse.wheel(0, 400);
     await page.waitForTimeout(200);

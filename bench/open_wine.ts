@@ -6,7 +6,7 @@ import { compareOpening, rounds, timeToOpen } from './opening.ts';
 import { withPrograms } from './programs.ts';
 
 /**
- * Returns ordinary wines on a shelf with this many wines. Wines for special cases (`wine-…`) are excluded, as some lack
+ * Returns the wines to open from a shelf of `shelf` wines. Leaves out wines for special cases (`wine-…`), as some lack
  * texts or contain HTML.
  */
 export const benchedWines = (shelf: number): Product[] =>

@@ -7,9 +7,9 @@ export const rounds = warmUps + 25;
 
 interface Opened {
   readonly texts: readonly string[];
-  /** True if the page has a picture as wide as the screen. */
+  /** Set if the page has a picture as wide as the screen. The page then counts as painted only with its picture. */
   readonly hasPicture: boolean;
-  /** Set to search for the texts on the top page only. The pages below it can contain the same texts. */
+  /** Set to check for `texts` only on the page in front. The pages behind it can contain the same texts. */
   readonly isInFront?: boolean;
 }
 

@@ -6,7 +6,7 @@ import { compare, lowerQuartile } from './timing.ts';
 
 const orders = 300;
 const scrolls = 8;
-/** Enough to scroll almost to the last order. */
+/** Enough frames to scroll almost to the last order. */
 const framesToScroll = 140;
 const texts = ['Order #1042177', 'Order #1042173'];
 

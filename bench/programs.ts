@@ -26,7 +26,7 @@ const control = {
 };
 const app = { name: 'app' as const, origin: appOrigin, outputDir: webRoot, entry: undefined };
 
-/** Builds only the minimal app in `control/`. `npm test` has already built our app, for the browser tests. */
+/** Builds the minimal app in `control/`, without our app. For `npm test`, which has already built our app. */
 export const buildControl = (): Promise<void> => buildWeb(control);
 export async function buildPrograms(): Promise<void> {
   console.log('Building the app and its control …');
@@ -34,7 +34,7 @@ export async function buildPrograms(): Promise<void> {
   await buildControl();
 }
 
-/** Calls to the local back end (`_control/…`) that fill its shop with data before the two apps open. */
+/** Data to add to the local back end before the two apps open. Each key is a command of its `_control/…` URLs. */
 interface Commands {
   shelf?: { wines: number };
   orders?: { orders: number };
@@ -42,8 +42,8 @@ interface Commands {
 }
 
 /**
- * Opens our app and the minimal app in `control/`, each with a local back end of its own. Closes everything after
- * `measure`.
+ * Opens our app and the minimal app in `control/`, each with a local back end of its own. Closes both apps once
+ * `measure` has ended.
  */
 export async function withPrograms<T>(
   commands: Commands,
@@ -82,7 +82,7 @@ export async function withPrograms<T>(
       await page.goto(origin);
       if (!entry) {
         await signIn(page);
-        // On a busy machine, a request can time out. Close the error message, which would cover the page.
+        // Close error messages, which would cover the page. On a busy machine, a request can time out.
         const dismiss = page.getByRole('button', { name: 'Cancel', exact: true });
         await page.addLocatorHandler(dismiss, () => dismiss.click());
       }

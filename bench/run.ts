@@ -30,7 +30,7 @@ const benches = {
 /** The names of the benchmarks to run, as in `npm run bench start`. Without names, all run. */
 const wanted = process.argv.slice(2);
 const chosen = Object.entries(benches).filter(([name]) => !wanted.length || wanted.includes(name));
-// These three don't compare our app with the minimal app in `control/`, so neither has to be built.
+// These benchmarks open neither our whole app nor the minimal app in `control/`. So they don't need `buildPrograms`.
 const needsPrograms = chosen.some(([name]) => !['json', 'wall', 'contacts'].includes(name));
 if (needsPrograms) await buildPrograms();
 for (const [, bench] of chosen) await bench();

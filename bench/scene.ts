@@ -10,16 +10,19 @@ import type { WatchedPage } from './scrolling.ts';
 const port = 4193;
 
 interface Scene {
-  /** The name of the file in `control` that shows this part of the app. */
+  /** The name of the file in `control` that opens this part of the app on its own. */
   readonly name: 'contacts' | 'results' | 'wall';
-  /** A call to the local back end (`_control/…`) that fills its shop with data. */
+  /** A command of the local back end (`_control/…`) that adds the data for this scene. */
   readonly prepare?: { readonly command: string; readonly rule: object };
 }
 
 /** Opens the scene with a query in the URL, and waits for `isReady`. */
 type Open = (query: string, isReady: (page: Page) => Promise<void>) => Promise<WatchedPage>;
 
-/** Builds one part of the app on its own, and serves it with a local back end. Closes everything after `measure`. */
+/**
+ * Builds one part of the app on its own, and serves it with a local back end. Ends the browser and the server after
+ * `measure`.
+ */
 export async function withScene(
   { name, prepare }: Scene,
   measure: (open: Open) => Promise<void>,

@@ -18,7 +18,7 @@ const scrollOnce = (shelf: Locator): Promise<Scroll> =>
     const { left, width } = shelf.getBoundingClientRect();
     const height = shelf.querySelector('[role=link]')!.getBoundingClientRect().top + 20;
     const isWineAt = (x: number) => document.elementFromPoint(x, height)?.closest('[role=link]');
-    // Checks two points, as one of them can be between two wines.
+    // Check two points, as one of them can be in the gap between two wines.
     const isBlankAt = (share: number) => {
       const x = left + width * share;
       return !isWineAt(x) && !isWineAt(x + 20);

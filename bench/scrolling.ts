@@ -24,7 +24,10 @@ async function workOf({ session }: WatchedPage): Promise<number> {
 const painted = (page: Page) =>
   page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
 
-/** Types letters into the field with this hint. Returns the average CPU time of a letter, including its painting. */
+/**
+ * Types `letters` into the field with this placeholder. Returns the average CPU time for typing one letter and painting
+ * the result.
+ */
 export async function typeLetters(
   program: WatchedPage,
   hint: string | RegExp,
@@ -60,7 +63,7 @@ export async function scrollOnce(
       );
       const list = lists.at(-1)!;
       const { left, width, top, height } = list.getBoundingClientRect();
-      // True for the element that contains a whole row. The card inside can have gaps of its own.
+      // True if the element is a whole row of the list. The card inside a row can have gaps, where no row is missing.
       const isRow = (element: Element) =>
         element.role === 'button' || getComputedStyle(element).position === 'absolute';
       const isCardAt = (y: number) => {
@@ -73,7 +76,7 @@ export async function scrollOnce(
       for (let frame = 0; frame < frames!; frame++) {
         list.scrollTop += step!;
         await new Promise(requestAnimationFrame);
-        // Checks two points, as one of them can be between two cards.
+        // Check two points, as one of them can be in the gap between two rows.
         const isBlank = (share: number) => {
           const y = top + height * share;
           return !isCardAt(y) && !isCardAt(y + 30);

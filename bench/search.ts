@@ -18,7 +18,8 @@ export const benchSearch = (): Promise<void> =>
         open(`results=${many}&bare`),
       ]);
 
-      // Stop the timer that waits for a pause in typing. After 500 ms, it would replace the results with suggestions.
+      // Turn off timers of 500 ms. One of them waits for a pause in typing, and would then replace the results with
+      // suggestions.
       for (const { page } of [short, long]) {
         await page.evaluate(() => {
           const { setTimeout } = globalThis;

@@ -20,7 +20,7 @@ export interface Start {
  * change this function and `control/home.tsx`.
  */
 function isFirstTabPainted(): boolean {
-  // Count only pictures from the back end. Others are placeholders while loading.
+  // Count only pictures from the back end: others are placeholders.
   const pictures = [...document.images]
     .filter(({ src, complete, naturalWidth }) => {
       return complete && naturalWidth > 0 && /^blob:|\/content(\/assortment|-images)\//.test(src);
@@ -55,8 +55,8 @@ async function startOnce({ page: previous }: Program): Promise<Start> {
 }
 
 /**
- * Starts the minimal app in `control/` and our app alternately, with the customer signed in. Returns the lower quartile
- * of each value, as other programs can only make a start slower.
+ * Launches the minimal app in `control/` and our app alternately, with the customer signed in. Returns the lower
+ * quartile of each value: other programs can slow a launch down, but not speed it up.
  */
 export const measureStarts = (rounds: number): Promise<Record<'control' | 'app', Start>> =>
   withPrograms({}, async (programs) => {

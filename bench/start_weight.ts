@@ -1,8 +1,8 @@
 import { limits, measureStarts } from './start_up.ts';
 
-// Runs in `npm test`, after our app and the minimal app in `control/` were built. Checks only how much JavaScript loads
-// at launch, as times depend on the machine. The smallest of three starts counts: on a busy machine, code that is only
-// needed later can load too early.
+// `npm test` runs this to check how much JavaScript our app loads at launch, compared with the minimal app in
+// `control/`. It doesn't check the launch time, which depends on the machine. The smallest of three launches counts: on
+// a busy machine, code for later can load too early.
 const { app, control } = await measureStarts(3);
 const ratio = app.kilobytes / control.kilobytes;
 if (!(ratio <= limits.weight)) {

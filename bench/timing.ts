@@ -6,7 +6,7 @@ export function timeOf(runs: number, work: () => unknown): number[] {
   });
 }
 
-/** Throws if a value is invalid or all are missing. The result of a failed measurement could look good. */
+/** Throws if there are no values, or if one is invalid. Otherwise a failed measurement could look like a fast one. */
 function measured(values: readonly number[]): readonly number[] {
   if (values.length > 0 && values.every((value) => value > 0 && value < Infinity)) return values;
   throw new Error(`The measurement failed: ${values.join(', ') || 'no values'}`);

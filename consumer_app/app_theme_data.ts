@@ -2,7 +2,7 @@ import type { TextStyle } from 'react-native';
 import { DeviceType } from './shared/device_type';
 import { argb, alertRed, brandBlue, separatorGrey, successGreen } from './shared/app_colors';
 
-/** The names of the font families. Each weight is a family of its own. */
+/** The names of the font families. The regular and the bold weight of a font are separate families. */
 export const fonts = {
   montserrat: 'montserrat',
   montserratBold: 'montserrat-bold',

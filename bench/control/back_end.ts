@@ -29,7 +29,9 @@ const getText = async (path: string): Promise<string> =>
 
 export const get = async (path: string) => JSON.parse(await getText(path)).responseData;
 
-/** Adds a query that differs at each launch, so that the browser doesn't take the picture from its cache. */
+/**
+ * Adds a query to a picture's URL that differs at each launch. So the browser doesn't load the picture from its cache.
+ */
 export const thisStart = (address: string) =>
   `${address}${address.includes('?') ? '&' : '?'}start=${performance.timeOrigin}`;
 

@@ -18,8 +18,8 @@ import { appConfigProvider } from '../../consumer_app/top_level_providers';
 import { ContactListTile } from '../../consumer_app/widgets/invite_friends/contact_list_tile';
 import { AppNavigation } from '../../consumer_app/widgets/navigation/app_navigation';
 
-// Opens the page for inviting contacts, with any number of contacts. `bare` in the URL opens a plain list of the same
-// rows.
+// Opens the page for inviting contacts. In the URL, `contacts` sets their number, and `bare` opens a plain list of the
+// same rows.
 const wanted = new URLSearchParams(location.search);
 const searched = wanted.get('searched') ?? '';
 const alwaysFound = 30;

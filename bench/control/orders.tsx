@@ -11,7 +11,7 @@ interface PastOrder {
   totalPrice: number;
 }
 
-/** Only links to the order history, and to the profile of another customer. */
+/** A page with two links: to the order history, and to the profile of another customer. */
 export function Account() {
   const navigation = useNavigation<Navigation>();
   return (

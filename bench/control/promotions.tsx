@@ -12,7 +12,7 @@ async function page(contentPath: string): Promise<Promotion> {
   );
 }
 
-/** Returns a promotion for each next case of Wine Cellaro and Vellara that has been assembled. */
+/** Returns a promotion for each subscription to Wine Cellaro or Vellara whose next case the shop has assembled. */
 async function nextCases(): Promise<Promotion[]> {
   const { customerSubscriptionList } = await get('/account/subscriptions');
   const clubs = (customerSubscriptionList as { id: number; subscriptionName: string }[]).filter(

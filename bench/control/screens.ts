@@ -1,6 +1,6 @@
 import type { StackNavigationProp } from '@react-navigation/stack';
 
-/** A subscription, with the data that the list of subscriptions has already loaded. */
+/** A subscription, as the page with the list of subscriptions passes it to the subscription's own page. */
 export interface Club {
   name: string;
   bottles: number;

@@ -36,7 +36,7 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
     event instanceof AddAddressEventAdd;
   countries: readonly Country[] = [];
   states: readonly CountyState[] = [];
-  /** The country of the customer's account. */
+  /** The country of the customer's account, which the form preselects. */
   defaultCountry: Country | undefined;
   private isAdding = false;
 
@@ -63,7 +63,7 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
         throw error;
       });
       const addressAdded = outcome === 'done';
-      // Ignore further taps on "Save" once the address is saved.
+      // Once the address is saved, keep ignoring taps on "Save".
       this.isAdding = addressAdded;
       if (outcome === 'done' || outcome === 'lost') renewSubscriptions(event);
       yield new AddAddressState({
@@ -105,7 +105,7 @@ export class AddAddressBloc extends BlocEventStateBase<AddAddressEvent, AddAddre
             );
           },
           send: (changeOptions) => service.addAddress(event.address, caller, changeOptions),
-          // A lost response is reported below.
+          // Report nothing here: the code below reports a lost response.
           reportFailure: () => {},
         });
         if (outcome === 'lost') {

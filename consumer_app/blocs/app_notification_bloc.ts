@@ -24,7 +24,7 @@ export class AppNotificationBloc extends BlocEventStateBase<
 
   private notifications: AppNotification[] | undefined;
   private totalUnread = 0;
-  /** The request in flight. Fetch events of the same session don't send another one. */
+  /** The request in flight. The bloc ignores further fetch events in the same session until the response arrives. */
   private loading: { readonly sessionNumber: number } | undefined;
   /** The ids of opened notifications that are not yet saved as read. */
   private readonly opened = new Set<number>();
@@ -52,8 +52,7 @@ export class AppNotificationBloc extends BlocEventStateBase<
       isLatest = load === this.loading;
       if (isLatest) this.loading = undefined;
     });
-    // Ignore a response that was requested before a notification was saved as read. It could show the notification as
-    // unread again.
+    // Ignore a stale response. It could show a notification as unread that was saved as read after the request.
     if (!isLatest) return;
     if (response) {
       this.notifications = definedItems(response.notifications);

@@ -13,7 +13,7 @@ export class AssetInfoEventFetch extends BlocEvent {
   }
 }
 
-/** Loads one of the texts that the content system has for an item, such as tasting notes. */
+/** Loads a text about a product, case or winemaker, such as tasting notes. */
 export class AssetInfoBloc extends BlocEventStateBase<AssetInfoEventFetch, FieldsChanged> {
   /** Empty if the item has no such text. */
   readonly lines = new Loadable<readonly string[]>();

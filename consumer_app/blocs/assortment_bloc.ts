@@ -70,8 +70,8 @@ export class AssortmentBloc extends BlocEventStateBase<AssortmentEvent, FieldsCh
 }
 
 /**
- * Adds to each case the subscriptions with which the customer can reserve it. Imports the service on demand, to keep it
- * out of the launch: of the pages with this bloc, only one needs it.
+ * Adds to each case the subscriptions with which the customer can reserve it. Imports the service only when called, so
+ * that its code doesn't load at launch.
  */
 async function offerToReserve(
   products: NonNullable<AssortmentResponse['products']>,

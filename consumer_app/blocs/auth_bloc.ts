@@ -28,7 +28,10 @@ import { AuthenticationState } from './states/bloc_auth_state';
 
 type SignIn = (isWanted: () => boolean) => Promise<AuthenticationState>;
 
-/** Keeps the "Login" button busy if another request fails during a sign-in: a second attempt could lock the account. */
+/**
+ * Returns the flags of a sign-in in flight. An error of another request must keep them, so that the "Login" button
+ * stays busy: a second attempt could lock the account.
+ */
 const signInProgress = (state = new AuthenticationState()) => {
   const { isAuthenticating, isFacebookAuthenticating } = state;
   const { isFacebookReauthenticating, isReauthenticating } = state;
@@ -124,7 +127,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
     const attempt = this.attempt((isWanted) =>
       AuthService.instance().login(password, event, this, { ...options, isWanted }),
     );
-    // Only a sign-in by face or fingerprint saves the password.
+    // `savePassword` is set only for a sign-in by face or fingerprint.
     yield* this.reauthentication.signIn(attempt, { isByBiometrics: savePassword });
   }
 
@@ -144,7 +147,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
     return isLatest() ? state : undefined;
   }
 
-  /** Cancels the sign-in in flight, and all requests that wait for one. */
+  /** Cancels the sign-in in flight, and all requests that wait for a sign-in. */
   private giveUp(): void {
     this.attempts.invalidate();
     this.reauthentication.giveUp();
@@ -161,8 +164,8 @@ export class AuthenticationBloc extends BlocEventStateBase<
     const authService = AuthService.instance();
     if (token !== undefined) {
       if (this.pages.areClosed || this.pages.postponeWhileReading(event)) return;
-      // If the customer has signed in after the request was sent, or is being prompted for the password, resend the
-      // request instead of ending the session.
+      // Don't end the session if the customer has signed in after the request was sent, or is being prompted for the
+      // password. Resend the request instead.
       if (token !== authService.authToken || this.reauthentication.isPrompting) {
         yield* this.reauthentication.prompt(reauthFor(request, token));
         return;

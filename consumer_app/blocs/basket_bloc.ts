@@ -40,7 +40,7 @@ export class BasketBloc
 {
   static readonly instance = singleton('customer', () => new BasketBloc());
 
-  /** Stays until a newer basket has loaded, or until the customer has ordered it. */
+  /** The basket on the screen. Stays there during a reload, except after an order. */
   cart: Cart | undefined;
   /** True if there is no basket to show, because loading failed. */
   hasFailed = false;
@@ -111,7 +111,7 @@ export class BasketBloc
     HeapService.instance().track('basket_page_upsell', {
       properties: () => ({ assortment_type: this.upsellType }),
     });
-    // Publish the current state again, to render the new products in a basket that is already on the screen.
+    // Publish the current state again, to render the shelf below a basket that is already on the screen.
     if (this.currentState) yield this.currentState;
   }
 }

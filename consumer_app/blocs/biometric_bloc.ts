@@ -47,7 +47,8 @@ export class BiometricBloc extends BlocEventStateBase<BiometricEvent, BiometricS
 
   private async checkStatus(): Promise<BiometricState> {
     const authService = AuthService.instance();
-    // Biometric sign-in uses a password. Customers who signed in by Facebook have not entered one.
+    // Don't offer biometric sign-in to customers who signed in by Facebook. It needs a password, and they have entered
+    // none.
     if (authService.customer?.didAuthViaFacebook) return new BiometricState({});
     const service = BiometricService.instance();
     const biometricAuthPossible = await service.hasBiometricsPermission();

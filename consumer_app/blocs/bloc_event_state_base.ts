@@ -14,10 +14,10 @@ export abstract class BlocState {
   protected readonly _blocState = true;
 }
 
-/** The part of a bloc that `HttpService` and the error dialog need, to emit an event again. */
+/** The part of a bloc that `HttpService` and the error dialog use, to emit an event again after a failure. */
 export interface EventReceiver {
   emitEvent(event: BlocEvent): void;
-  /** False if the event no longer matters, because its page was closed. */
+  /** Returns false if the bloc would ignore the event, because its page was closed. */
   awaits?(event: BlocEvent): boolean;
 }
 
@@ -47,12 +47,12 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
   currentState: S | undefined;
   /**
    * Returns true for events that are still handled after the page was closed. Override this for all events that change
-   * something at the back end: "Retry" can come that late.
+   * something at the back end: the customer can tap "Retry" after closing the page.
    */
   protected readonly outlivesPage: (event: E) => boolean = () => false;
   /**
-   * True once the page was closed or, for a shared bloc, the customer has signed out. Check it before work that only
-   * the page needs.
+   * True once the page was closed or, for a shared bloc, the customer has signed out. Check it before work that matters
+   * only to an open page.
    */
   protected isDisposed = false;
 
@@ -74,7 +74,7 @@ export abstract class BlocEventStateBase<E extends BlocEvent, S> implements Even
       console.log(`${nameOf(this)} has been disposed and ignores ${nameOf(event)}`);
       return;
     }
-    // Handle the event after the code that emits it, but still before the next frame.
+    // Handle the event once the code that emits it has finished, but still before the next frame.
     void Promise.resolve().then(() => this.handle(event));
   }
 

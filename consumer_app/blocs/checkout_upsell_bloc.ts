@@ -15,8 +15,8 @@ const contentPath = 'cart/checkout/upsell-content.html';
 const onlyOnWebsite = /double me up/i;
 
 /**
- * Loads the product that the checkout offers in addition to the basket, if any. A failure shows no error, so as not to
- * disturb the payment.
+ * Loads the extra product that the checkout offers, if there is one. A failure shows no error, so as not to disturb the
+ * payment.
  */
 export class CheckoutUpsellBloc extends BlocEventStateBase<
   CheckoutUpsellEventFetch,

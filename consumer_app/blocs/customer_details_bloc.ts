@@ -23,7 +23,10 @@ export class CustomerDetailsBloc extends BlocEventStateBase<
   isSaving = false;
   isUploading = false;
 
-  /** `onPhotoSent` is called with whether the new photo was saved, even after the page was closed. */
+  /**
+   * `onPhotoSent` is called after an upload, even if the page was closed. Its argument says whether the new photo was
+   * saved.
+   */
   constructor(private readonly onPhotoSent?: (isUpdated: boolean) => void) {
     super();
   }

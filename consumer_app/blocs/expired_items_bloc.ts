@@ -35,8 +35,8 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
   static readonly instance = singleton('customer', () => new ExpiredItemsBloc());
 
   /**
-   * The quantity in the basket before the customer added a sold-out product again, by the id of the sold-out line. That
-   * line stays visible until the back end has dismissed it, and another tap on it must not add the product twice.
+   * For each sold-out line whose product was added again, the product's quantity before that. The line stays visible
+   * until the back end has dismissed it. A tap on it during that time must not add the product twice.
    */
   private readonly previousQuantities = new Map<number | undefined, number>();
 
@@ -56,7 +56,7 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
       item.isUpdating = false;
       const load = {
         withSummary: outcome === 'lost',
-        // The back end refuses the addition if the product has sold out again.
+        // The back end refuses to add a product that has sold out again.
         additionRefused: isRejected,
         updatedCartItem: new CartItem({ name: item.name, quantity: item.quantity, stock: 0 }),
       };

@@ -17,13 +17,13 @@ import { FreeBottleState } from './states/bloc_free_bottle_state';
 const recently = 5_000;
 
 /**
- * The free samples that the customer can choose from. All views read them here, so that all pages agree. `BasketBloc`
- * has the samples that are in the basket.
+ * The free samples that the customer can choose from. Shared, so that all pages show the same ones. `BasketBloc` has
+ * the samples that are in the basket.
  */
 export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBottleState> {
   static readonly instance = singleton('customer', () => new FreeBottleBloc());
 
-  /** The latest offers. Kept during a reload, and if the reload fails. */
+  /** The offers of free samples that were loaded last. They stay during a reload, and if the reload fails. */
   freeBottleReply: AllFreeBottleResponse | undefined;
   private lastFetch: number | undefined;
   private readonly requests = new RequestSequence();
@@ -31,7 +31,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
   /** Sends one swap at a time, so that the last choice wins. */
   private readonly swaps = new SerialQueue();
   private swapsInFlight = 0;
-  /** True after a swap until the offers have reloaded. */
+  /** True from the end of a swap until the offers have reloaded. */
   private isOutcomeOpen = false;
 
   protected async *eventHandler(event: FreeBottleEvent): AsyncGenerator<FreeBottleState> {
@@ -58,7 +58,7 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
       { event, bloc: this },
       event.isSilent ? silent : {},
     );
-    // Ignore a stale response: it may lack the latest swap.
+    // Ignore a stale response: it may lack the sample that was chosen last.
     if (!isLatest()) return;
     this.isFetching = this.isOutcomeOpen = false;
     if (response) this.freeBottleReply = response;

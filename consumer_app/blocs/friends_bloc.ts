@@ -22,13 +22,16 @@ import {
 import { fetchAtLeast } from './pieces/fetch_at_least';
 import { PagedList } from './pieces/paged_list';
 
-/** Loads one of the lists of friends at a time. Also follows and unfollows people on pages that load no list. */
+/** Loads the lists of friends, one at a time. Pages without such a list use this bloc to follow and unfollow people. */
 export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: FriendsEvent) =>
     event instanceof FriendsEventFollow;
   readonly friends = new PagedList<Buddy>(0, ({ urlString }) => urlString);
   type: FriendsEventFetchType | undefined;
-  /** The number of follows and unfollows when the list was requested. If it has grown, the list is outdated. */
+  /**
+   * How often the customer had followed or unfollowed someone when the list was requested. If this number has grown,
+   * the list is outdated.
+   */
   private changesKnown = 0;
   private readonly isSameCustomer = createCustomerGuard();
 
@@ -41,7 +44,8 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
     }
     if (event instanceof FriendsEventReturn) {
       yield* this.reloadIfStale(event);
-      // The customer may return while a follow is still being saved. Check again after that.
+      // The customer may return while a follow is still being saved. Once it is saved, check again whether the list is
+      // outdated.
       await waitForFollowRequests();
       yield* this.reloadIfStale(event);
       return;
@@ -80,7 +84,7 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
     const { generation } = friends;
     if (type === undefined) return;
     const fetch = async (cursor: number) => {
-      // Stop loading further pages if the list has been reset.
+      // Stop loading further pages if the customer has switched to another list, or the list is reloading.
       if (generation !== friends.generation) return undefined;
       // Don't report a failed load after the customer has switched to another list.
       const silence = options ?? {

@@ -18,7 +18,7 @@ import { JoinedGroups } from './groups/joined_groups';
 import { Loadable } from './pieces/loadable';
 import { PagedList } from './pieces/paged_list';
 
-/** Loads one group, or all groups in a chosen order. `JoinedGroups` holds which ones the customer has joined. */
+/** Loads one group, or all groups in a chosen order. `JoinedGroups` holds which groups the customer has joined. */
 export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: GroupEvent) =>
     event instanceof GroupEventToggleSubscribeStatus;
@@ -41,8 +41,8 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
     } else if (event instanceof GroupEventSetSortOption) {
       this.selectedSortOption = event.sortOption;
       this.groups.startOver({ keepsItems: false });
-      // Load the groups with a new event. "Retry" resends the event that has failed, and must not restore a sort order
-      // that the customer has changed since.
+      // Load the groups with an event that contains no sort order. "Retry" emits the failed event again, and must not
+      // restore an earlier sort order.
       this.emitEvent(new GroupEventFetchList());
     } else yield* this.toggle(event);
   }

@@ -29,12 +29,15 @@ const hasValue = (value: string | null | undefined): value is string => {
 
 /** Removes the query and the fragment. They can hold secrets, such as the token in a password reset link. */
 const withoutQuery = (address: string) => address.replace(/[?#][^]*$/, '');
-/** True for properties such as "url" and "tracking_url". The URLs of requests have been cleaned already. */
+/**
+ * True for properties that contain a URL, such as "url" and "tracking_url". False for URLs of requests, whose query is
+ * already removed.
+ */
 const isLink = (key: string) => /(^|_)url$/.test(key) && !key.startsWith('request');
 
 /**
  * Sends events to Heap, the usage analytics. Removes empty values, and the queries of URLs, which can contain secrets.
- * Adds whether the customer is a member, and whether they are new.
+ * Adds whether the customer is a member, and whether they are a new customer.
  */
 export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
   static readonly instance = singleton('app', () => new HeapBloc());

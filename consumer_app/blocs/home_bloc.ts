@@ -110,8 +110,8 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
   }
 
   /**
-   * Loads everything that the tab waits for. To add a part, write a generator function such as `findWebBanner`, and
-   * merge it here.
+   * Loads everything that the home tab waits for. To add content, write a generator function such as `findWebBanner`,
+   * and merge it here.
    */
   private async *findTab(
     request: Refresh,
@@ -144,7 +144,7 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
   }
 
   private async *findGroupDeal(request: Refresh): AsyncGenerator<HomeUpdate> {
-    // At launch, wait for the first pictures: loading this code would delay them.
+    // At launch, import this code only after the first pictures are shown: it would delay them.
     if (this.carouselBegan === 0) await pagePictures.waitUntilShown();
     const { findGroupDeal } = await import('./home/group_deal');
     yield* findGroupDeal(request, request.options);

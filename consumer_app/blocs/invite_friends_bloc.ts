@@ -10,8 +10,8 @@ import type { InviteFriendsEvent } from './events/bloc_invite_friends_event';
 import { InviteFriendsState } from './states/bloc_invite_friends_state';
 
 /**
- * Reads the device's contacts, and activates the customer's invitation link. Both run in parallel, and each updates
- * only its own values of the state.
+ * Reads the device's contacts, and activates the customer's invitation link. Both can run at the same time, so each
+ * updates only its own values of the state.
  */
 export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, InviteFriendsState> {
   private readonly values: Partial<InviteFriendsState> = {};
@@ -22,7 +22,7 @@ export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, In
     contacts: undefined,
   };
 
-  /** Stores contacts that have been read, and returns the state that shows them. */
+  /** Stores the device's contacts, and returns the state that shows them. */
   show(contacts: readonly ContactToInvite[]): InviteFriendsState {
     this.contacts = contacts;
     this.found = { query: '', contacts };
@@ -70,7 +70,7 @@ export class InviteFriendsBloc extends BlocEventStateBase<InviteFriendsEvent, In
 
   private search(): readonly ContactToInvite[] | undefined {
     const { contacts, query } = this;
-    // If the customer has only typed on, search just the previous results.
+    // If the customer has only added letters to the previous query, search just its results.
     const known = query.startsWith(this.found.query) ? this.found.contacts : contacts;
     this.found = { query, contacts: known?.filter((contact) => contact.matches(query)) };
     return this.found.contacts;

@@ -28,13 +28,13 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
 
   rules = new LabelScanRules();
   /**
-   * Set after a scan that has found nothing. If the next scan finds nothing either, its photo is kept, so that the
-   * customer can send it to the shop.
+   * Set if the latest scan has found nothing, and `rules.offerPhotoUpload` is true. If the next scan finds nothing
+   * either, its photo is kept, so that the customer can send it to the shop.
    */
   keepPhoto = false;
   /** The file of the latest photo, until it is deleted. */
   photoFile: string | undefined;
-  /** The resized photo of each scan. "Retry" sends it again, even after the photo's file was deleted. */
+  /** The resized photo of each scan. "Retry" sends it again, as the photo's file may be deleted by then. */
   private readonly labels = new WeakMap<LabelScanEventDetect, Uint8Array>();
   private cameraEnabled = true;
   private lastUpload: Promise<unknown> = Promise.resolve();
@@ -71,7 +71,7 @@ export class LabelScanBloc extends BlocEventStateBase<LabelScanEvent, LabelScanS
     });
   }
 
-  /** Deletes the photo. Call it when the customer has closed the results. */
+  /** Deletes the photo of the latest scan. Call this when the customer has closed the results. */
   releasePhoto(): void {
     if (this.photoFile === undefined) return;
     this.keepPhoto = false;

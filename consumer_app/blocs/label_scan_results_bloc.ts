@@ -18,7 +18,7 @@ interface MakerProducts {
 export class LabelScanResultsBloc extends BlocEventStateBase<LabelScanResultsEvent, FieldsChanged> {
   private resultUrls: readonly string[] = [];
   readonly products = new Loadable<readonly Product[]>();
-  /** Other wines by the makers of the wines that were found. Loaded only when the customer asks for them. */
+  /** Other wines by the makers of the wines that the scan has found. Loaded only when the customer asks for them. */
   readonly makerProducts = new Loadable<readonly MakerProducts[]>();
 
   protected async *eventHandler(event: LabelScanResultsEvent) {
@@ -30,7 +30,7 @@ export class LabelScanResultsBloc extends BlocEventStateBase<LabelScanResultsEve
     } else yield* this.makerProducts.load(() => this.fetchAlternates(caller), state);
   }
 
-  /** Returns the wines that have loaded. Returns `undefined` only if there are none because requests have failed. */
+  /** Returns the wines that could be loaded. Returns `undefined` if none could, and a request has failed. */
   private async fetchProducts(caller: Caller): Promise<readonly Product[] | undefined> {
     const service = ProductService.instance();
     const replies = await Promise.all(

@@ -15,7 +15,7 @@ import { MarketplaceEventBid, MarketplaceEventFetch } from './events/bloc_market
 import type { MarketplaceEvent } from './events/bloc_marketplace_event';
 import { MarketplaceState } from './states/bloc_marketplace_state';
 
-/** In milliseconds. After the connection was lost, the back end can still accept a bid for this long. */
+/** In milliseconds. If the response to a bid was lost, the back end can still accept the bid for this long. */
 const longestBid = 30_000;
 
 /** The deal after the bid, or `undefined` if the result of the bid is unknown. */
@@ -89,7 +89,7 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     return latest;
   }
 
-  /** Places a bid, which costs money. Offers another one only when the result of this bid is known. */
+  /** Places a bid, which costs money. The customer can bid again only once the result of this bid is known. */
   private async *bid(event: MarketplaceEventBid) {
     const { id } = event.pitch;
     if (this.isBidding || id === undefined) return;
@@ -106,7 +106,8 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     } finally {
       this.isBidding = false;
       this.isUnclear = !deal;
-      // If the result is unknown, ignore the responses to loads in flight: they may not include the bid.
+      // If the result of the bid is unknown, ignore the responses to all loads in flight: the deal in them may not
+      // include the bid.
       if (!deal) this.loads.begin();
     }
     if (deal) this.keep(deal);
@@ -118,13 +119,14 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     const before = { bidCount: this.deal?.bidCount ?? 0 };
     let isKnown = false;
     const outcome = await customersBids().sent.make({
-      // The number of bids grows with each accepted one. So a further bid that the customer wants isn't mistaken for a
-      // retry.
+      // Include the number of bids, which grows with each accepted one. So another bid by the customer has a new key,
+      // and isn't taken for a retry.
       idempotencyKey: `${nameOfBid(pitchId)} after ${before.bidCount}`,
       caller,
       before,
       send: (changeOptions) =>
-        // Load the latest number of bids first: a bid placed on the website could make a refused one look accepted.
+        // Load the latest number of bids first. It can have grown by a bid on the website: this bid would then look
+        // accepted even if it was refused.
         readModifyWrite(
           (options) => service.fetchMarketplace(pitchId, caller, options),
           async (latest) => {
@@ -168,8 +170,8 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
   }
 
   /**
-   * Stores a loaded deal. A delayed response can lack the latest bid, or have older progress: then keeps the newer
-   * values. Also keeps the editors' selling points, which only the first response has.
+   * Stores a loaded deal. If the response is stale, keeps the newer number of bids and the newer progress. Always keeps
+   * the editors' selling points, which a reloaded deal can lack.
    */
   private keep(found: MarketplaceResponse): void {
     const { deal } = this;

@@ -12,7 +12,7 @@ export class MyGroupsEventFetch extends BlocEvent {
 
 /** Loads the groups that the customer has joined. */
 export class MyGroupsBloc extends BlocEventStateBase<MyGroupsEventFetch, FieldsChanged> {
-  /** Still includes groups that the customer has left since the list was loaded. */
+  /** Includes groups that the customer has left after this list was loaded. */
   readonly groups = new Loadable<readonly Group[]>();
 
   protected eventHandler(event: MyGroupsEventFetch) {

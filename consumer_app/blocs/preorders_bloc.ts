@@ -16,7 +16,7 @@ export class PreordersBloc extends BlocEventStateBase<PreordersEventFetch, Field
 
   protected eventHandler(event: PreordersEventFetch) {
     const { preorders } = this;
-    // If there were no pre-orders, clear the empty list, so that a reload shows a spinner.
+    // Clear an empty list before reloading it, so that the page shows a spinner.
     if (preorders.value?.length === 0) preorders.value = undefined;
     return preorders.load(
       () =>

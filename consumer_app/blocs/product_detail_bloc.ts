@@ -20,7 +20,7 @@ import { Loadable } from './pieces/loadable';
 import type { OptimisticValue } from './pieces/optimistic_value';
 import { ProductDetailState } from './states/bloc_product_detail_state';
 
-/** The stock level that the alternatives to a product get here, so that they are always offered. */
+/** The app sets this stock level for the alternatives to a product, so that the product's page always offers them. */
 const plentyInStock = 1000;
 
 const allergens = [
@@ -36,7 +36,7 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
     event instanceof ProductDetailEventAddToFavourites;
   readonly productDetailResponse = new Loadable<ProductDetailResponse>();
   allergyAdvice: string | undefined;
-  /** True after the first request, even if there was no advice or the request failed. */
+  /** True once the request for allergy advice has ended, even if there is no advice or the request has failed. */
   hasAskedForAllergyAdvice = false;
   /** The allergens that the product contains. */
   readonly allergens = new Loadable<readonly AssetType[]>();
@@ -126,7 +126,7 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
         for (const asset of allergens) {
           const text = await this.fetchText(asset, product, event);
           if (text === undefined) return undefined;
-          // The back end returns an empty text if the product contains the allergen.
+          // An empty text means that the product contains the allergen.
           if (text === '') found.push(asset);
         }
         return found;

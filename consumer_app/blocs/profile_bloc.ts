@@ -12,7 +12,10 @@ const tabsByName = new Map([
   ['community', ProfileTab.Community],
 ]);
 
-/** Selects the tab of the profile that a link names. If the profile isn't open yet, selects the tab when it opens. */
+/**
+ * When a link opens the profile, selects the tab whose name the link contains. If the profile isn't open yet, selects
+ * the tab once it is.
+ */
 export class ProfileBloc extends BlocEventStateBase<ProfileEvent, ProfileState> {
   static readonly instance = singleton('customer', () => new ProfileBloc());
 

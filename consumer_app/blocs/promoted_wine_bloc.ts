@@ -22,7 +22,7 @@ export class PromotedWineBloc extends BlocEventStateBase<PromotedWineEvent, Prom
       isWanted,
     );
     if (!isWanted()) return;
-    // If the response has no recommendation, the previous wine stays.
+    // Keep the previous wine if the response has no recommendation. Remove it if the request has failed.
     if (!response || response.product) yield new PromotedWineState({ product: response?.product });
   }
 }

@@ -91,11 +91,12 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
       return;
     }
     if (result.status === 'refused' || result.status === 'lost') result.report();
-    // Reload the basket: a refund to the account balance reduces its total.
+    // Reload the basket: the back end may have refunded the wine to the account balance, which reduces the basket's
+    // total.
     const reload = new BasketEventFetch({ withSummary: true, isSilent: true });
     BasketBloc.instance().emitEvent(reload);
-    // Reload the account balance only if it was loaded before: a page below this one may show it. Otherwise, the
-    // profile loads it on its next visit.
+    // Reload the account balance if it was loaded before, as a page below this one may show it. Otherwise, the profile
+    // loads it when it opens.
     const account = AccountBloc.instance();
     if (account.state.latest) account.emitEvent(new AccountEventFetchBalance());
     yield result.status === 'ok'

@@ -35,12 +35,12 @@ const timeLimit = 3_000;
 export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, FieldsChanged> {
   /** The latest order. Its `order` is `undefined` if the customer has never ordered. */
   readonly latestOrder = new Loadable<OrderDetail>();
-  /** The order whose details were requested. */
+  /** The order that `RecentOrdersEventFetchOrder` has loaded. */
   readonly order = new Loadable<Order>();
   readonly orders = new Loadable<readonly Order[]>();
   readonly preorders = new Loadable<readonly Preorder[]>();
   readonly marketplaceBids = new Loadable<readonly MarketplaceBid[]>();
-  /** The kind of order that was requested last, and whose list is shown. */
+  /** The kind of orders that the customer has selected, and whose list is shown. */
   orderOption: OrderOption | undefined;
   private readonly lists = new RequestSequence();
 
@@ -110,7 +110,7 @@ export class RecentOrdersBloc extends BlocEventStateBase<RecentOrdersEvent, Fiel
     const response = await list;
     if (!response) return undefined;
     const orders = definedItems(response.orders);
-    // Wait only briefly for the latest order, as the list may already include it.
+    // Wait at most 3 s for the latest order, as the list may already include it.
     const found = addition && (await resultWithin(timeLimit, addition));
     this.latestOrder.value = found?.detail ?? this.latestOrder.value;
     const latest = this.latestOrder.value?.order;

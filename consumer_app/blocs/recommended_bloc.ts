@@ -19,7 +19,7 @@ import { RecommendedState } from './states/bloc_recommended_state';
 
 const limit = 10;
 
-/** The cursor of the first page. The cursor of each later page is the id of the product before it. */
+/** The cursor of the first page. The cursor of a later page is the id of the last product on the page before it. */
 const first = Symbol('first');
 
 /** A product that the shop uses for its own tests. The app hides it. */
@@ -35,9 +35,8 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
   readonly cacheResults: boolean;
   readonly categoryFilters = categoryFilters();
   readonly styleFilters = styleFilters();
-  /** Each page starts after the id of the previous page's last product. */
   readonly list = new PagedList<Product, number | typeof first>(first);
-  /** The filters of the latest request. */
+  /** The category and the style by which the latest request has filtered the wines. */
   selectedCategory: FilterValue | undefined;
   selectedStyle: FilterValue | undefined;
 
@@ -80,7 +79,6 @@ export class RecommendedBloc extends BlocEventStateBase<RecommendedEvent, Recomm
     return new RecommendedState({ isFetching, hasNetworkFailure });
   }
 
-  /** Returns `undefined` if a request failed. */
   private async loadPage(
     cursor: number | typeof first,
     event: RecommendedEvent,

@@ -21,7 +21,9 @@ interface SavedItem {
 }
 
 export interface RemovalOptions {
-  /** Set to keep an item that subscriptions still use, and to ask the customer to move them first. */
+  /**
+   * Set to check whether subscriptions still use the item. If so, the customer has to move them to another item first.
+   */
   readonly checkLinkedSubscriptions: boolean;
   readonly fetchAfterRemove: boolean;
 }
@@ -52,7 +54,10 @@ const newDefaults = singleton('customer', () => ({
   inFlight: new LatestInFlight<string, ChangeOutcome>(),
 }));
 
-/** Notifies open pages when a change was saved after its own page was closed: they may have loaded the old values. */
+/**
+ * Notifies open pages if a change was saved only after the page that made it was closed. The open pages may have loaded
+ * the old values.
+ */
 const laterPages = singleton('customer', () => new Listeners<{ left: object; cause: BlocEvent }>());
 
 /**
@@ -98,8 +103,8 @@ export abstract class SavedItemsBloc<
   }
 
   /**
-   * Removes an item. Reloads the list if the removal changed other items, such as the default one, or if its response
-   * was lost.
+   * Removes an item. Then reloads the list if the item was the default one, as another item has replaced it, or if the
+   * response was lost.
    */
   protected async *remove(
     { caller, isDefault, item, options }: Removal<T>,
@@ -120,7 +125,8 @@ export abstract class SavedItemsBloc<
     }
     const isDone = outcome === 'done';
     yield isDone ? this.stateOf({ isRemoved: true }) : this.failureState();
-    // With `fetchAfterRemove`, reload even if the removal was refused: the item's subscriptions may have moved before.
+    // With `fetchAfterRemove`, reload even if the removal was refused: the item's subscriptions have already moved to
+    // another item.
     const isIncomplete = fetchAfterRemove || (isDone ? isDefault : outcome === 'lost');
     if (isIncomplete || this.isDisposed) this.reloadLatestPage(caller.event);
   }

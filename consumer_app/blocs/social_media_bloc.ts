@@ -42,7 +42,7 @@ export class SocialMediaBloc extends BlocEventStateBase<SocialMediaEvent, Social
       return new SocialMediaState({ socialMediaConnectionFailed: true });
     }
     const outcome = await SocialMediaService.instance().link(token, expiryTime, caller);
-    // Set no flag for `refused` and `givenUp`: the customer already knows the reason.
+    // Set no error flag for `refused` and `givenUp`: the customer already knows the reason.
     return new SocialMediaState({
       facebookAuthenticated: outcome === 'done',
       socialMediaConnectionSucceeded: outcome === 'done',

@@ -81,9 +81,9 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
       },
     });
     const updated = outcome === 'done';
-    // After a refusal, the previous details are still correct.
+    // If the back end has refused the change, the previous details still apply.
     if (outcome === 'refused') details ??= this.sorvinDetails;
-    // After a "Retry", the details can still be unknown. Load them then.
+    // If the change has succeeded only after a "Retry", the details can still be unknown. Load them then.
     if (updated) details ??= await service.fetchSorvinDetails(caller);
     this.isSaving = false;
     this.sorvinDetails = updated && details ? details.changedBy(change) : details;

@@ -7,7 +7,10 @@ import type { AuthenticationEventRequestReauth } from '../events/bloc_auth_event
 import { FailedRequests } from '../pieces/failed_requests';
 import { AuthenticationState } from '../states/bloc_auth_state';
 
-/** Everything that waits for the password prompt: events to emit again, and requests to resend without their event. */
+/**
+ * What to resend after the password prompt. A request with `onAnswer` is resent by the code that sent it. For all
+ * others, the event is emitted again.
+ */
 class PendingRequests {
   private readonly events = new FailedRequests();
   private readonly listeners: ((hasSignedIn: boolean) => void)[] = [];
@@ -34,11 +37,11 @@ class PendingRequests {
 export class Reauthentication {
   /** The requests that wait for the password prompt. `undefined` while no prompt is open. */
   private waiting: PendingRequests | undefined;
-  /** For each event, the expired tokens with which the back end refused its requests. */
+  /** For each event, the expired session tokens with which the back end has refused its requests. */
   private readonly refusals = new WeakMap<BlocEvent, Set<string>>();
   /**
-   * Resolves once the result of the sign-in in flight is published. `prompt` waits for it, so that it doesn't start a
-   * second fingerprint check.
+   * Resolves once the result of the latest sign-in is published. `prompt` waits for this, so as not to start a second
+   * fingerprint check.
    */
   private signInPublished: Promise<void> | undefined;
 
@@ -49,7 +52,8 @@ export class Reauthentication {
   async *prompt(request: AuthenticationEventRequestReauth): AsyncGenerator<AuthenticationState> {
     const { allowReauthCancel, bloc, event, onAnswer, skipBiometricReauthentication, token } =
       request;
-    // The event may have been delayed until another customer has signed in, see `SessionPages.keepOpen`.
+    // Drop the event if another customer has signed in. An open order confirmation can delay it that long, see
+    // `SessionPages.keepOpen`.
     if (event && isFromPreviousCustomer(event)) {
       onAnswer?.(false);
       return;
@@ -112,12 +116,15 @@ export class Reauthentication {
     isByBiometrics: boolean,
   ): AuthenticationState {
     const state = this.waiting && isByBiometrics ? passwordPromptAfter(failure) : failure;
-    // The login page opens, so drop the waiting requests. Its sign-in must not resend them.
+    // The login page opens. Drop the waiting requests, so that the next sign-in doesn't resend them.
     if (state.notAuthenticated) this.giveUp();
     return state;
   }
 
-  /** Cancels everything that the customer has requested so far. None of it is sent after the next sign-in. */
+  /**
+   * Cancels all requests that wait for the password, and all earlier events. None of them is sent after the next
+   * sign-in.
+   */
   giveUp(): void {
     cancelEvents();
     this.waiting?.drop();
@@ -126,9 +133,9 @@ export class Reauthentication {
   }
 
   /**
-   * Records that the back end has refused a request of the event with this token. Returns false if it had already
-   * refused another one: then don't emit the event twice. Always returns true for requests with `onAnswer`, which are
-   * resent without emitting their event.
+   * Records that the back end has refused a request of this event with this token. Returns false if it has already
+   * refused another request of the same event with the same token: the event must be emitted only once. Always returns
+   * true for requests with `onAnswer`, which are resent without emitting their event.
    */
   private recordRefusal({ event, onAnswer, token }: AuthenticationEventRequestReauth): boolean {
     if (onAnswer || !event || token === undefined) return true;
@@ -140,9 +147,11 @@ export class Reauthentication {
   }
 }
 
-/** For a request that was refused with an old token: the customer has signed in since, so no prompt is needed. */
+/**
+ * Resends a request that was refused with an old token. The customer has signed in after that, so no prompt is needed.
+ */
 function resendAfterSignIn({ bloc, event, onAnswer }: AuthenticationEventRequestReauth): void {
-  // Wait a frame: some blocs ignore an event while they are still handling it.
+  // Wait a frame before emitting the event again: some blocs ignore it while they are still handling it.
   if (event) afterFrame(() => bloc?.emitEvent(event));
   onAnswer?.(true);
 }
@@ -154,8 +163,8 @@ const passwordPromptAfter = (failure: AuthenticationState) => {
     needsReauthenticating: true,
     skipBiometricReauthentication: true,
     allowCancelReauth,
-    // `event` is missing if the back end refused the stored password, for example after a change on another device.
-    // Then show no error.
+    // Show no error if `event` is missing: the back end has then refused the stored password, for example after a
+    // change on another device.
     ...(event && { bloc, event, networkError, serverMessage }),
   });
 };

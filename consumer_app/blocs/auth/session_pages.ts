@@ -9,7 +9,7 @@ import type { AuthenticationState } from '../states/bloc_auth_state';
 
 /** Opens the login page when the session has ended, and the first page after a sign-in. */
 export class SessionPages {
-  /** True once the pages of the session are closed, or about to close. */
+  /** True while the customer is signed out, until the next session opens its first page. */
   areClosed = false;
   private lastRoutedState: AuthenticationState | undefined;
   private initialRouteDone = false;
@@ -35,7 +35,10 @@ export class SessionPages {
     };
   }
 
-  /** Returns true if an order confirmation is open. Then emits `end` again when the last one closes. */
+  /**
+   * Returns true if an order confirmation is open. `end` is then postponed: it is emitted again once the last
+   * confirmation has closed.
+   */
   postponeWhileReading(end: AuthenticationEventLogout): boolean {
     if (this.pagesToRead > 0) this.postponedEnd = end;
     return this.pagesToRead > 0;

@@ -53,7 +53,7 @@ export class BasketChanges {
     this.bloc.emitEvent(new UpdateCartEventIncrease(cartItem, cartItem.quantity ?? 1, path));
   }
 
-  /** Reloads the basket. After a change, only the back end knows what it contains. */
+  /** Reloads the basket after a change, to show what the back end has stored. */
   private loadAfter(
     event: UpdateCartEventDecrease | UpdateCartEventIncrease,
     { isRejected, outcome }: BasketOutcome,
@@ -62,8 +62,8 @@ export class BasketChanges {
     const isDecrease = event instanceof UpdateCartEventDecrease;
     const takesLineOut = isDecrease && event.takesLineOut;
     const reload = new BasketEventFetch({
-      // Set for every decrease, to offer undo if the line is gone after it: several quick taps can remove a line
-      // together.
+      // Set this for every decrease, as several quick taps can remove a line together. The app offers undo only if the
+      // line is gone.
       undoCartItem: isDecrease && !isRejected ? cartItem : undefined,
       updatedCartItem: cartItem,
       ...(takesLineOut && { removal: outcome === 'done' ? 'done' : 'failed' }),

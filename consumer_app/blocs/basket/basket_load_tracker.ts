@@ -1,4 +1,4 @@
-/** The id of a line, or the key of a message about a line that is no longer in the basket. */
+/** The id of a line of the basket, or the key of a message about a sold-out line. */
 type LineId = number | string | undefined;
 
 /**
@@ -9,7 +9,10 @@ export class BasketLoadTracker {
   private begun = 0;
   private shownCart = 0;
   private shownQuantity = 0;
-  /** For each removed line, the last load that may still list it. */
+  /**
+   * For each removed line, the number of the last load whose response may still contain it. `Infinity` while the
+   * removal is in flight.
+   */
   private readonly removals = new Map<LineId, number>();
 
   begin(): number {
@@ -25,7 +28,7 @@ export class BasketLoadTracker {
     this.shownCart = load;
   }
 
-  /** Returns false if a newer load has already set the quantity. */
+  /** Call before showing the basket's total quantity from a load. Returns false if a newer load has already set it. */
   showQuantity(load: number): boolean {
     if (load < this.shownQuantity) return false;
     this.shownQuantity = load;
@@ -36,7 +39,10 @@ export class BasketLoadTracker {
     this.removals.set(line, Infinity);
   }
 
-  /** Call when the request to remove the line has ended. Loads that start later show the line if it still exists. */
+  /**
+   * Call when the request to remove the line has ended. If a later load still contains the line, the basket shows it
+   * again.
+   */
   endRemoval(line: LineId): void {
     this.removals.set(line, this.begun);
   }

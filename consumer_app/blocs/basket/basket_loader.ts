@@ -17,7 +17,7 @@ import { BasketLoadTracker } from './basket_load_tracker';
 
 const recently = 5_000;
 
-/** In milliseconds. The first basket waits at most this long for the messages that the shop shows above it. */
+/** In milliseconds. The first basket appears after this time, even if the messages above it are still loading. */
 const timeLimit = 2_000;
 
 const nameOf = (message: ExpiredCartItem | undefined) => `message ${message?.id}`;
@@ -73,10 +73,10 @@ export class BasketLoader {
     const response = await BasketService.instance().fetchCart(caller, event.isSilent ? silent : {});
     let cart = loads.isStale(load) ? undefined : response?.cart;
     const newMessage = cart && BasketContentService.instance().fetchMessage(cart, caller);
-    // Only the first basket waits for its messages. Later baskets appear at once.
+    // Wait for the messages only if no basket is on the screen yet. A reloaded basket appears at once.
     const message =
       bloc.cart || !newMessage ? undefined : await resultWithin(timeLimit, newMessage);
-    // Drop this basket if a newer one has loaded while this one waited for its messages.
+    // Drop this basket if a newer one has loaded during the wait for the messages.
     if (loads.isStale(load)) cart = undefined;
 
     if (updatedCartItem) bloc.updatingItems.delete(updatedCartItem.id);
@@ -88,11 +88,12 @@ export class BasketLoader {
       bloc.emitEvent(new BasketEventFetchSummary({ skipIfRecent: false }));
     }
     if (!response?.cart) {
-      // The basket is missing or outdated, so reload it on the next visit, even within five seconds.
+      // The basket is missing or outdated. Reload it on the next visit, even if this load began less than five seconds
+      // before.
       this.lastFetchTime = undefined;
       bloc.hasFailed = !bloc.cart;
       if (bloc.cart) this.loadOnceConnected();
-      // Retry once in the background, after 10 s: the back end may have failed only briefly.
+      // Also retry once after 10 s, in the background: the back end may have failed only briefly.
       if (bloc.cart && !event.isSilent) this.loadOnceCertain();
       yield this.stateAfter(event, true);
     } else if (!cart) {
@@ -115,7 +116,8 @@ export class BasketLoader {
       if (bloc.currentState) yield bloc.currentState;
       return;
     }
-    // The quantity has changed on another page, so reload the basket on the next visit, even within five seconds.
+    // Without `skipIfRecent`, the basket may have changed. Reload it on the next visit, even if the last load began
+    // less than five seconds before.
     if (!event.skipIfRecent) this.lastFetchTime = undefined;
     this.lastSummaryFetchTime = Date.now();
     const load = this.loads.begin();
@@ -140,7 +142,10 @@ export class BasketLoader {
     this.loads.endRemoval(lineId);
   }
 
-  /** Hides a message about a sold-out line, once it is dismissed or the product was added again or replaced. */
+  /**
+   * Hides the message about a sold-out line, after the customer has dismissed it or added the product or its
+   * replacement.
+   */
   dropMessage(message: ExpiredCartItem): void {
     this.loads.endRemoval(nameOf(message));
     this.showLines();
@@ -150,7 +155,8 @@ export class BasketLoader {
     const { bloc, loads } = this;
     const busy = bloc.cart?.expiredCartItems?.filter((message) => message?.isUpdating);
     bloc.cart = cart;
-    // Keep the record of a sold-out line that is being replaced. A new record would accept a second tap.
+    // Keep the previous record of a sold-out line while a change of it is in flight. A new record would accept a second
+    // tap.
     cart.expiredCartItems = cart.expiredCartItems?.map(
       (message) => busy?.find((each) => each?.id === message?.id) ?? message,
     );
@@ -165,8 +171,8 @@ export class BasketLoader {
   }
 
   /**
-   * Reloads as soon as the connection is back: the basket on the screen is outdated, and the checkout would show
-   * another total.
+   * Reloads the basket once the connection is back. The one on the screen is outdated: the checkout would show another
+   * total.
    */
   private loadOnceConnected(): void {
     this.stopWaiting?.();
@@ -196,11 +202,14 @@ export class BasketLoader {
     this.bloc.electronicItems = cart.presentItems.filter((item) => item.electronic);
   }
 
-  /** Returns the state after a load. It has the result of the change that caused the load, even if the load failed. */
+  /**
+   * Returns the state to publish after a load. If a change has caused the load, the state offers undo, or names the
+   * line that the back end has refused.
+   */
   private stateAfter(event: BasketEventFetch, hasFailed = false): BasketState {
     const { additionRefused, removal, undoCartItem, updatedCartItem = undoCartItem } = event;
     const line = this.loadedItems?.find((item) => item?.id === updatedCartItem?.id);
-    // If some of the line is left, there is nothing to restore.
+    // Offer undo only if the whole line is gone, not if only its quantity was reduced.
     const isGone = hasFailed ? removal === 'done' : !line;
     const isOffered = undoCartItem && isGone && !this.offeredItems.has(undoCartItem);
     if (isOffered) this.offeredItems.add(undoCartItem);

@@ -16,7 +16,10 @@ import type { CheckoutLoader } from './checkout_loader';
 
 /** Applies what the customer chooses. Reloads the checkout if prices or delivery dates depend on it. */
 export class CheckoutChanges {
-  /** The delivery instruction that was selected before "Signature required". Selected again when that is turned off. */
+  /**
+   * The delivery instruction that was selected before "Signature required" was turned on. Turning that off selects it
+   * again.
+   */
   private previousInstructionId: number | undefined;
 
   constructor(
@@ -115,7 +118,8 @@ export class CheckoutChanges {
         isWanted = true;
         bloc.wantedStore = undefined;
       });
-    // Keep the previous delivery address if the store was not saved, or if the customer has chosen another one by now.
+    // Keep the previous delivery address if the store was not saved, or if the customer has chosen another store or
+    // address by now.
     if (!store || !isWanted) yield this.unchanged();
     else if (preorder) {
       bloc.preorderHoldLocation = store;

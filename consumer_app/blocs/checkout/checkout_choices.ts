@@ -37,15 +37,21 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   isAddingUpsell = false;
   hasAddedUpsell = false;
 
-  /** True while a request in flight changes what would be ordered. Until then, the app ignores taps on "Buy". */
+  /**
+   * True while the offered product is being added, or a pick-up store is being saved. The app then ignores taps on
+   * "Buy".
+   */
   get isChanging(): boolean {
     return this.isAddingUpsell || this.wantedStore !== undefined;
   }
 
-  /** The pick-up stores near the address that was requested last. */
+  /** The pick-up stores near the address of the latest `CheckoutEventFetchHoldLocations`. */
   holdLocations = new Loadable<HoldLocation[]>();
   checkout: Checkout | undefined;
-  /** The quantity on the basket's badge when the checkout was last requested. The badge may have been outdated then. */
+  /**
+   * The quantity that the basket's badge showed when the checkout was last requested. `isOutdatedBy` compares the
+   * current one with it.
+   */
   countedBefore: number | undefined;
   /** The delivery instructions that need no signature, such as "Leave in the porch". */
   instructions: Instruction[] | undefined;
@@ -53,14 +59,14 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   orderPlacedResponse: OrderPlacedResponse | undefined;
 
   /**
-   * True if the quantity on the basket's badge shows that the basket was changed elsewhere after the checkout was
-   * requested.
+   * True if the basket was changed outside of the checkout after the checkout was requested. `counted` is the current
+   * quantity on the basket's badge.
    */
   isOutdatedBy(counted: number | undefined): boolean {
     const shown = this.checkout?.cart?.totalQuantity;
     if (counted === undefined || shown === undefined) return false;
-    // The badge shows products that the checkout has added only after a delay. Once it shows them, any other quantity
-    // is a change made elsewhere.
+    // If the checkout has added a product, the badge shows the previous quantity for a while. Once it shows the
+    // checkout's quantity, compare with that.
     if (counted === shown) this.countedBefore = counted;
     return counted !== this.countedBefore;
   }

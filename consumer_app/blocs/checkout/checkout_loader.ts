@@ -18,7 +18,10 @@ export class CheckoutLoader {
   private isLoading = false;
   private hasFailed = false;
   private hasAskedForContent = false;
-  /** The chosen delivery option, until a response shows that the back end has received it. */
+  /**
+   * The delivery option that the customer has chosen, until a checkout with it has loaded. If loading fails, a retry
+   * sends it again.
+   */
   private wantedMethod: string | undefined;
 
   constructor(private readonly bloc: CheckoutChoices) {}
@@ -34,7 +37,7 @@ export class CheckoutLoader {
     yield new CheckoutState({ isFetching: true });
     const state = await this.load(event);
     if (state) yield state;
-    // Show the editors' texts once they have loaded. The checkout doesn't wait for them.
+    // The checkout appears before the editors' texts have loaded. Render it again to add them.
     const isShown = (await hasNewContent) && this.bloc.currentState?.isLoaded;
     if (isShown) yield new CheckoutState({ isLoaded: true });
     if (state?.isLoaded) this.trackDeliveryRange();
@@ -62,7 +65,7 @@ export class CheckoutLoader {
         // Prompt for the password without leaving the page: the login page would lose the customer's choices.
         allowReauthCancel: bloc.currentState?.isPlacingOrder || (bloc.checkout && 'inPlace'),
         onRefused: () => {
-          // A retry with the refused delivery option would be refused, too.
+          // Forget the refused delivery option: a retry with it would be refused, too.
           this.wantedMethod = undefined;
         },
       },
@@ -80,7 +83,7 @@ export class CheckoutLoader {
     const pricedFor = checkout.cart?.shippingAddressId;
     this.applyChoices(checkout);
     this.removeUnavailable(checkout, shown);
-    // Reload once if the response has the dates and prices of another address than the one on the screen.
+    // Reload once if the prices and dates in the response are for another address than the selected one.
     const isForIt = [pricedFor, addressId].includes(checkout.cart?.shippingAddressId);
     if (!isForIt && !isCorrection) return this.load(event, true);
     if (!knownBirthday()) return new CheckoutState({ isFetching: true, needsBirthday: true });
@@ -112,8 +115,8 @@ export class CheckoutLoader {
   }
 
   /**
-   * Replaces addresses that no longer exist, and deselects a card that doesn't. Otherwise the customer could not see
-   * where the order goes, or what pays for it.
+   * Selects another address if the selected one no longer exists, and no card if the selected one no longer exists.
+   * Otherwise the customer could not see where the order goes, or which card pays for it.
    */
   private removeUnavailable({ cards = [], cart }: Checkout, shown: Cart | undefined): void {
     if (!cart) return;
@@ -153,14 +156,14 @@ export class CheckoutLoader {
     }
     if (instructions.length > 0) {
       const present = definedItems(instructions);
-      // Keep the first instruction at the top: it is the default, and the back end can list the instructions in another
-      // sequence.
+      // Keep the same instruction at the top of the list after a reload. It is the default, and the back end can list
+      // the instructions in another sequence.
       const first = bloc.instructions?.[0]?.id;
       bloc.instructions = present
         .filter((each) => !each.signatureOnly)
         .sort((one, other) => Number(other.id === first) - Number(one.id === first));
       if (address && bloc.signatureRequired) {
-        // "Signature required" stays ticked when the customer switches to an address without an instruction. So select
+        // If the customer switches to an address without an instruction, "Signature required" stays ticked. So select
         // the instruction that asks for a signature.
         address.deliveryInstructionId ??= present.find((each) => each.signatureOnly)?.id;
       }

@@ -17,7 +17,7 @@ export function applyOrder(): void {
   RecentOrdersService.placedOrders++;
   HeapBloc.instance().emitEvent(new HeapEventSetNewExisting());
   reloadBasket();
-  // A free sample that was part of the order is no longer on offer.
+  // Reload the free samples: one that was part of the order is no longer on offer.
   const samples = new FreeBottleEventFetch({ skipIfRecent: false, isSilent: true });
   FreeBottleBloc.instance().emitEvent(samples);
 }

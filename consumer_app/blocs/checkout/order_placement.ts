@@ -22,7 +22,8 @@ import { basketLines, completionOf } from './ordered_basket';
 export interface OrderListener {
   ordered(response: OrderPlacedResponse, cartItems: readonly CartItem[]): void;
   /**
-   * `lost`: the order never reached the back end. `changed`: not sent, because it differs from what the customer saw.
+   * `lost`: the request got lost, and no order was placed. `changed`: the order was not sent, because the checkout
+   * differs from what the customer saw.
    */
   notOrdered(reason: 'lost' | 'changed'): void;
 }
@@ -32,15 +33,15 @@ interface Sent {
   readonly complete?: (response: OrderPlacedResponse) => OrderPlacedResponse;
   readonly basket?: Cart | undefined;
   /**
-   * Set if the back end refused the order. This may be the second of two requests: after a lost response, the OS can
-   * resend an order that has already succeeded.
+   * Set if the back end refused the order. The order can have succeeded all the same: after a lost response, the OS can
+   * send it a second time, and only that is refused.
    */
   readonly refusal?: Failure;
 }
 
 /** Places an order. Never places it twice, even if the response is lost. */
 export class OrderPlacement {
-  /** True from the tap on "Buy" until the customer may try again. Stays true after a successful order. */
+  /** True from the tap on "Buy" until the customer may tap it again. After a successful order, it stays true. */
   isInFlight = false;
 
   constructor(
@@ -52,7 +53,8 @@ export class OrderPlacement {
   async *place(event: CheckoutEventPlaceOrder) {
     const { bloc, loader } = this;
     const { isFetching, isLoaded } = bloc.currentState ?? {};
-    // Ignore further taps. `isFetching` is allowed, as the checkout may be reloading behind the bank's card check.
+    // Ignore a second tap on "Buy", and taps before the checkout has loaded. `isFetching` is allowed: the checkout may
+    // reload during the bank's card check.
     if (this.isInFlight || !(isLoaded || isFetching)) return;
     this.isInFlight = true;
     yield new CheckoutState({ isFetching: true, isPlacingOrder: true });
@@ -126,7 +128,8 @@ export class OrderPlacement {
 
   private async *finish(response: OrderPlacedResponse, pending: PendingOrder, basket?: Cart) {
     if (!PendingOrderService.instance().confirm(pending)) {
-      // Another open checkout has already shown the result, so only reload this one.
+      // Another open checkout has already shown the result of this order. Don't show it twice: only reload this
+      // checkout.
       this.reload();
       return;
     }
@@ -138,8 +141,8 @@ export class OrderPlacement {
   }
 
   /**
-   * Ends the check when no order was found. If the basket has changed, the result stays unknown: an order may have
-   * emptied it.
+   * Called when no order was found. Reports the order as not placed, unless the basket has changed: an order may have
+   * emptied it, so the result stays unknown.
    */
   private async *giveUp(pending: PendingOrder, event: CheckoutEventFetch) {
     const state = await this.loader.load(event);

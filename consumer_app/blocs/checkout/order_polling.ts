@@ -8,7 +8,10 @@ import { RecentOrdersService } from '../../services/recent_orders_service';
 import type { Caller } from '../bloc_event_state_base';
 import { pollUntil, timeLeftOf } from '../../shared/poll_until';
 
-/** Without a connection, fail early: the customer is waiting for the result. */
+/**
+ * Options for loading the latest order. Without a connection, this fails after 10 s: the customer is waiting for the
+ * result.
+ */
 export const pollOptions = { allowReauthCancel: true, timeLimit: 10_000, noRetryOnTimeout: true };
 
 async function checkForOrder(
@@ -31,8 +34,9 @@ async function checkForOrder(
 }
 
 /**
- * Polls for an order whose response was lost. Returns `none` only if the order is still missing after the full time
- * limit: until then, the back end may be processing it. `settled`: another open checkout has found the result.
+ * Polls for an order whose result is unknown. `none`: still missing after the time limit, when the back end can no
+ * longer be processing it. `settled`: another open checkout has found the result. `unknown`: the app could not find
+ * out.
  */
 export async function pollForOrder(
   pending: PendingOrder,

@@ -13,7 +13,7 @@ import { basketLines, orderText } from './ordered_basket';
 import { pollOptions } from './order_polling';
 
 interface Preparation {
-  /** The order to send. If this is missing, don't order. */
+  /** The order to send. If missing, the app must not send one. */
   pending?: PendingOrder | undefined;
   /** An earlier order that was reported as failed, but was placed after all. */
   delayedOrder?: Order;

@@ -7,7 +7,7 @@ import type { CheckoutChoices } from './checkout_choices';
 export const productsIn = (cart: Cart | undefined): string =>
   (cart?.presentItems ?? []).map(({ productUrl }) => productUrl).join(',');
 
-/** The analytics properties of a checkout, before and after the order. */
+/** The properties that analytics events before and after an order have in common. */
 export const checkoutProperties = (
   bloc: CheckoutChoices,
   cart: Cart | undefined,

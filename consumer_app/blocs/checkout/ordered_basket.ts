@@ -26,8 +26,8 @@ export function orderText(bloc: CheckoutChoices): string {
 }
 
 /**
- * Returns a function that adds values to the response to an order, such as the name on the delivery address. Call this
- * before placing the order, while the checkout still has these values.
+ * Returns a function that adds values of the checkout to the response to an order, such as the name on the delivery
+ * address. Call `completionOf` before placing the order, while the checkout still has these values.
  */
 export function completionOf(bloc: CheckoutChoices) {
   const { cart, selectedBillingAddress, selectedShippingAddress } = bloc.checkout ?? {};

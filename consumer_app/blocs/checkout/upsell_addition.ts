@@ -13,7 +13,8 @@ import type { CheckoutChoices } from './checkout_choices';
 import type { CheckoutLoader } from './checkout_loader';
 
 /**
- * The additions in flight, by product id. A reopened checkout offers the same product again and must not add it twice.
+ * The requests in flight that add an offered product to the basket, by product id. A reopened checkout offers the same
+ * product again and must not add it twice.
  */
 const additions = singleton('customer', () => new InFlight<number | undefined, BasketOutcome>());
 

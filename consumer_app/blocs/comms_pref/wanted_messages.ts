@@ -31,8 +31,8 @@ async function readAll(caller: Caller): Promise<CommunicationPreference[] | unde
 }
 
 /**
- * Which messages the customer wants. Shared, so that a change in flight still shows after the page was reopened.
- * Changes are queued, because "all on" and "all off" change every preference.
+ * Which messages the customer wants. Shared, so that a change in flight still shows after the page was reopened. Sends
+ * one change at a time, because "all on" and "all off" change every preference.
  */
 export class WantedMessages extends SharedToggles<CommunicationPreference> {
   static readonly instance = singleton('customer', () => new WantedMessages());
@@ -50,13 +50,14 @@ export class WantedMessages extends SharedToggles<CommunicationPreference> {
     });
   }
 
-  /** Turns all messages on or off, for every channel. Changes made after this one are sent after it. */
+  /** Turns all messages on or off, for every channel. A later change waits until this one has ended. */
   chooseAll(
     active: boolean,
     shown: readonly CommunicationPreference[],
     caller: Caller,
   ): Promise<ChangeOutcome> {
-    // A toggle that is still being saved sends its latest value after this change. So set it to the same value.
+    // Set toggles that are still being saved to the new value, too. They send their latest value after this change, and
+    // would undo it.
     for (const choice of shown.map((each) => this.toggleFor(keyOf(each)))) {
       if (choice.isSaving) choice.shown = active;
     }
@@ -65,7 +66,7 @@ export class WantedMessages extends SharedToggles<CommunicationPreference> {
         isApplied: async () => (await readAll(caller))?.every((each) => each.active === active),
       });
       if (outcome === 'refused' || outcome === 'givenUp') return outcome;
-      // Reload the preferences: the back end may have changed only those that count as marketing.
+      // Reload the preferences: the back end may have changed only those for marketing messages.
       const found = await this.read(
         () => readAll(caller),
         (preferences) => preferences,

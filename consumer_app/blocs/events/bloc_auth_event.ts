@@ -20,8 +20,9 @@ export class AuthenticationEventLogout extends BlocEvent {
   protected readonly _kind = 'logout';
 
   /**
-   * `preserveData` keeps the stored data for the next sign-in. Set `token` if the back end refused the `request` with
-   * it: signs out only if the session still uses this token, and resends the request otherwise.
+   * `preserveData` keeps the customer's data on the device for the next sign-in. Set `token` if the back end refused
+   * `request` with this token. The customer is then signed out only if the session still uses it. Otherwise, the
+   * request is resent.
    */
   constructor(
     readonly preserveData: boolean,
@@ -41,13 +42,13 @@ export class AuthenticationEventRequestReauth extends BlocEvent {
     readonly skipBiometricReauthentication: boolean,
     readonly allowReauthCancel: boolean,
     /**
-     * The session token that the back end refused. Missing if the app replaces a biometric prompt with the password
-     * prompt.
+     * The session token that the back end refused. Missing if the app only repeats a prompt, for example after failed
+     * biometrics.
      */
     readonly token?: string,
     /**
-     * Called with true after the customer has signed in again, or with false if that won't happen. Set for requests
-     * that are resent without emitting `event` again.
+     * Called with true after the customer has signed in again, or with false if the request was cancelled. Set this for
+     * requests that are resent without emitting `event` again.
      */
     readonly onAnswer?: (hasSignedIn: boolean) => void,
   ) {

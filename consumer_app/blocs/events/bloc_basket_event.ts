@@ -3,9 +3,7 @@ import type { ExpiredCartItem } from '../../model/checkout/expired_cart_item';
 import { BlocEvent } from '../bloc_event_state_base';
 
 interface FetchValues {
-  /**
-   * Set if the customer waits for the basket. Replaces an earlier error by the skeleton while the basket is loading.
-   */
+  /** Set to show the skeleton instead of an earlier error while the basket is loading. */
   readonly showFetching?: boolean;
   /** Set after an order. Removes the basket from the screen at once, so that it can't be ordered again. */
   readonly isBought?: boolean;
@@ -14,19 +12,19 @@ interface FetchValues {
   /** The line whose change caused this reload. */
   readonly updatedCartItem?: CartItem;
   /**
-   * Set if the change was meant to remove `updatedCartItem`. If this load fails, the line stays hidden after `done`,
-   * and reappears after `failed`.
+   * The outcome of removing `updatedCartItem`, if the change was a removal. If this load fails, the line stays hidden
+   * after `done`, and reappears after `failed`.
    */
   readonly removal?: 'done' | 'failed';
-  /** Set if the back end refused to add more of `updatedCartItem`. The basket page then shows the reason. */
+  /** Set if the back end refused to add `updatedCartItem`, or more of it. The basket page then shows the reason. */
   readonly additionRefused?: boolean;
-  /** Set to skip the request within five seconds of the last load. */
+  /** Set to send no request if the last load began less than five seconds before. */
   readonly skipIfRecent?: boolean;
   /** Set to load the summary, too, once the basket has loaded. */
   readonly withSummary?: boolean;
   /**
-   * Set if the response to a change was lost. Reloads the basket and its summary again once the change can no longer
-   * reach the back end.
+   * Set if the response to a change was lost. The basket and its summary are then loaded twice: now, and once the
+   * change can no longer reach the back end.
    */
   readonly isUncertain?: boolean;
   /** Set to load in the background. A failure shows no dialog, only the error on the basket page. */
@@ -61,7 +59,7 @@ export class BasketEventFetch extends BlocEvent {
   }
 }
 
-/** Loads which list of products the basket page shows below the basket. */
+/** Loads which products the shelf below the basket shows. */
 export class BasketEventUpsellFetchRules extends BlocEvent {
   protected readonly _kind = 'upsellFetchRules';
 }
@@ -82,7 +80,7 @@ export class BasketEventAcknowledgeMessage extends BlocEvent {
 
   constructor(
     readonly expiredCartItem: ExpiredCartItem,
-    /** Set to reload the basket as well, because the product or its replacement was added to it. */
+    /** Set to reload the basket, too, after the product or its replacement was added to it. */
     readonly reloadBasket = false,
   ) {
     super();

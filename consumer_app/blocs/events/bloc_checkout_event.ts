@@ -44,7 +44,10 @@ export class CheckoutEventSetHoldLocation extends BlocEvent {
 
   constructor(
     readonly newHoldLocation: HoldLocation,
-    /** One of the customer's own addresses, not the store's. Its addressee collects the order. */
+    /**
+     * The id of one of the customer's own addresses, not of the store. The person named in this address collects the
+     * order.
+     */
     readonly shippingAddressId: number | undefined,
     readonly preorder: boolean,
   ) {

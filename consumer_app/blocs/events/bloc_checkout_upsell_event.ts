@@ -1,6 +1,6 @@
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Loads the product that the checkout offers in addition to the basket, if any. */
+/** Loads the extra product that the checkout offers, if there is one. */
 export class CheckoutUpsellEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 }

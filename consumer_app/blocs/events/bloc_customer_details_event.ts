@@ -5,7 +5,7 @@ export class CustomerDetailsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 }
 
-/** Holds only the values that the customer has entered. The others stay as they are. */
+/** The values that the customer has entered. Missing values stay as they are. */
 export interface CustomerDetailsForm {
   readonly title?: string;
   readonly firstName?: string;

@@ -3,7 +3,7 @@ import { BlocEvent } from '../bloc_event_state_base';
 
 export class FreeBottleEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
-  /** Set to skip the request within five seconds of the last load. */
+  /** Set to send no request if the last load began less than five seconds before. */
   readonly skipIfRecent: boolean;
   /** Set to load in the background: a failure shows no dialog. */
   readonly isSilent: boolean;
@@ -22,7 +22,7 @@ export class FreeBottleEventSwap extends BlocEvent implements Swap {
   constructor(
     readonly freeBottleId: number | undefined,
     readonly productId: number | undefined,
-    /** Named in the error if the sample has sold out. */
+    /** The name of the sample, for the error that it has sold out. */
     readonly productName: string,
   ) {
     super();

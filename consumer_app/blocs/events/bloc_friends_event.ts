@@ -7,7 +7,7 @@ export enum FriendsEventFetchType {
   WinemakersIFollow,
 }
 
-/** Switches to this list and loads it. Does nothing if the list is already on the screen. */
+/** Switches to the list of this type, and loads it. Does nothing if this list has already loaded. */
 export class FriendsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 

@@ -10,7 +10,7 @@ export class GroupEventFetch extends BlocEvent {
   }
 }
 
-/** Loads the next page of all groups, or retries the one that failed. */
+/** Loads the next page of the list of all groups, or retries the page that failed. */
 export class GroupEventFetchList extends BlocEvent {
   protected readonly _kind = 'fetchList';
 }

@@ -1,6 +1,6 @@
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Sent each time the customer switches tabs: the camera runs only on the scan tab. */
+/** Turns the camera on or off. Sent each time the customer switches tabs, as the camera runs only on the scan tab. */
 export class LabelScanCameraToggle extends BlocEvent {
   protected readonly _kind = 'camera';
 

@@ -9,7 +9,7 @@ export class LabelScanResultsEventFetch extends BlocEvent {
   }
 }
 
-/** Loads other wines by the makers of the wines that were found. */
+/** Loads other wines by the makers of the wines that the scan has found. */
 export class LabelScanResultsEventFetchAlternates extends BlocEvent {
   protected readonly _kind = 'alternates';
 }

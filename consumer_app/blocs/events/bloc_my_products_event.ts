@@ -1,6 +1,6 @@
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** The lists of wines that the back end keeps for each customer. */
+/** The customer's lists of wines, which the back end stores. */
 export enum MyProductsType {
   all = 'MyProductsType.all',
   bought = 'MyProductsType.bought',
@@ -25,7 +25,7 @@ export class MyProductsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
   readonly search: string;
   readonly forceReload: boolean;
-  /** The id of a wine that no longer belongs to the list. It disappears at once, even before the reload ends. */
+  /** The id of a wine to remove from the list at once, before the reload has ended. */
   readonly without: number | undefined;
 
   constructor(

@@ -19,7 +19,7 @@ export class OrderConfEventToggleCommPref extends BlocEvent {
 
   constructor(
     readonly group: CommsPrefGroup,
-    /** The wanted value, so that a retry doesn't toggle it back. */
+    /** The wanted value. A retry sends the same value, so it doesn't toggle it back. */
     readonly active: boolean,
   ) {
     super();

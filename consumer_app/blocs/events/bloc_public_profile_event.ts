@@ -19,7 +19,10 @@ export class PublicProfileEventFollow extends BlocEvent {
   constructor(
     readonly urlString: string,
     readonly isFollowed: boolean,
-    /** Set to send the new value even if an earlier one is still being saved. By default, the event is then ignored. */
+    /**
+     * Set to save the new value after an earlier one that is still being saved. By default, the event is ignored during
+     * that time.
+     */
     readonly isChangeOfMind = false,
   ) {
     super();

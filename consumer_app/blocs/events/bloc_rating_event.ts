@@ -30,7 +30,7 @@ export class RatingEventDislike extends BlocEvent {
     readonly product: Product,
     /** The reason that the customer has chosen from `dislikeOptions`. */
     readonly dislikeOptionType: string | undefined,
-    /** The reasons on the screen. */
+    /** All reasons from which the customer could choose. */
     readonly dislikeOptions: readonly DislikeOption[],
   ) {
     super();

@@ -1,7 +1,10 @@
 import type { FilterValue } from '../../model/search/filter';
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Loads the next page. With `reset`, loads the first page again, unless the list is cached. */
+/**
+ * Loads the next page. With `reset`, loads the first page again, unless the bloc caches results and has already loaded
+ * the list.
+ */
 export class RecommendedEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
   readonly reset: boolean;

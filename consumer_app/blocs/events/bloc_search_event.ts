@@ -5,9 +5,9 @@ import { BlocEvent } from '../bloc_event_state_base';
 import type { TabArguments } from './bloc_bottom_navigation_event';
 
 abstract class SearchEventBase extends BlocEvent {
-  /** Set to clear the current search before this event is handled. */
+  /** If true, the bloc clears the current search before it handles this event. */
   readonly resetSearch: boolean = false;
-  /** Set to ignore the event while the filter page covers the results. */
+  /** If true, the bloc ignores this event while the filter page covers the results. */
   readonly requiresVisiblePage: boolean = true;
 }
 
@@ -16,13 +16,13 @@ interface FetchOptions {
   readonly searchType?: SearchType | undefined;
   readonly filters?: readonly Filter[] | undefined;
   readonly sortOrder?: SortOrder | undefined;
-  /** Set if the customer has chosen the filters themselves. */
+  /** Set if the customer has chosen the filters on the filter page. Analytics then records them. */
   readonly customFilterApplied?: boolean;
   readonly resetSearch?: boolean;
   readonly requiresVisiblePage?: boolean;
 }
 
-/** Starts a new search. If `resetSearch` is false, repeats the current search with the given options changed. */
+/** Starts a new search. If `resetSearch` is false, repeats the current search, and replaces only the given options. */
 export class SearchEventFetch extends SearchEventBase {
   protected readonly _kind = 'fetch';
   override readonly resetSearch: boolean;
@@ -85,7 +85,7 @@ export class SearchEventCancel extends SearchEventBase {
   override readonly requiresVisiblePage = false;
 }
 
-/** Sent when a link or another feature opens the search tab, with what the tab should show. */
+/** Sent when a link or another page opens the search tab. `tabArguments` contain the search to start, if any. */
 export class SearchEventHandleArguments extends SearchEventBase {
   protected readonly _kind = 'handleArguments';
   override readonly resetSearch = true;

@@ -5,7 +5,10 @@ import { BlocEvent } from '../bloc_event_state_base';
 interface SignupValues {
   readonly productId?: number | undefined;
   readonly productFamilyId?: number | undefined;
-  /** The id of the first case that was assembled for this customer. If missing, no first case is sent. */
+  /**
+   * The id of the first case, which the shop has assembled for this customer. If missing, the sign-up orders no first
+   * case.
+   */
   readonly dynamicCaseProductId?: number | undefined;
   readonly subscriptionId?: number | undefined;
   readonly subscriptionProduct?: SubscriptionProduct;
@@ -46,7 +49,7 @@ export class SubscriptionEventPostSubscription extends BlocEvent {
     );
   }
 
-  /** The id of the product family, if the sign-up names one. */
+  /** The id of the product family to reserve, if the sign-up is for one. */
   get productIdentifier(): number | undefined {
     const { productFamilyId, subscriptionProduct, subscriptionUpsellProduct } = this.values;
     return (

@@ -20,7 +20,7 @@ export interface Instructions {
   /** In months. */
   readonly frequency?: number | undefined;
   readonly pricePointId?: number | undefined;
-  /** How many bottles of each kind. If empty, the shop decides. */
+  /** How many bottles of each kind a case contains. If empty, the shop decides. */
   readonly definedSplitTypes?: readonly SubscriptionSplitType[] | undefined;
 }
 
@@ -43,8 +43,8 @@ export interface DeliveryDetails {
 }
 
 /**
- * Changes the bottles, the delivery and the payment of all future cases. A case that the shop has already assembled
- * keeps its bottles.
+ * Changes the bottles, the delivery and the payment of all future cases. If the shop has already assembled the next
+ * case, its bottles stay the same.
  */
 export class SubscriptionEventChangeDetails extends ChangeEvent {
   protected readonly _kind = 'changeDetails';
@@ -71,7 +71,7 @@ export class SubscriptionEventChangeNextCaseDetails extends ChangeEvent {
 
 /**
  * Changes the addresses and the card of the next case. Changes them for all cases if `changeForAllDeliveries` is set,
- * or if the next case can't be changed itself (`caseVisible` is false).
+ * or if the next case can't be changed separately (`caseVisible` is false).
  */
 export class SubscriptionEventChangeCaseDetails extends ChangeEvent {
   protected readonly _kind = 'changeCaseDetails';

@@ -21,12 +21,12 @@ export class SubscriptionEventFetch extends BlocEvent {
 
 interface FetchWinesValues {
   /**
-   * The id of the subscription on offer. Used to find the customer's own subscription if `customerSubscription` is
-   * missing.
+   * The id of the subscription on offer, which is the same for all customers. The customer's own subscription is found
+   * by it if `customerSubscription` is missing.
    */
   readonly subscriptionId?: number | undefined;
   readonly customerSubscription?: CustomerSubscription | undefined;
-  /** Set to load the next case even if `customerSubscription` is given. If false, nothing is loaded then. */
+  /** If false, the event does nothing when `customerSubscription` is given. */
   readonly refresh: boolean;
 }
 
@@ -45,7 +45,7 @@ export class SubscriptionEventFetchWines extends BlocEvent {
   }
 }
 
-/** Loads the customer's subscription with this code, and its next case. Links name subscriptions by their code. */
+/** Loads the customer's subscription, and its next case, by the code that a link contains. */
 export class SubscriptionEventFetchFirstWithCode extends BlocEvent {
   protected readonly _kind = 'fetchFirstWithCode';
 
@@ -84,7 +84,7 @@ export class SubscriptionEventFetchSignupDetails extends BlocEvent {
   }
 }
 
-/** Loads the price of a sign-up's first case, delivered to this address. */
+/** Loads the price of a sign-up's first case, if it is delivered to this address. */
 export class SubscriptionEventUpdateTempCart extends BlocEvent {
   protected readonly _kind = 'updateTempCart';
 

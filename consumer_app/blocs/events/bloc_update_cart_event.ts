@@ -31,7 +31,7 @@ export class UpdateCartEventAdd extends BlocEvent {
   }
 }
 
-/** Increases a line of the basket by `quantity`. */
+/** Adds `quantity` to the quantity of a line in the basket. */
 export class UpdateCartEventIncrease extends BlocEvent {
   protected readonly _kind = 'increase';
 
@@ -77,7 +77,7 @@ export class UpdateCartEventUndo extends BlocEvent {
   }
 }
 
-/** Sent by `BasketBloc` to itself: marks the line as being changed. */
+/** Sent by `BasketBloc` to itself when a change of the line begins. Marks the line as being changed. */
 export class UpdateCartEventFetching extends BlocEvent {
   protected readonly _kind = 'fetching';
 

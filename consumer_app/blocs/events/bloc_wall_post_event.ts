@@ -7,7 +7,10 @@ import { BlocEvent } from '../bloc_event_state_base';
 interface WallPage extends Wall {
   /** Set to reload the wall from its first page. */
   readonly restart?: boolean;
-  /** The back end's name for the filter. If `filter` or `orderBy` is missing, the wall keeps its current one. */
+  /**
+   * The filter for the posts, by its name at the back end. If `filter` or `orderBy` is missing, the wall keeps its
+   * current one.
+   */
   readonly filter?: string;
   readonly orderBy?: WallPostOrder;
   /** The last post that is loaded. Set to load the page after it. */
@@ -15,8 +18,8 @@ interface WallPage extends Wall {
 }
 
 /**
- * Loads a page of posts. Without `restart` and `lastPost`, loads the first page, but only if the wall has no posts yet,
- * or its filter or order has changed.
+ * Loads a page of posts. Without `restart` and `lastPost`, loads the first page if the wall needs it: when there are no
+ * posts yet, or when the filter or the order has changed.
  */
 export class WallPostEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
@@ -51,7 +54,7 @@ export interface NewPost extends Wall {
   readonly parentPost?: WallPost | undefined;
 }
 
-/** Publishes a post. A retry with the same `MediaFile` objects doesn't upload them again. */
+/** Publishes a post. Retry with the same `MediaFile` objects: those already uploaded are then not uploaded again. */
 export class WallPostEventPostToWall extends BlocEvent {
   protected readonly _kind = 'postToWall';
 
@@ -86,7 +89,7 @@ export class WallPostEventDeletePost extends BlocEvent {
 /** Likes the post, or removes the like. The bloc updates the post's record at once, so views don't have to. */
 export class WallPostEventToggleLikeStatus extends BlocEvent {
   protected readonly _kind = 'toggleLikeStatus';
-  /** The wanted value. Set once, because "Retry" sends the same event again and must not toggle it back. */
+  /** The wanted value. "Retry" sends the same event again, so it doesn't toggle the like back. */
   readonly liked: boolean;
 
   constructor(readonly post: WallPost) {
@@ -103,14 +106,14 @@ export class WallPostEventReportPost extends BlocEvent {
   }
 }
 
-/** Turns notifications about the post on or off. The wanted value is set once, for the same reason as `liked` above. */
+/** Turns notifications about the post on or off. Holds the wanted value, so that a retry doesn't toggle it back. */
 export class WallPostEventToggleSubscribeStatus extends BlocEvent {
   protected readonly _kind = 'toggleSubscribeStatus';
   readonly unsubscribed: boolean;
 
   constructor(readonly post: WallPost) {
     super();
-    // A post without this value counts as unsubscribed.
+    // If the post lacks this value, assume that its notifications are off.
     this.unsubscribed = !(post.unsubscribed ?? true);
   }
 }

@@ -9,7 +9,7 @@ export class WineCellaroEventFetchFirstCase extends BlocEvent {
   constructor(
     readonly caseSize: number,
     readonly pricePoint: SubscriptionPricePoint,
-    /** How many bottles of each kind. If missing, the shop decides. */
+    /** How many bottles of each kind the case contains. If missing, the shop decides. */
     readonly caseSplit?: readonly SubscriptionSplitType[],
   ) {
     super();

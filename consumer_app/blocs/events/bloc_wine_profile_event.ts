@@ -75,12 +75,12 @@ export class WineProfileEventFirstQuestion extends BlocEvent {
   protected readonly _kind = 'firstQuestion';
 }
 
-/** Sent by the quiz page once it has reacted to `nextQuestion` or `nextPage`. Resets both. */
+/** Sent by the quiz page after it has shown the next question or page. Resets `nextQuestion` and `nextPage`. */
 export class WineProfileEventClearTempState extends BlocEvent {
   protected readonly _kind = 'clearTempState';
 }
 
-/** Sent on every keystroke in the text field at the end of the quiz. */
+/** Stores the text that the customer types at the end of the quiz. Sent on every keystroke. */
 export class WineProfileEventSavePollAnswer extends BlocEvent {
   protected readonly _kind = 'savePollAnswer';
 
@@ -109,7 +109,7 @@ export class WineProfileEventFetchWineCellaroSettings extends BlocEvent {
   protected readonly _kind = 'fetchWineCellaroSettings';
 }
 
-/** Sent when the customer changes the suggested case. */
+/** Sent when the customer changes the subscription settings that the app has suggested after the quiz. */
 export class WineProfileEventAdjustSettings extends BlocEvent {
   protected readonly _kind = 'adjustSettings';
 

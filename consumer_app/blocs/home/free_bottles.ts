@@ -4,7 +4,7 @@ import { waitForState } from '../../shared/wait_for_state';
 import { FreeBottleEventFetch } from '../events/bloc_free_bottle_event';
 import { FreeBottleBloc } from '../free_bottle_bloc';
 
-/** Returns the free samples that the customer can choose now. Don't store the result, as the offers change. */
+/** Returns the free samples that the customer can choose now. Call it each time, as the offers change. */
 export const openOffers = (): FreeBottleResponse[] =>
   (FreeBottleBloc.instance().freeBottleReply?.filteredData ?? []).filter(
     ({ freeBottle, isOpen }) => isOpen && freeBottle?.chosenProduct,
@@ -14,7 +14,7 @@ export const openOffers = (): FreeBottleResponse[] =>
 export async function* findFreeBottles(isSilent: boolean): AsyncGenerator<object> {
   const bloc = FreeBottleBloc.instance();
   const settled = waitForState(bloc, ({ isFetching }) => !isFetching);
-  // Set `skipIfRecent`, since the basket may have just loaded them.
+  // Set `skipIfRecent`: the basket page may have loaded the samples just before.
   bloc.emitEvent(new FreeBottleEventFetch({ skipIfRecent: true, isSilent }));
   await settled;
   for (const { freeBottle } of openOffers()) {

@@ -11,11 +11,13 @@ export interface HomeContent {
   readonly webBanner: WebPromoData | undefined;
 }
 
-/** Newly loaded content, and how the home tab has to update. */
+/** Newly loaded content of the home tab, with flags that say how to show it. */
 export interface HomeUpdate extends Partial<HomeContent> {
-  /** Set to show the carousel from its first page. */
+  /**
+   * Set for the first promotions after a refresh. They replace the carousel, and its pages don't keep their positions.
+   */
   readonly beginsCarousel?: boolean;
   readonly changesCarousel?: boolean;
-  /** Set when everything that the tab waits for has loaded or failed. */
+  /** Set once all content has loaded or failed, except for the group deal, for which the tab doesn't wait. */
   readonly completesTab?: boolean;
 }

@@ -30,7 +30,7 @@ export type PromoEntry =
   | { readonly kind: HomePromo.marketplace; readonly item: GroupDeal }
   | { readonly kind: HomePromo.web; readonly item: WebPromoData };
 
-/** Returns a value that identifies a promotion. Usually, it is an id that stays the same after a reload. */
+/** Returns a value that identifies a promotion: an id, or the record itself for the editors' promotions. */
 function identity({ kind, item }: PromoEntry): unknown {
   switch (kind) {
     case HomePromo.freeBottle:

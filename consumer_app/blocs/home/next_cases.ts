@@ -10,8 +10,8 @@ import type { NextCasePromo } from './home_promos';
 import type { HomeUpdate } from './home_content';
 
 /**
- * Loads the next cases in parallel, because the carousel waits for them. Yields the ones loaded so far after each
- * response.
+ * Loads the next cases in parallel, because the carousel waits for them. After each response, yields all next cases
+ * that have loaded so far.
  */
 export async function* findNextCases(
   caller: Caller,
@@ -42,8 +42,8 @@ const promoOf =
     id === undefined ? [] : { id, kind };
 
 /**
- * Returns the promotions with this case updated. Removes the case if it is locked or empty, or its subscription was
- * cancelled.
+ * Returns the promotions with this case updated. Removes the case if the customer can no longer change it, if it is
+ * empty, or if its subscription was cancelled.
  */
 export function withNextCase(
   promos: readonly NextCasePromo[],

@@ -22,7 +22,7 @@ export async function* findRules(
   yield { rules };
 }
 
-/** Parses the rules up to the first invalid one. */
+/** Parses the editors' rules for the home tab, and stops at the first invalid one. */
 function readRules(content: ContentResponse): HomeRules {
   const rules = new HomeRules();
   try {

@@ -8,7 +8,8 @@ import type { Caller } from '../bloc_event_state_base';
 import type { HomeUpdate } from './home_content';
 
 /**
- * Loads the editors' promotions in parallel. Yields the ones loaded so far, in the editors' order, after each response.
+ * Loads the editors' promotions in parallel. After each response, yields all promotions that have loaded so far, in the
+ * editors' order.
  */
 export async function* findWebPromotions(
   caller: Caller,

@@ -10,7 +10,7 @@ type TypeNames = readonly (string | undefined)[];
 
 /** Several message preferences that one toggle turns on and off together. */
 export class CommsPrefGroup extends OptimisticValue {
-  /** Returns `undefined` if the customer has no preferences of these types. */
+  /** Returns the customer's preferences of these types as one group. Returns `undefined` if there are none. */
   static find(
     response: CommunicationPreferencesResponse | undefined,
     friendlyName = '',

@@ -52,7 +52,7 @@ export async function prepareOptIn(caller: Caller): Promise<OptIn | undefined> {
   };
 }
 
-/** True if the editors have published the page that offers this group. */
+/** True if the editors offer this group of messages after an order. They do so by publishing its page. */
 async function shouldDisplayConfig(contentPath: string, caller: Caller): Promise<boolean> {
   const response = await requestUnparsed(caller, 'get', path`content/assortment`, {
     ...silent,

@@ -25,7 +25,7 @@ export interface SvoOffer {
   readonly details: GetSubscriptionResponse;
 }
 
-/** Offers to join the club whose case was just ordered. */
+/** Offers a subscription to the club whose case the customer has just ordered. */
 export interface CaseSvoOffer {
   readonly type: OrderConfRuleType.CaseSvoUpsell;
   readonly upsellProduct: SubscriptionUpsellProduct;
@@ -35,7 +35,7 @@ export interface CaseSvoOffer {
 export interface WineCellaroOffer {
   readonly type: OrderConfRuleType.WineCellaroUpsell;
   readonly subscription: Subscription;
-  /** The addresses that the subscription can be delivered to. */
+  /** The customer's addresses to which the subscription can be delivered. */
   readonly addresses: readonly Address[];
   /** The preselected address, out of `addresses`. */
   readonly address: Address;
@@ -48,12 +48,12 @@ export interface SorvinPaymentOffer {
   readonly newAmount: number;
 }
 
-/** What the app offers after an order, with everything that the offer's page shows. */
+/** What the app offers after an order, with the data that the page of the offer shows. */
 export type OrderOffer = SvoOffer | CaseSvoOffer | WineCellaroOffer | SorvinPaymentOffer;
 
 /**
- * Loads an offer. Returns `undefined` if it doesn't apply, such as for a customer who has already accepted it
- * elsewhere. Also does so if something can't be loaded: a customer who has just paid sees no error.
+ * Loads an offer. Returns `undefined` if it doesn't apply, for example because the customer has already accepted it
+ * elsewhere. Also returns `undefined` if a request fails: a customer who has just paid sees no error.
  */
 export async function prepareOffer(
   rule: OrderConfRule,
@@ -115,7 +115,7 @@ async function prepareClub(
   const service = SubscriptionService.instance();
   const subscription = await service.fetchSubscriptionByCode(code, caller, silent);
   if (!subscription || subscription.isCustomerSubscribed) return undefined;
-  // Use the id of the current subscription: the editors' page may still have that of an earlier year.
+  // Use the id that the back end returns: the one on the editors' page may belong to an earlier year.
   const { id: subscriptionId = upsellProduct.subscriptionId, subscriptionAttributes } =
     subscription;
   const isForMembers = subscriptionAttributes?.sorvinOnly ?? false;

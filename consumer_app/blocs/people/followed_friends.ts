@@ -3,7 +3,10 @@ import type { SharedToggles } from '../pieces/shared_toggles';
 import { FollowedMakers } from '../winemaker/followed_makers';
 import { FollowedPeople } from './followed_people';
 
-/** Returns the toggles that say which winemakers the customer follows, or which other people. */
+/**
+ * Returns the toggles that show which winemakers the customer follows if `isWinemaker` is true, and otherwise those for
+ * other customers.
+ */
 export const followTogglesFor = ({
   isWinemaker,
 }: Pick<Buddy, 'isWinemaker'>): SharedToggles<never> =>

@@ -43,8 +43,8 @@ export class FollowedPeople extends SharedToggles<Buddy | PublicProfile> {
 }
 
 /**
- * Checks whether the customer follows someone whose profile is private. Such a profile lacks this value, so the
- * function searches the list of all people whom the customer follows.
+ * Checks whether the customer follows someone whose profile is private. The profile doesn't say so, so the function
+ * searches the list of all people whom the customer follows.
  */
 async function isAmongFollowed(urlString: string, caller: Caller): Promise<boolean | undefined> {
   const { CustomersIFollow } = FriendsEventFetchType;

@@ -11,7 +11,7 @@ export class FailedRequests {
     return this.callers.length === 0;
   }
 
-  /** Ignores requests without a caller, which must not be resent. */
+  /** Ignores requests without a caller: no event can be emitted for them again. */
   add({ bloc, event }: Partial<Caller>): void {
     if (!bloc || !event) return;
     const isKnown = this.callers.some((each) => each.event === event && each.bloc === bloc);

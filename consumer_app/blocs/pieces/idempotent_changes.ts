@@ -4,7 +4,10 @@ import type { ChangeOptions, ChangeOutcome } from '../../services/http/changes';
 import type { ReportOptions } from '../../services/http/result';
 import type { Caller } from '../bloc_event_state_base';
 
-/** One change. `reportFailure` is only called if the check before a resend fails: `send` reports its own failures. */
+/**
+ * One change. `reportFailure` is called only if the check before a resend fails. `send` reports all other failures
+ * itself.
+ */
 interface IdempotentChange<Before> extends ReportOptions {
   /**
    * Identifies the change. Include every value that makes it a different change, such as the id of the skipped case.
@@ -27,7 +30,8 @@ interface IdempotentChange<Before> extends ReportOptions {
  */
 export class IdempotentChanges<Before = undefined> {
   /**
-   * The `before` of each change whose response was lost. A state that is loaded later could already include the change.
+   * The `before` of each change whose response was lost. A retry needs it, as a state that is loaded later could
+   * already include the change.
    */
   private readonly unconfirmed = new Map<string, Before>();
 

@@ -2,8 +2,8 @@ import { RequestSequence } from './request_sequence';
 import { undefinedOnError } from './undefined_on_error';
 
 /**
- * Loads a value, and reloads it on demand. Ignores stale responses. Keeps the previous value while reloading, and if
- * that fails.
+ * Loads a value, and reloads it on demand. Ignores stale responses. Keeps the previous value during a reload, and if
+ * the reload fails.
  */
 export class Loadable<T> {
   value: T | undefined;
@@ -25,7 +25,7 @@ export class Loadable<T> {
     const request = this.requests.begin();
     this.isLoading = true;
     this.hasFailed = false;
-    // Send the request before the first state, so that it is already in flight while the page renders.
+    // Send the request before emitting the first state, so that it is already in flight while the page renders.
     const loading = undefinedOnError(fetch());
     yield state();
     const found = await loading;

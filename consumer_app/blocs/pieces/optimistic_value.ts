@@ -3,19 +3,19 @@ import { reportIf } from '../../services/http/result';
 import type { Caller } from '../bloc_event_state_base';
 
 interface Options<V> {
-  /** Sends a choice to the back end with `changeAtBackEnd`. Add `changeOptions` to the options of that call. */
+  /** Saves a choice with `changeAtBackEnd`. Pass `changeOptions` on to that function. */
   save: (choice: V, caller: Caller, changeOptions: ChangeOptions) => Promise<ChangeOutcome>;
   /**
-   * Loads the current value after a lost response. Must not show an error if that fails. If `read` is missing, a lost
-   * response restores the previous value.
+   * Loads the current value after a lost response. Must not show an error if this request fails. If `read` is missing,
+   * a lost response restores the previous value.
    */
   read?: (caller: Caller) => Promise<V | undefined>;
 }
 
 /**
  * An optimistic update, such as a like: shows the customer's choice at once, while it is being saved. Sends one request
- * at a time. If the customer changes the choice while it is in flight, then sends the latest one. Rolls back if saving
- * fails.
+ * at a time. If the customer changes the choice during a request, sends the latest choice after it. Rolls back if
+ * saving fails.
  */
 export class OptimisticValue<V = boolean> {
   shown: V;
@@ -58,7 +58,7 @@ export class OptimisticValue<V = boolean> {
     state: (outcome?: ChangeOutcome) => S,
   ): AsyncGenerator<S> {
     this.shown = value;
-    // "Retry" must emit the event of the latest choice.
+    // Store the event of the latest choice, which "Retry" must emit.
     this.caller = caller;
     if (this.isSaving) {
       yield state();

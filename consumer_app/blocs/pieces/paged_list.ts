@@ -6,7 +6,7 @@ export interface Page<T, P> {
   readonly next?: P | undefined;
 }
 
-/** What a list view needs, for lists with and without pages. */
+/** The fields that a list view reads, for lists with and without pages. */
 export interface ListSource<T> {
   /** `undefined` until the first page is loaded. */
   readonly items: readonly T[] | undefined;
@@ -45,8 +45,8 @@ export class PagedList<T, P = number> implements ListSource<T> {
   }
 
   /**
-   * Makes the next `load` begin with the first page, or at `cursor`. Until that has loaded, the old items stay. Set
-   * `keepsItems` to false if they don't match the new query.
+   * Makes the next `load` begin with the first page, or at `cursor`. The old items stay until that page has loaded. Set
+   * `keepsItems` to false to remove them at once, for example if they don't match a new query.
    */
   startOver({
     keepsItems = true,
@@ -76,7 +76,7 @@ export class PagedList<T, P = number> implements ListSource<T> {
     if (this.isLoading || cursor === undefined) return;
     this.isLoading = true;
     this.hasFailed = false;
-    // Send the request before the first state, so that it is already in flight while the page renders.
+    // Send the request before emitting the first state, so that it is already in flight while the page renders.
     const loading = undefinedOnError(this.fetchNonEmpty(fetch, cursor, generation));
     yield state();
     this.store(await loading, generation);
@@ -101,8 +101,8 @@ export class PagedList<T, P = number> implements ListSource<T> {
   }
 
   /**
-   * Skips empty pages that have a next page. Otherwise the list would end there, since it loads more only when the
-   * customer scrolls.
+   * Skips empty pages that have a next page. After an empty page, the customer could not scroll, so the list would
+   * never load the next one.
    */
   private async fetchNonEmpty(
     fetch: (cursor: P) => Promise<Page<T, P> | undefined>,

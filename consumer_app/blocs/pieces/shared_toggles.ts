@@ -17,7 +17,7 @@ interface Options<R> {
   togglesIn: (
     record: R,
   ) => readonly (readonly [key: string | undefined, value: boolean | undefined])[];
-  /** Loads the current value of one toggle after a lost response. Must not show an error if it fails. */
+  /** Loads the current value of one toggle after a lost response. Must not show an error if this request fails. */
   lookUp: (key: string, caller: Caller) => Promise<boolean | undefined>;
 }
 
@@ -56,7 +56,7 @@ export class SharedToggles<R> {
     for (const record of found === undefined ? [] : recordsOf(found)) {
       for (const [key, value] of this.options.togglesIn(record)) {
         if (key === undefined) continue;
-        // Creates the toggle, which stays off if the record contains no value.
+        // Create the toggle even if the record contains no value. It is then off.
         const toggle = this.toggleFor(key);
         if (value === undefined || begun < (this.updatedAt.get(key) ?? 0)) continue;
         toggle.setSaved(value);
@@ -86,9 +86,9 @@ export class SharedToggles<R> {
   }
 
   /**
-   * Returns how many people have chosen an item, such as its followers. `count` and `value` come from a loaded record:
-   * the number, and whether the customer had chosen the item then. If they have changed that since, corrects the
-   * number. Without `value`, returns `count`.
+   * Returns how many people have chosen an item, such as the followers of a winemaker. `count` is this number in a
+   * loaded record, and `value` says whether it includes the customer. If the customer has changed their choice after
+   * that, corrects the number. Without `value`, returns `count`.
    */
   countFor(key: string, value?: boolean, count = 0): number {
     if (value === undefined) return count;
@@ -105,7 +105,8 @@ export class SharedToggles<R> {
   }
 
   /**
-   * Changes a toggle, and saves it. Does nothing if another customer has signed in, for example before a late "Retry".
+   * Changes a toggle, and saves it. Does nothing if another customer has signed in, for example before a tap on
+   * "Retry".
    */
   async *choose<S>(
     key: string,
@@ -117,7 +118,8 @@ export class SharedToggles<R> {
     if (!this.isSameCustomer()) return;
     this.saveFunctions.set(key, save);
     const toggle = this.toggleFor(key);
-    // If the value was never loaded, assume the opposite. Otherwise the choice would look saved, and not be sent.
+    // If the current value was never loaded, assume the opposite of the new one. Otherwise the new value could look
+    // saved, and would not be sent.
     if (!this.updatedAt.has(key)) toggle.setSaved(!value);
     yield* toggle.choose(value, caller, (outcome) => {
       this.markChanged(key);
@@ -126,8 +128,8 @@ export class SharedToggles<R> {
   }
 
   /**
-   * Call when the value was changed by another request, for example when the customer follows a winemaker while rating
-   * a wine.
+   * Call when another request has changed the value, for example when the customer follows a winemaker while rating a
+   * wine.
    */
   setSaved(key: string, value: boolean): void {
     this.toggleFor(key).setSaved(value);

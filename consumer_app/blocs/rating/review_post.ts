@@ -8,7 +8,10 @@ import type { Caller } from '../bloc_event_state_base';
 import { IdempotentChanges } from '../pieces/idempotent_changes';
 import { reviewDrafts } from './review_drafts';
 
-/** Sends one review of a product at a time, so that the last one wins, even if the sheet was reopened. */
+/**
+ * Sends the reviews of a product one after another, so that the last one wins. Shared, as the customer can close the
+ * review sheet and reopen it during a request.
+ */
 const reviews = singleton('customer', () => new KeyedSerialQueue<string>());
 
 /** Sends a review of a product. A retry after a lost response doesn't store it twice. */
@@ -51,8 +54,8 @@ export class ReviewPost {
   }
 
   /**
-   * Sends the stored review again. The back end expects this if the customer doesn't have to give a reason for
-   * disliking the product.
+   * Sends the stored review a second time. The back end expects this if it has returned no reasons for disliking the
+   * product.
    */
   async repeat(productUrl: string, caller: Caller): Promise<void> {
     if (this.stored) {

@@ -32,8 +32,8 @@ export class ResultsLoader {
   constructor(private readonly bloc: CurrentSearch) {}
 
   /**
-   * True if a newer search has replaced the one that the event belongs to. Happens after "Retry" in an old error
-   * dialog.
+   * True if the event belongs to an earlier search, not to the current one. This happens if the customer taps "Retry"
+   * in an old error dialog.
    */
   isOutdated(event: SearchEventFetch | SearchEventFetchNext): boolean {
     const { generation } = this.bloc.pages.list;
@@ -71,8 +71,8 @@ export class ResultsLoader {
   }
 
   /**
-   * After a search for all kinds of products, selects the first kind with results. If the response has only the number
-   * of its results, starts a search for this kind, and returns true.
+   * After a search for all kinds of products, selects the first kind with results. If the response only counts cases or
+   * winemakers, without listing them, starts a search for these and returns true.
    */
   private selectFoundType({ options }: SearchEventFetch): boolean {
     const { bloc } = this;

@@ -5,7 +5,10 @@ import { silent } from '../../services/http/back_end_call';
 import { WebPromoService } from '../../services/web_promo_service';
 import type { Caller } from '../bloc_event_state_base';
 
-/** Loads the promotional banner above the search results of each kind of product. Most kinds have none. */
+/**
+ * Loads the promotional banner above the search results. Each kind of product can have its own banner, but most have
+ * none.
+ */
 export class SearchBanners {
   private readonly found = new Map<SearchType, WebPromoData>();
 

@@ -29,8 +29,8 @@ export class SearchPages {
   }
 
   /**
-   * Adds the index of the next page. The number of pages follows from the total in the first one, since a page can have
-   * fewer results than requested.
+   * Returns the page with the index of the next one, if there is one. Derives the number of pages from the total number
+   * of results, since a page can have fewer results than requested.
    */
   pageOf(page: SearchPageResult, index: number): Page<SearchPageResult, number> {
     const first = index === 0 ? page : this.merged;
@@ -44,7 +44,7 @@ function merge(pages: readonly SearchPageResult[]): SearchPageResult {
   const search = new SearchResult(first?.search);
   for (const { items } of resultLists) search[items] = [];
   for (const { search: found } of pages) {
-    // If a page has cases and other products, show only the cases.
+    // If a page of results contains cases and other products, show only the cases.
     const shown = found?.cases?.length ? 'cases' : found?.shownList;
     if (found && shown) (search[shown] as ResultItem[]).push(...found[shown]!);
   }

@@ -35,7 +35,7 @@ export function selectedFilterProperties(
       search_type: String(searchType ?? null),
     };
   } catch (error) {
-    // Thrown if the back end sends a filter without a value.
+    // A filter without a value throws. Then send the error to analytics in place of the filters.
     return {
       heap_recording_error: String(error),
       stack_trace: error instanceof Error ? error.stack : undefined,

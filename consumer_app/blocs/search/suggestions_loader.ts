@@ -18,22 +18,22 @@ export const isContinued = (text: string, other: string): boolean =>
 interface SearchInput extends EventReceiver {
   readonly currentState: SearchState | undefined;
   searchStarted: boolean;
-  /** False once analytics has recorded suggestions for this search. */
+  /** True until analytics has recorded that the customer got suggestions for this search. */
   trackAutocomplete: boolean;
 }
 
-/** Loads suggestions while the customer is typing. Keeps the results of the current search. */
+/** Loads suggestions while the customer is typing. The results of the current search stay loaded. */
 export class SuggestionsLoader {
   private latest: SearchEventAutocomplete | undefined;
-  /** The text whose suggestions are in the bloc's state. */
+  /** The typed text for which the current suggestions were loaded. */
   private answered = '';
 
   constructor(private readonly bloc: SearchInput) {}
 
   async *fetch(event: SearchEventAutocomplete) {
     const { bloc } = this;
-    // Keep the previous suggestions while loading: the customer may be about to tap one. Suggestions for a single
-    // letter were never shown.
+    // Keep the previous suggestions while new ones are loading: the customer may be about to tap one. Drop those for a
+    // single letter, which were never shown.
     const canStay = canSuggestFor(this.answered) && isContinued(this.answered, event.query);
     const previous = canStay ? bloc.currentState?.searchSuggestions : undefined;
     this.latest = event;
@@ -53,7 +53,7 @@ export class SuggestionsLoader {
     yield new SearchState({ searchSuggestions, hasNetworkFailure: !found });
   }
 
-  /** Ignores the response to the request in flight. */
+  /** Makes the bloc ignore suggestions that are still loading. */
   forget(): void {
     this.latest = undefined;
   }

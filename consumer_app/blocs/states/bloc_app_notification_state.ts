@@ -2,7 +2,7 @@ import type { AppNotification } from '../../model/app_notifications/app_notifica
 import { absent, blocState } from '../bloc_state';
 
 export class AppNotificationState extends blocState({
-  /** `undefined` until loaded. Updated in place. */
+  /** `undefined` until loaded. Opening a notification changes its record in place. */
   notifications: absent<readonly AppNotification[]>(),
   totalUnread: 0,
   hasNetworkFailure: false,

@@ -19,7 +19,7 @@ export class AuthenticationState extends blocState({
   isReauthenticated: false,
   isFacebookReauthenticating: false,
   hasInvalidCredentials: false,
-  /** Shows the app's standard error text, followed by this technical text, which can be empty. */
+  /** A technical text, which can be empty. The app shows it after its standard error text. */
   networkError: absent<string>(),
   responseCode: 0,
   /** An error message written for the customer. */

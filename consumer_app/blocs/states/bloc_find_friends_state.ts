@@ -5,7 +5,7 @@ export class FindFriendsState extends blocState({
   hasNetworkFailure: false,
   /** True if the app may read the contacts. */
   hasPermission: true,
-  /** Set when an invitation has just been sent. */
+  /** True just after an invitation was sent. */
   inviteSent: false,
   found: absent<FoundFriends>(),
 }) {}

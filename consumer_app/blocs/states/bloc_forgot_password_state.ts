@@ -2,7 +2,7 @@ import { BlocState } from '../bloc_event_state_base';
 
 type Outcome = 'isFetching' | 'emailSent' | 'resetFailed' | 'hasNetworkFailure';
 
-/** Exactly one of the four getters returns true. */
+/** The progress of a request for a new password. Exactly one of the four getters returns true. */
 export class ForgotPasswordState extends BlocState {
   constructor(
     private readonly outcome: Outcome,

@@ -3,7 +3,7 @@ import type { Pitch } from '../../model/marketplace/pitch';
 import { absent, blocState } from '../bloc_state';
 
 export class MarketplaceState extends blocState({
-  /** The customer has bid on this deal. */
+  /** True if the back end has accepted a bid by the customer on this deal. */
   hasBid: false,
   isBidding: false,
   /** The group deal. `undefined` until loaded, and while it is unknown whether the latest bid was accepted. */

@@ -16,7 +16,7 @@ export class RatingState extends blocState({
   alternativeProduct: absent<Product>(),
   isPerformingSuggestions: false,
   /**
-   * True if there is nothing to suggest, or once the selected suggestions have been carried out, even if some have
+   * True if there is nothing to suggest, or once the selected suggestions have been carried out. Some of them may have
    * failed.
    */
   suggestionsCompleted: false,

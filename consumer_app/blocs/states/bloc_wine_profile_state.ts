@@ -12,7 +12,7 @@ const values = {
   completeQuiz: EventState.inactive,
   fetchWineCellaroSettings: EventState.inactive,
   fetchCustomer: EventState.inactive,
-  /** The customer's own profile, or the profile of another customer that was requested. */
+  /** The profile that was loaded last: the customer's own, or that of another customer. */
   profile: absent<Profile>(),
   /** The customer's profile in the form that the quiz uses. Updated in place during the quiz. */
   flatProfile: absent<FlatProfile>(),

@@ -20,15 +20,15 @@ import { reportStaleCase } from './report_stale_case';
 
 /** One request of a change to a subscription. Some changes need two. */
 export interface ChangeStep {
-  /** Identifies the request. Steps that request the same change have the same name. */
+  /** Identifies the change that the request makes. Two attempts at the same change have the same name. */
   readonly name: string;
   /**
    * Called with the reloaded next case before the request is sent. If it returns an outcome, the request isn't sent.
    */
   before?(nextCase: SubscriptionWinesResponse, caller: Caller): ChangeOutcome | undefined;
   /**
-   * Set if the request includes all settings of the subscription. Loads them first, as they can have changed on the
-   * website.
+   * Set if the request includes all settings of the subscription. The latest settings are then loaded first, as they
+   * can have changed on the website.
    */
   readonly sendsSettings?: boolean;
   send(
@@ -37,11 +37,11 @@ export interface ChangeStep {
     latest?: CustomerSubscription,
   ): Promise<ChangeOutcome>;
   /**
-   * Checks in the loaded records whether the change was applied. Missing if they can't show that. After a lost
-   * response, the request is then sent again, so it must be idempotent.
+   * Returns true if the loaded records include the change. Leave this out if they can't show it. After a lost response,
+   * the request is then sent again, so it must be idempotent.
    */
   isDone?(): boolean;
-  /** Says what the previous steps have saved. Shown after the reason if this step is refused. */
+  /** Tells the customer what the previous steps have saved. Shown after the reason if this step is refused. */
   readonly savedBefore?: string;
   /** Applies the change to the loaded records. Needed if the response doesn't include the new values. */
   keep?(): void;
@@ -96,8 +96,8 @@ export class ChangeSteps {
   }
 
   /**
-   * In a change of all cases, this step follows `settings`: an assembled case no longer uses the settings of the
-   * subscription.
+   * Changes the addresses or the card of a case that the shop has already assembled. In a change of all cases, this
+   * step follows `settings`, which no longer affects such a case.
    */
   assembledCaseDetails(details: NextCaseDetails): ChangeStep {
     return {
@@ -210,8 +210,8 @@ export class ChangeSteps {
   }
 
   /**
-   * Limits a step to the case that the customer saw. Refuses it if another case is next by now. Sends nothing if the
-   * change was already applied.
+   * Limits a step to the case that the customer saw. Refuses the change if another case is next by now. Sends nothing
+   * if the change was already applied.
    */
   private ofShownCase(step: ChangeStep): ChangeStep {
     const { shown } = this;
@@ -232,7 +232,8 @@ export class ChangeSteps {
   ): Pick<ChangeStep, 'send' | 'sendsSettings'> {
     return {
       sendsSettings: true,
-      // Some back ends leave cancelled subscriptions out of the list. Then use the record that is already loaded.
+      // `latest` is missing if the reloaded list lacks the subscription: some back ends omit cancelled ones. Then use
+      // the record that is already loaded.
       send: (caller, options, latest = this.subscription) =>
         post(filledUpdateRequest(latest, values), caller, options),
     };

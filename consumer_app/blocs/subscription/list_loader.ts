@@ -53,8 +53,8 @@ export class ListLoader {
   }
 
   /**
-   * Marks the list as failed. Also marks the next cases that are still missing: earlier requests can't add them, as
-   * their responses are dropped.
+   * Marks the list as failed, and also the next cases that haven't loaded yet: responses to earlier requests for them
+   * are dropped.
    */
   fail(): void {
     const { subscriptionsResponse, subscriptionWinesCache: nextCases } = this.store;

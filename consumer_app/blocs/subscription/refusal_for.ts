@@ -1,11 +1,14 @@
 import { subscriptionRefusalTexts as texts } from '../../strings/uk/subscription_refusal_texts';
 
-/** Matches refusals because of local laws at the delivery address. The back end words these for developers. */
+/**
+ * Matches the back end's refusals of changes that the law at the delivery address forbids. Their texts are written for
+ * developers.
+ */
 const lawsBroken = /^(Invalid state subscription settings|New address must be in same state)/;
 
 /**
- * Returns the text to show for a refusal. Replaces a refusal about local laws by a text for customers: `chosen` says
- * whether they have changed the address or other settings.
+ * Returns the text to show for a refusal. If a local law is the reason, returns a text written for customers. `chosen`
+ * says what they have changed: the address or other settings.
  */
 export const refusalFor = (text: string, chosen: keyof typeof texts): string =>
   lawsBroken.test(text) ? texts[chosen] : text;

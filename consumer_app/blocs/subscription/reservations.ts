@@ -4,14 +4,14 @@ import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
 import { StateStream } from '../../shared/state_stream';
 
-/** Bottles reserved for the customer: of every new vintage of a wine, or of every case of a club. */
+/** A reservation by the customer, of each new vintage of a wine or of each case of a club. */
 export interface Reservation {
   readonly quantity?: number | undefined;
 }
 
 /**
- * The customer's latest known reservations. They override those in the records of products, which can be stale. So all
- * cards and pages show the same without reloading.
+ * The customer's latest known reservations. Use these in place of the ones in product records, which can be stale. All
+ * cards and pages then show the same.
  */
 export class Reservations {
   static readonly instance = singleton('customer', () => new Reservations());

@@ -1,8 +1,8 @@
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 
 /**
- * Returns the due date in the subscription. It identifies a case that has no dates of its own yet, and stays the same
- * while the case is assembled.
+ * Returns the due date that the subscription contains. It identifies a case without delivery dates of its own, and
+ * stays the same when the shop assembles the case.
  */
 const orderDateOf = (nextCase: SubscriptionWinesResponse | undefined) =>
   nextCase?.customerSubscription?.updateRequest?.nextOrderDueDate;
@@ -19,8 +19,8 @@ function hasOwnDays({ batchMembership, caseSkipped }: SubscriptionWinesResponse)
 const twoWeeks = 14 * 24 * 60 * 60 * 1000;
 
 /**
- * The next case that the customer saw when they made a change. Detects that another case is next by the time the change
- * is sent.
+ * The next case that the customer saw when they made a change. Detects whether another case is next by the time the
+ * change is sent.
  */
 export class ShownCase {
   /** The date as shown to the customer. */

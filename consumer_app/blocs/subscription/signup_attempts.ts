@@ -26,7 +26,7 @@ export class SignupAttempts {
 
   /**
    * Signs the customer up. Calls for the same subscription share one request, even from different pages. Returns `lost`
-   * if there was no response, and the sign-up can still arrive: then call `search`.
+   * if there was no response, and the sign-up can still reach the back end: then call `search`.
    */
   join(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome | 'lost'> {
     const send = () => this.send(event, caller, onSent);
@@ -47,15 +47,15 @@ export class SignupAttempts {
     const outcome = wish === undefined ? undefined : await this.lost.search(wish, caller, false);
     if (wish === undefined || typeof outcome !== 'object') return undefined;
     if (!isForOnce(wish)) return outcome;
-    // A reservation needs no confirmation, since the cards and pages of the product show it. So look for the next
-    // sign-up.
+    // A reservation needs no confirmation, since the cards and pages of the product show it. So forget this sign-up,
+    // and check the next one.
     await this.pending.forgetJoined(wish);
     return this.searchUnread(caller);
   }
 
   /**
-   * Call this once the customer has read the confirmation. Until then, another sign-up to the same subscription sends
-   * nothing, and shows the confirmation again.
+   * Call this once the customer has read the confirmation of a sign-up. Until then, another sign-up to the same
+   * subscription sends nothing, and shows the confirmation again.
    */
   endJoined(event?: Signup): Promise<void> {
     return this.pending.forgetJoined(event && wishOf(event));

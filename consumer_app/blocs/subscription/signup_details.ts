@@ -65,8 +65,8 @@ export class SignupDetails {
     const answers = this.priceAnswers.get(addressId) ?? new RequestSequence();
     this.priceAnswers.set(addressId, answers);
     const { isLatest } = answers.begin();
-    // The customer can select an address again, which requests its price again. Ignore a failure if another request has
-    // loaded the price.
+    // Report a failure only if this is the latest request for the price at this address, and no earlier one has loaded
+    // it. There are several requests if the customer selects the address again.
     const isMissed = () => isLatest() && !this.prices.get(addressId);
     this.prices.delete(addressId);
     yield new SubscriptionState({ isFetchingSignupDetails: true });
@@ -82,7 +82,7 @@ export class SignupDetails {
   }
 }
 
-/** Returns the list. `isNewest` is false if the response to a newer request has arrived before. */
+/** Returns the loaded list. `isNewest` is false if the response to a newer request has arrived first. */
 async function latest<T>(answers: RequestSequence, request: Promise<T[] | undefined>) {
   const answer = answers.begin();
   const list = await request;

@@ -12,13 +12,13 @@ export interface JoinedSubscription {
   readonly response: PostSubscriptionResponse;
   /** The new subscription, if it was found in the customer's list after a lost response. */
   readonly listed?: CustomerSubscription;
-  /** True if the sign-up has also ordered a first case, as far as the app knows. */
+  /** True if the app knows that the sign-up has also ordered a first case. */
   readonly hasFirstCase: boolean;
 }
 
 /**
- * `unclear`: it is unknown whether the customer has signed up. `interrupted`: the session has ended. The sign-up is
- * sent again after the password prompt.
+ * `unclear`: it is unknown whether the customer has signed up. `interrupted`: the session has ended. If the same
+ * customer signs in again, the sign-up continues.
  */
 export type SignupOutcome = JoinedSubscription | 'failed' | 'unclear' | 'interrupted';
 
@@ -27,12 +27,12 @@ const maxProcessingTime = 90_000;
 
 /** Finds sign-ups whose response was lost, in the customer's list of subscriptions. */
 export class SignupSearch {
-  /** Ends the search if another customer signs in, as they have a different list. */
+  /** Ends the search if another customer signs in: the list then has that customer's subscriptions. */
   private readonly isSameCustomer = createCustomerGuard();
 
   constructor(private readonly pending: PendingSignupService) {}
 
-  /** Polls until the sign-up is found, or until its latest attempt can no longer arrive. */
+  /** Polls until the sign-up appears in the customer's list, or until it can no longer reach the back end. */
   async search(wish: string, caller: Caller, allowReauthCancel = true): Promise<SignupOutcome> {
     const outcome = await pollUntil<SignupOutcome>(await this.timeLeft(wish), async (isLast) => {
       if (!this.isSameCustomer()) return 'interrupted';
@@ -68,12 +68,13 @@ export class SignupSearch {
     if (pending?.sentAt === undefined) {
       const [held] = isForOnce(wish) ? fitting : [];
       if (held) return joinedBy(held, false);
-      // The back end can omit the list for customers without subscriptions.
+      // A missing list counts as empty: the back end can omit it for customers without subscriptions.
       const ids = list?.flatMap(({ id }) => id ?? []) ?? [];
       await this.pending.begin(wish, ids);
       return 'failed';
     }
-    // A response without a list can also be an error. While the sign-up can still arrive, it proves nothing.
+    // The list can also be missing because of an error. While the sign-up can still reach the back end, don't report it
+    // as failed.
     if (!list) return pending.canStillArrive ? 'unclear' : 'failed';
     const { formerIds = [], hasFirstCase } = pending;
     const listed = fitting.find(({ id }) => id !== undefined && !formerIds.includes(id));

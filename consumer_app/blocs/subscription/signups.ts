@@ -14,7 +14,7 @@ import type { SubscriptionStore } from './subscription_store';
 
 type States = AsyncGenerator<SubscriptionState>;
 
-/** In milliseconds. The confirmation also shows the next case, but must not wait long for it. */
+/** In milliseconds. The confirmation also shows the next case, but appears without it after this time. */
 const nextCaseTimeLimit = 4000;
 
 /**
@@ -45,14 +45,13 @@ export class Signups {
     return this.status === 'sent' || this.status === 'lost';
   }
 
-  /** Resets a failed sign-up. Called when its details are loaded again. */
+  /** Resets the status after a failed sign-up. Called when the options of the sign-up are loaded again. */
   clearFailure(): void {
     if (this.status === 'failed') this.status = undefined;
   }
 
   /**
-   * Signs the customer up. Ignores a double tap. Also ignores "Retry" if the sign-up was applied, although the response
-   * was an error.
+   * Signs the customer up. Ignores a double tap, and "Retry" after an error if the sign-up was applied all the same.
    */
   async *post(event: SubscriptionEventPostSubscription): States {
     const isDone = this.status === 'confirmed' && this.latest === event;
@@ -122,10 +121,11 @@ export class Signups {
     const { isReservation, productIdentifier, quantity, values } = signup;
     if (isReservation) {
       Reservations.instance().note(productIdentifier, listed?.quantity ?? quantity);
-      // Don't show a confirmation later: the cards and pages of the product show the reservation.
+      // Forget the sign-up, so that no confirmation appears later: the cards and pages of the product show the
+      // reservation.
       void SignupAttempts.instance().endJoined(signup);
     }
-    // Count a first case as an order. A sign-up that was found in the list may have included one, too.
+    // Count the first case as an order. If the sign-up was found in the customer's list, it may have included one, too.
     if (listed || hasFirstCase) RecentOrdersService.placedOrders++;
     this.onConfirmed(signup);
     const { customerSubscriptionId: id } = response;
@@ -135,8 +135,8 @@ export class Signups {
       values.fetchSubscription && id !== undefined
         ? await safely(store.loadNextCase(id, caller, options))
         : undefined;
-    // Show the settings of the subscription that was found. If an earlier attempt has created it, they can differ from
-    // those of this one.
+    // If the sign-up was found in the customer's list, show the settings from there. An earlier attempt can have
+    // created it with other settings.
     const subscriptionWines =
       nextCase ?? (listed && new SubscriptionWinesResponse({ customerSubscription: listed }));
     this.status = 'confirmed';
