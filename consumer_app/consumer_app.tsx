@@ -1,4 +1,4 @@
-// Most launches open the first tab. These imports include its code in the first file that browsers load.
+// Most launches open the first tab. Import its code here, so that it is in the first file that browsers load.
 import './pages/home_page';
 import './shell';
 import { useCallback, useEffect, useState } from 'react';
@@ -42,7 +42,7 @@ import { PageTextBounds } from './widgets/ui_library/text/text_bounds';
 const decision = pageRoute('decision', async () => DecisionPage);
 
 async function initialise(): Promise<void> {
-  // In browsers, don't wait for the fonts: pages use the system's font until ours have loaded.
+  // In browsers, don't wait for the fonts: texts use the system's font until ours have loaded.
   const fontsAreReady = loadFonts();
   await Promise.all([
     ...[decision, coreRoutes.shell, tabRoutes[TabItem.home]].map((route) => route.load()),
@@ -88,7 +88,8 @@ function StartingApp() {
     return () => {
       stopActions();
       stopLifecycle();
-      // On Android, JavaScript can outlive the root view. The next root view must start with new blocs.
+      // On Android, JavaScript can continue to run after the root view was closed. Dispose the blocs, so that the next
+      // root view starts with new ones.
       endLifetime('app');
     };
   }, [container, start]);
@@ -112,7 +113,7 @@ function RunningApp() {
   const window = useWindowDimensions();
   const { state } = useBlocState(DeviceBloc.instance());
   const deviceType = state?.deviceType;
-  // The theme changes with the window immediately. The bloc's device type only decides the allowed orientations.
+  // Use the window's current size for the theme. The device type from the bloc only decides the allowed orientations.
   const [theme, setTheme] = useState(() => themeOf(window));
   const nextTheme = themeOf(window);
   if (nextTheme.deviceType !== theme.deviceType) setTheme(nextTheme);

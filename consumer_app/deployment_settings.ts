@@ -9,19 +9,22 @@ interface DeploymentSettings {
   backEnds: Record<string, string>;
   contents: Record<string, string>;
   websites: Record<string, string>;
-  /** The person who selects the wines of a club, and signs its letter. */
+  /** The person who selects the wines of the case clubs. The letters that offer a club contain this name. */
   wineBuyer: { firstName: string; fullName: string };
   /**
    * The `urlString` of the wine director's profile. Customers can follow him after they have joined Vellara, his
    * subscription.
    */
   wineDirector: string;
-  /** The source code contains no keys. Without its key, an upload fails like any other request. */
+  /**
+   * The keys for uploading photos. The source code contains none. Without its key, an upload fails like any other
+   * request.
+   */
   fileStoreKeys: Record<string, string | undefined>;
   fileStore: string;
   /** By region. */
   videoServices: Record<string, VideoServiceSettings | undefined>;
-  /** Without its keys, a scan fails like any other request. */
+  /** The account of the service that recognises wine labels. Without its keys, a scan fails like any other request. */
   labelRecognition: LabelRecognitionSettings;
   /** Without this key, Android would close the app instead of showing a map. */
   androidMapKey: string;

@@ -4,9 +4,8 @@ import type { ReactNode } from 'react';
 const windows: ((isFirst: boolean) => void)[] = [];
 
 /**
- * Prevents two windows from running at the same time. When the text size or language changes, Android recreates the
- * app's window, and removes the previous one only afterwards. Together they would share their blocs, and never get past
- * the first page.
+ * Renders the app in only one window at a time. After a change of the text size or language, Android opens a new window
+ * before it closes the previous one. Two windows would share their blocs, and neither would get past the first page.
  */
 export function OneWindow({ children }: { children: ReactNode }) {
   const [isFirst, setIsFirst] = useState(windows.length === 0);

@@ -38,13 +38,13 @@ import type { TransferredSubscriptions } from './subscription/subscription_store
 import { SubscriptionStore, withId } from './subscription/subscription_store';
 
 /**
- * The customer's subscriptions, shared by all views. A state can be the result of another view's event. So views read
- * the fields, and find their subscription by its id or code. `changes` has the result of each change.
+ * The customer's subscriptions, shared by all views. Read the data from the fields: a state can be the result of
+ * another view's event. `changes` has the result of each change.
  */
 export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, SubscriptionState> {
   static readonly instance = singleton('customer', () => new SubscriptionBloc());
 
-  /** The wines that can replace a bottle in the next case of the subscription that was requested last. */
+  /** The wines that can replace a bottle in the next case, for the latest `SubscriptionEventFetchSwapBottles`. */
   swapOptions = new Loadable<SubscriptionSwapOptions>();
   readonly signupDetails = new SignupDetails(this);
 
@@ -105,7 +105,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   private fetchSwaps(event: SubscriptionEventFetchSwapBottles): AsyncGenerator<SubscriptionState> {
     const { customerSubscription, free } = event;
     const caller = { event, bloc: this };
-    // Drop the previous options: they can include a bottle that is in the case by now.
+    // Drop the previous options: they can include a wine that another swap has added to the case.
     this.swapOptions = new Loadable();
     return this.swapOptions.load(
       () => SubscriptionService.instance().fetchSwapOptions(customerSubscription, free, caller),
@@ -113,7 +113,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
     );
   }
 
-  /** Applies a change to the customer's wine plan. After a cancellation, `undefined` removes the plan. */
+  /** Updates the customer's wine plan after a change. Pass `undefined` after a cancellation, to remove the plan. */
   keepWinePlan(values: Partial<WinePlanModel> | undefined): void {
     this.list.keepPlan(values);
   }

@@ -53,7 +53,7 @@ export class SvoProductDetailBloc extends BlocEventStateBase<SvoProductDetailEve
 
 /**
  * Returns the product with the terms of its reservation. Returns `undefined` if the terms of a club's case fail to
- * load. Leaves out other parts that fail, without an error.
+ * load. All other parts are left out if they fail to load.
  */
 async function describe(product: Product, caller: Caller): Promise<SvoProductDetail | undefined> {
   const isCase = product.productTypeEnum === ProductType.Case;

@@ -28,7 +28,7 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
         await BasketService.instance().decreaseQuantity(event, { event, bloc: this }),
       );
     }
-    // `BasketBloc` handles the other events.
+    // Ignore the other events: only `BasketBloc` handles them.
   }
 
   protected override failureState(): UpdateCartState {

@@ -21,9 +21,8 @@ import { ThreadLoader } from './wall/thread_loader';
 import { WallLoader } from './wall/wall_loader';
 
 /**
- * One wall, with the thread that was opened from it. A page with a wall creates one bloc, and passes it to the cards,
- * the composer and the thread. Views read the posts from `wall` and `thread`. The states only have the result of an
- * event.
+ * A wall, and the thread that was opened from it. Each page with a wall creates one bloc, and passes it to the cards,
+ * the composer and the thread. Views read the posts from `wall` and `thread`. A state only has the result of its event.
  */
 export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostState> {
   private readonly known = PostCache.instance();
@@ -91,7 +90,7 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
     this.thread.remove(post);
   }
 
-  /** Reloads the wall after a post was pinned or unpinned: pinned posts come first. */
+  /** Reloads the wall after a post was pinned or unpinned, because pinned posts come first. */
   private restart(): void {
     const { wall } = this.wall;
     if (wall) this.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));

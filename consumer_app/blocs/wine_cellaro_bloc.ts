@@ -15,7 +15,7 @@ interface FirstCase extends FirstCaseChoice {
 
 /** Loads a first case, and its price, for customers who are joining Wine Cellaro, a wine subscription. */
 export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, FieldsChanged> {
-  /** Recreated for each request, so that stale responses are dropped. */
+  /** Recreated for each request, to drop the responses to earlier ones. */
   offer = new Loadable<FirstCase>();
 
   protected eventHandler(event: WineCellaroEvent) {
@@ -28,8 +28,8 @@ export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, Fields
   }
 
   /**
-   * Has the back end build a case, and then loads its price. Stops if another case was requested by then, since the
-   * back end knows only the price of the latest one. Also stops if the page was closed.
+   * Requests a first case, and then its price. Stops if another case was requested in between: the back end only
+   * returns the price of the latest case. Also stops if the page was closed.
    */
   private async build(
     event: WineCellaroEvent,

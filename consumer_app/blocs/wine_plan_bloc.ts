@@ -21,7 +21,7 @@ import type { WinePlanChange } from './wine_plan/wine_plan_changes';
 
 type States = AsyncGenerator<WinePlanState>;
 
-/** Shared by all views: queues the changes of the customer's plan, and sends each of them once. */
+/** Shared by all views. Queues the changes of the customer's plan, and prevents duplicates. */
 const planChanges = singleton('customer', () => ({
   sent: new IdempotentChanges(),
   queue: new SerialQueue(),

@@ -29,7 +29,7 @@ import { ProfileLoader } from './wine_profile/profile_loader';
 import { QuizSubmission } from './wine_profile/quiz_submission';
 import { QuizNavigation } from './wine_profile/quiz_navigation';
 
-/** The events whose progress the state contains, by the names of its fields. */
+/** The fields of the state that have the progress of an event, each with the class of that event. */
 const operations = {
   fetchProfile: WineProfileEventFetchProfile,
   fetchCustomer: WineProfileEventFetchCustomer,
@@ -39,8 +39,8 @@ const operations = {
 };
 
 /**
- * The customer's wine profile, and the quizzes about their taste. The shared instance has the profile, and each quiz
- * creates its own bloc. Event handlers yield only the values that change, and `change` merges them into the state.
+ * The customer's wine profile, and the quizzes about their taste. `instance()` has the customer's profile. Each quiz
+ * creates its own bloc.
  */
 export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WineProfileState> {
   static readonly instance = singleton('customer', () => new WineProfileBloc());
@@ -50,7 +50,7 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
   private readonly settings = new CellaroSettings(this);
   private readonly walk = new QuizNavigation(this, this.settings);
   private readonly end = new QuizSubmission(this, this.walk, () =>
-    // Reload even if the quiz was closed: the page behind it still shows the previous profile.
+    // Reload the shared profile, even if the quiz was closed: other pages still show the previous one.
     WineProfileBloc.instance().emitEvent(new WineProfileEventFetchProfile(true)),
   );
 
@@ -62,7 +62,7 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
     return this.walk.flatProfile;
   }
 
-  /** Does nothing while the results of a closed quiz are being saved, so that "Retry" can resend them. */
+  /** Keeps the bloc if the quiz was closed while its results are being saved. "Retry" can then resend them. */
   override dispose(): void {
     if (!this.end.isSending) super.dispose();
   }
@@ -74,7 +74,7 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
 
   protected override failureState(event: WineProfileEvent, error: unknown) {
     const operation = Object.entries(operations).find(([, kind]) => event instanceof kind)?.[0];
-    // After an error in any other event, let the quiz continue.
+    // All other events, such as an answer, have no progress in the state. After an error, let the quiz continue.
     if (operation === undefined) return this.change({ nextQuestion: true });
     const caller = { event, bloc: this };
     HttpService.instance().handleNetworkError(error as Error, undefined, caller);

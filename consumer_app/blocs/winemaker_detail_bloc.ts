@@ -13,7 +13,7 @@ import { Loadable } from './pieces/loadable';
 import { FollowedMakers } from './winemaker/followed_makers';
 import { definedItems } from '../shared/defined_items';
 
-/** Loads the winemaker of one page. `FollowedMakers` holds whether the customer follows them. */
+/** Loads the winemaker of one page. `FollowedMakers` has whether the customer follows the winemaker. */
 export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: WinemakerDetailEvent) =>
     !(event instanceof WinemakerDetailEventFetch);
@@ -53,7 +53,7 @@ export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent
       () => new FieldsChanged(),
       ({ activeProducts }) => void (products = definedItems(activeProducts)),
     );
-    // Load last which wines can be reserved: the page doesn't have to wait for that.
+    // The page is already visible. Now load which of its wines can be reserved.
     if (products.length === 0) return;
     await SubscriptionService.instance().appendSubscriptionsToProducts(products, caller);
     yield new FieldsChanged();

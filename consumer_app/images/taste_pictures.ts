@@ -1,11 +1,11 @@
 import type { ImageSourcePropType } from 'react-native';
 import { WineStyle } from '../model/wine_profile/wine_style';
 
-/** Shown to customers without a wine profile. */
+/** The picture for customers without a wine profile. */
 export const noWineProfile: ImageSourcePropType = require('./no_wine_profile.png');
 
 interface StylePicture {
-  /** The background colour, dark enough for white text. Some styles have lighter colours elsewhere. */
+  /** The background colour for white text. For some styles, it is darker than their usual colour. */
   readonly ground: string;
   readonly source: ImageSourcePropType;
 }

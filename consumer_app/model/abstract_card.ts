@@ -2,7 +2,7 @@ import { FormatService } from '../services/format_service';
 import { ImageService } from '../services/image_service';
 import { date, int, jsonModel, text } from '../shared/json_model';
 
-/** The fields of every payment card, saved or not. */
+/** The fields that all payment cards have, in the customer's account and in the checkout. */
 export class AbstractCard extends jsonModel({ id: int, description: text, expiryDate: date }) {
   /** `description` contains the card's type and digits, separated by colons: "Visa:************:4417". */
   get cardType(): string {

@@ -7,8 +7,8 @@ const name: Reader<string> = (value) => text(value).replace(/^null$/i, '');
 const spareTime = 11 * 3_600_000;
 
 /**
- * Parses a birthday. The back end sends midnight in the shop's time zone, which can still be the day before in UTC and
- * on the device. So this adds 11 hours, and takes the date in UTC.
+ * Parses a birthday. The back end sends midnight in the shop's time zone, which can be the previous day in UTC. So this
+ * adds 11 hours, and takes the date in UTC.
  */
 const birthday: Reader<Date> = (value) => {
   const midday = new Date(date(value).getTime() + spareTime);

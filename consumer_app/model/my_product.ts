@@ -25,7 +25,7 @@ export class MyProduct extends jsonModel({
   likeThis: text,
   score: num,
 }) {
-  /** Empty for a wine without a price. */
+  /** Returns an empty text for a wine without a price. */
   get formattedCustomerPrice(): string {
     const { customerPrice } = this;
     if (customerPrice === undefined) return '';

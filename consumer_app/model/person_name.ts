@@ -1,14 +1,14 @@
 import { removeBidiControls } from '../shared/bidi_text';
 import { publicProfileTexts } from '../strings/uk/people_texts';
 
-/** Returns false for a missing name, which the back end may send as "null null". */
+/** True if the name is known. The back end may send a missing name as "null null". */
 export const isNamed = (name: string | undefined): name is string =>
   name !== undefined && name.trim() !== '' && name !== 'null null';
 
 const longest = 200;
 
 /**
- * Limits a name to one line and 200 letters. Customers can enter anything, and a longer name would break the layout.
+ * Limits a name to one line and 200 characters. Customers can enter anything, and a longer name would break the layout.
  */
 export const shortName = (name: string): string =>
   removeBidiControls(name).replace(/\s+/g, ' ').trim().slice(0, longest);

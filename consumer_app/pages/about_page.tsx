@@ -44,7 +44,7 @@ export function AboutPage() {
   );
 }
 
-/** Empty until the device has returned the version. */
+/** Returns an empty text until the device has returned the version. */
 function useVersion(): string {
   const [shown, setShown] = useState('');
   useEffect(() => {

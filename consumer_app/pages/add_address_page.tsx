@@ -17,7 +17,7 @@ interface AddAddressPageProps extends Closable<boolean> {
   onSaving?: (outcome: Promise<ChangeOutcome>) => void;
 }
 
-/** Closes with `true` once the address has been added. */
+/** Adds an address to the customer's account. Closes with `true` once the address has been saved. */
 export function AddAddressPage({ onSaving, close }: AddAddressPageProps) {
   usePageAnalytics({ pageName: 'add_address', viewEvent: 'view_add_address_page' });
   const bloc = useOwnedBloc(

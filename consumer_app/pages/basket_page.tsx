@@ -36,7 +36,7 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
   const freeBottleBloc = useProvider(freeBottleBlocProvider);
   const scroll = useAppBarScroll();
   useEffect(() => {
-    // The tab is mounted just after the home page has loaded the basket, so don't load the basket again.
+    // In its tab, the page doesn't need to reload the basket if the home page has just loaded it.
     bloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: !showAppBar }));
     bloc.emitEvent(new BasketEventUpsellFetchRules());
   }, [bloc, showAppBar]);
@@ -75,7 +75,9 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
   );
 }
 
-/** Reloads the basket when the tab's badge has another quantity: something was added on a page on top of this one. */
+/**
+ * Reloads the basket if the tab's badge has another quantity. The customer has then added something on another page.
+ */
 function useReloadWhenOutdated(bloc: BasketBloc): void {
   const isFocused = useIsFocused();
   useBlocState(bloc);
@@ -89,7 +91,7 @@ function useReloadWhenOutdated(bloc: BasketBloc): void {
 
 const stashesSeen = new WeakSet<BasketState>();
 
-/** Reacts to each state once. The page can be mounted twice, in its tab and on top of others. */
+/** Handles each state only once. Two basket pages can be mounted: one in its tab, and one on top of other pages. */
 function reactOnce(bloc: BasketBloc, state: BasketState): void {
   const { refusedItem, stashComplete, undoCartItem } = state;
   state.refusedItem = state.undoCartItem = undefined;

@@ -13,7 +13,7 @@ import { useOfferSignup } from '../widgets/order_offers/use_offer_signup';
 import { useGoToConfirmation } from '../widgets/order_offers/use_go_to_confirmation';
 import { useJoined } from '../widgets/subscription_signup/use_signup';
 
-/** Sent instead of a number for clubs that describe their frequency in words. */
+/** The value of `frequency` in sign-ups for case clubs, which describe their frequency in words. */
 const frequencyInWords = -99;
 
 const propertiesOf = (product: SubscriptionUpsellProduct) => ({

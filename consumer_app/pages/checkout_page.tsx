@@ -38,7 +38,7 @@ const { shared } = strings;
 const usualBirthday = new Date(1990, 0, 1);
 
 interface CheckoutPageProps extends Closable {
-  /** The shelf of suggestions that the basket showed, for analytics. */
+  /** The shelf of suggestions that the customer saw in the basket, for analytics. */
   basketPageUpsell?: string;
 }
 
@@ -101,8 +101,8 @@ export function CheckoutPage({ basketPageUpsell, close }: CheckoutPageProps) {
 }
 
 /**
- * True while a checkout that the customer has seen is reloading, for instance after a change of the delivery date. The
- * checkout then stays mounted, to keep the scroll position.
+ * True while a visible checkout is reloading, for example after a change of the delivery date. The checkout then stays
+ * mounted, to keep the scroll position.
  */
 function useIsReloading(state: CheckoutState | undefined, isChanging: boolean): boolean {
   const { isFetching = false, isLoaded = false, isOrderUnclear = false } = state ?? {};
@@ -112,7 +112,7 @@ function useIsReloading(state: CheckoutState | undefined, isChanging: boolean): 
   return isSeen && (isFetching || isChanging);
 }
 
-/** Replaces the button to buy until the new total has loaded. */
+/** Shown instead of the button to buy, until the new total has loaded. */
 const Pricing = () => (
   <BottomBar>
     <FetchingIndicator height={54} />
@@ -150,8 +150,8 @@ function Content({
 const styles = StyleSheet.create({ renewed: { opacity: 0.5, pointerEvents: 'none' } });
 
 /**
- * Reloads the checkout when the basket has changed. A link can open a wine on top of this page, and the customer can
- * add that wine to the basket.
+ * Reloads the checkout when the basket has changed. A link can open a wine on top of the checkout, and the customer can
+ * add that wine.
  */
 function useReloadWhenOutdated(bloc: CheckoutBloc): void {
   const basket = useProvider(basketBlocProvider);
@@ -172,8 +172,8 @@ function usePreloadedConfirmation(isInFlight: boolean): void {
 }
 
 /**
- * Prompts for the date of birth, without which nobody can buy wine. Closes the checkout if the customer doesn't enter
- * it.
+ * Prompts for the date of birth, without which customers can't buy wine. Closes the checkout if the customer doesn't
+ * enter it.
  */
 async function askForBirthday(bloc: CheckoutBloc, close: () => void): Promise<void> {
   await showAlertDialog({ content: texts.enterBirthday, buttons: [{ label: shared.next }] });

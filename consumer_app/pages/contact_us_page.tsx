@@ -51,7 +51,7 @@ export function ContactUsPage({ path }: { path: string }) {
   );
 }
 
-/** The contact details as text, for use on another device. */
+/** Shows the contact details as text, so that customers can use them on another device. */
 function WrittenContacts() {
   const service = StringService.instance();
   const links = [

@@ -16,7 +16,7 @@ export function DecisionPage() {
   const bloc = AuthenticationBloc.instance();
 
   useEffect(() => {
-    // Start listening for links and notifications, even if nobody is signed in.
+    // Start listening for links and notifications now, even if nobody is signed in.
     openedLinks();
     openedMessages();
     void pushMessages.completeSignOut();
@@ -27,8 +27,8 @@ export function DecisionPage() {
     bloc,
     (state) => {
       DeviceBloc.instance().emitEvent(new DeviceEventFetch(screen));
-      // Create the receiver before the tabs open. If the restored session has expired and another customer signs in,
-      // the receiver removes the previous customer's notifications.
+      // Create the receiver now, not when the tabs open. The restored session can have expired, and another customer
+      // can sign in. Disposing the receiver then removes the previous customer's notifications.
       if (state.isAuthenticated) messageReceiver();
       bloc.pages.checkForInitialPageRoute(state);
     },

@@ -107,7 +107,7 @@ export function FindFriendsListingPage() {
   );
 }
 
-/** Restores the scroll position after an invitation, which reloads all contacts. */
+/** Restores the scroll position after an invitation, because all contacts are reloaded then. */
 function useStoredScrollOffset(rows: readonly Row[] | undefined) {
   const view = useRef<FlashListRef<unknown>>(null);
   const place = useRef(0);

@@ -61,7 +61,7 @@ export function HomePage() {
       <HiddenTitle>{homeTexts.title}</HiddenTitle>
       <CustomRefreshIndicator
         onRefresh={refresh}
-        // On iOS, the promotions stretch instead when the customer pulls them down.
+        // On iOS, don't show a spinner: the promotions stretch when the customer pulls the page down.
         showIndicator={operatingSystem.name !== 'ios'}
       >
         <PageScrollView {...scroll.props}>

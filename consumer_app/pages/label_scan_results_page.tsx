@@ -18,7 +18,7 @@ import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indic
 import { Separator } from '../widgets/ui_library/rows/separator';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
-/** The list can be empty, because the shop may not know any of the recognised labels. */
+/** Not every recognised label belongs to a wine that the shop knows, so the list can be empty. */
 const headingOf = ({ length }: readonly Product[]) =>
   [texts.noResults, texts.bestMatch][length] ?? texts.severalMatches;
 

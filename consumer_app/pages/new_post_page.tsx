@@ -27,7 +27,7 @@ export function NewPostPage({
   usePageAnalytics({ pageName: 'post_comment' });
   const [, refresh] = useReducer((count: number) => count + 1, 0);
   const [picking, setPicking] = useState<MediaKind>();
-  // Renders again once the post is published, even by "Retry" in an error dialog: publishing deletes the draft.
+  // Render again after the post was published, even by "Retry" in an error dialog. The draft is deleted then.
   useBlocState(bloc);
   const drafts = PostDrafts.instance();
   const draft = drafts.find(wall);
@@ -37,8 +37,7 @@ export function NewPostPage({
   const { isPosting, post } = usePosting(bloc, {
     place: wall,
     onDone(isEarlier) {
-      // The post was sent before this page opened, perhaps by another view of the wall. Reload the wall to show the
-      // post.
+      // An earlier page has sent the post, so this wall may not contain it yet. Reload the wall.
       if (isEarlier) bloc.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
       // Keep the page open if the customer has written more text while the post was in flight. That text belongs to the
       // next post.
@@ -62,7 +61,7 @@ export function NewPostPage({
     }
   };
   const leave = () => {
-    // Remove the photos and the film: customers have no other way to remove them from a draft.
+    // Remove the photos and the film from the draft: customers have no other way to remove them.
     if (!isPosting) drafts.dropMedia(wall);
     close(false);
   };

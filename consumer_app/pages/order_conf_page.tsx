@@ -46,7 +46,7 @@ interface OrderConfPageProps {
   orderPlacedResponse: OrderPlacedResponse;
   /** The offer that the customer has accepted after the order. */
   accepted?: AcceptedOffer | undefined;
-  /** Set if the customer should be asked whether they want marketing messages again. */
+  /** Set to ask customers who get no marketing messages whether they want to subscribe again. */
   orderConfBloc?: OrderConfBloc | undefined;
 }
 

@@ -18,7 +18,7 @@ import { Progress } from '../widgets/checkout/order_progress';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { BarPage } from '../widgets/ui_library/page/bar_page';
 
-/** In milliseconds. The customer waits no longer than this for the confirmation of their order. */
+/** The longest time that the customer waits for an offer before the order is confirmed, in milliseconds. */
 const longestWait = 5_000;
 
 interface OrderConfUpsellPageProps {
@@ -28,14 +28,14 @@ interface OrderConfUpsellPageProps {
 }
 
 /**
- * Shown after an order, until it is known whether an offer or the confirmation follows. That page then replaces this
- * one.
+ * Shows a spinner after an order, while the app checks whether there is an offer for the customer. The page with the
+ * offer or the confirmation then replaces this one.
  */
 export function OrderConfUpsellPage({ orderPlacedResponse, cartItems }: OrderConfUpsellPageProps) {
   usePageAnalytics({ pageName: 'order_conf_upsell' });
   useEffect(() => AuthenticationBloc.instance().pages.keepOpen(), []);
   const firstName = useProvider(customerProvider)?.firstName ?? '';
-  // Not disposed with this page, because the confirmation can continue to use it.
+  // Don't dispose this bloc with the page, because the confirmation page can continue to use it.
   const [orderConfBloc] = useState(() => {
     const made = new OrderConfBloc();
     made.emitEvent(new OrderConfEventFetchUpsell(orderPlacedResponse.order?.id, cartItems));
@@ -54,7 +54,7 @@ export function OrderConfUpsellPage({ orderPlacedResponse, cartItems }: OrderCon
     [goOn, orderPlacedResponse],
   );
   const openOfferPage = (offer: OrderOffer) => {
-    /** Shows the confirmation instead if the code of the offer's page fails to load. */
+    /** Opens the page with the offer. If its code fails to load, opens the confirmation instead. */
     const open = <P extends object>(route: PageRoute<P>, props: RouteArguments<P>) =>
       route.load().then(
         () => goOn(route, props),

@@ -14,7 +14,7 @@ import { CustomShimmer } from '../widgets/shimmer/custom_shimmer';
 import { ShimmerContainer } from '../widgets/shimmer/shimmer_shapes';
 import { ListPage } from '../widgets/ui_library/page/list_page';
 
-// Fills the screen at once. By default, the list renders two rows at a time.
+// Render enough rows at first to fill the screen. By default, the list renders two rows at a time.
 const firstRows = { initialDrawBatchSize: 12 };
 
 const listOf = (bloc: RecentOrdersBloc): Loadable<readonly PastOrder[]> =>
@@ -24,7 +24,7 @@ const listOf = (bloc: RecentOrdersBloc): Loadable<readonly PastOrder[]> =>
     [OrderOption.marketplace]: bloc.marketplaceBids,
   })[bloc.orderOption ?? OrderOption.orders];
 
-/** Lists the customer's orders, one kind at a time. */
+/** Lists the customer's orders, pre-orders, or bids for group deals. */
 export function OrderHistoryPage({
   orderOption,
 }: {

@@ -37,7 +37,7 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   const load = () => new PublicProfileEventFetch(urlString);
   const bloc = useOwnedBloc(() => new PublicProfileBloc(), load);
   useBlocState(bloc);
-  // The taste wheel is visible at once, so it loads in parallel with the rest of the profile.
+  // The taste wheel is visible immediately, so load it in parallel with the rest of the profile.
   const tasteBloc = useOwnedBloc(
     () => new WineProfileBloc(),
     () => new WineProfileEventFetchCustomer(urlString),
@@ -46,17 +46,18 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
 
   const { hasFailed, value: found } = bloc.publicProfile;
   const profile = found === 'private' ? undefined : found;
-  // A link can spell the URL differently, such as in capitals.
+  // Use the `urlString` from the response: a link can spell it differently, such as in capitals.
   const ownUrl = profile?.urlString ?? urlString;
   const isMe = useProvider(customerProvider)?.urlString === ownUrl;
   const countAgain = () => bloc.emitEvent(new PublicProfileEventFetch(urlString, true));
   useRouteObserver({
     didPopNext() {
-      // On pages opened from here, the customer can follow others, which changes the counts on their own profile.
+      // The customer may have followed people on pages opened from here. If this is their own profile, update its
+      // counts.
       if (isMe) void waitForFollowRequests().then(countAgain);
     },
   });
-  // Update the number of posts after one was deleted. On their own wall, customers can delete posts of others, too.
+  // After a post was deleted, update the number of posts. On their own wall, customers can also delete posts of others.
   useBlocEffect(
     PostCache.instance(),
     ({ post, what }) => {
@@ -66,7 +67,6 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   );
   const retry = () => {
     bloc.emitEvent(load());
-    // If the taste wheel has failed, too, reload it.
     const hasNoTaste = tasteBloc.currentState?.fetchCustomer === EventState.failure;
     if (hasNoTaste) tasteBloc.emitEvent(new WineProfileEventFetchCustomer(urlString));
   };
@@ -97,7 +97,7 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   );
 }
 
-/** `bloc` is missing on the customer's own profile, which has no button to follow. */
+/** `bloc` is `undefined` on the customer's own profile, which has no button to follow. */
 function sectionsOf(
   profile: PublicProfile,
   tasteBloc: WineProfileBloc,

@@ -25,7 +25,7 @@ interface RepliesPageProps extends Closable {
   /** The first post of the thread, if the wall has loaded it. */
   post?: WallPost;
   autoPlayVideo?: boolean;
-  /** Set to open the keyboard at once. */
+  /** Set to focus the field for the reply, which opens the keyboard. */
   isReplying?: boolean;
 }
 
@@ -53,10 +53,10 @@ function Thread({
     [bloc, postId],
   );
   useEffect(fetch, [fetch]);
-  // The first post of the thread can also be deleted on another page.
+  // True if the first post of the thread was deleted, even on another page.
   const isDeleted = PostCache.instance().isDeleted(postId);
-  // An old notification can open a thread that was already deleted. Keep the page open then, to show that there is
-  // nothing.
+  // An old notification can open a thread that was already deleted. Then keep the page open, to say that there are no
+  // replies.
   const [wasDeleted] = useState(isDeleted);
   useEffect(() => {
     // Close the page one frame later, so that the message about the deletion appears first.
@@ -73,7 +73,7 @@ function Thread({
   const list = useRef<FlashListRef<unknown>>(null);
   const shownBeforeReply = useRef<typeof replies>(undefined);
   useEffect(() => {
-    // Scroll to the new reply, which is the last one.
+    // After the customer has replied, wait for the reloaded thread. Then scroll to its end, where the new reply is.
     if (!shownBeforeReply.current || replies === shownBeforeReply.current) return;
     shownBeforeReply.current = undefined;
     list.current?.scrollToEnd({ animated: true });
@@ -90,7 +90,8 @@ function Thread({
           view={list}
           list={{
             items: replies?.threadPosts,
-            // Keep a loaded thread after a failure, or the end of the list would request it again and again.
+            // If a reload fails, keep showing the loaded thread. Otherwise the end of the list would request it again
+            // and again.
             hasFailed: isLoaded && !replies && thread.replies.hasFailed,
             hasMore: false,
           }}
@@ -99,7 +100,7 @@ function Thread({
           renderItem={renderReply}
           keyOf={({ id }, index) => String(id ?? `reply ${index}`)}
           renderScrollComponent={PageScrollView}
-          // `KeyboardAvoidingPage` already ends above the keyboard.
+          // Not needed, because `KeyboardAvoidingPage` already ends above the keyboard.
           overrideProps={{ automaticallyAdjustKeyboardInsets: false }}
           keyboardShouldPersistTaps="handled"
           header={

@@ -81,7 +81,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
   const showBody = () => {
     if (!hasBegun || !state) return <ShimmerSearchResults />;
     if (state.isFetching && !state.isFetchingNext && !state.searchSuggestions) {
-      // Suggestions load too fast to need a skeleton.
+      // Show a skeleton only for a search. Suggestions load too fast to need one.
       return bloc.searchStarted && <ShimmerSearchResults />;
     }
     const hasFailed = state.hasNetworkFailure && bloc.searchStarted;

@@ -34,7 +34,7 @@ export function SendInvitesPage({ message }: { message: string }) {
   return <SendInvites bloc={bloc} message={message} />;
 }
 
-/** The content of the page, for a bloc that has the contacts or is loading them. */
+/** The content of `SendInvitesPage`. The bloc must have the contacts, or be loading them. */
 export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; message: string }) {
   const { state } = useBlocState(bloc);
   const [query, setQuery] = useState('');
@@ -94,8 +94,8 @@ export function SendInvites({ bloc, message }: { bloc: InviteFriendsBloc; messag
             </View>
           ) : undefined
         }
-        // Show the buttons to share the link even without access to the contacts. Hide them while the customer types a
-        // name, to leave space for the contacts found.
+        // Show the buttons to share the link even without access to the contacts. Hide them while the keyboard is open,
+        // to leave space for the contacts found.
         footer={
           !isFetching &&
           !hasNetworkFailure &&

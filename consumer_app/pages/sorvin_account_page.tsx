@@ -29,7 +29,7 @@ export function SorvinAccountPage() {
   // Reset the shared bloc before the first render, so that no data of the previous visit is shown.
   useState(() => bloc.begin(load()));
   const { state } = useBlocState(bloc);
-  // Kept here and not in the form, which is unmounted while it is unknown whether the choice was saved.
+  // Keep the choice in this page, because the form is unmounted while it is unknown whether the choice was saved.
   const [choice, setChoice] = useState<PaymentChange>({});
   useBlocEffect(
     bloc,

@@ -20,7 +20,7 @@ import { WallPostEventListener } from '../widgets/wall_posts/wall_post_event_lis
 import { WallPostWidget } from '../widgets/wall_posts/wall_post_widget';
 import { WallpostDropdownMenus } from '../widgets/wall_posts/wallpost_dropdown_menus';
 
-/** Shows a whole wall. With `lastPost`, starts after the posts that another page has shown. */
+/** Shows a whole wall. With `lastPost`, starts with the posts that follow `lastPost`. */
 export function WallPostPage({
   wall,
   title,

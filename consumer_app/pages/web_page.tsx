@@ -28,7 +28,7 @@ interface WebPageProps extends Closable {
   /** The URL of a web page. Defaults to https if it has no scheme. */
   url: string;
   title?: string;
-  /** The name for analytics, if this is one of the app's own pages. */
+  /** The name of this page for analytics. */
   pageName?: string;
 }
 
@@ -41,7 +41,7 @@ interface Opening {
   readonly step: LinkAction;
 }
 
-/** Returns the first URL to load, after the redirects that the app resolves itself. */
+/** Returns the first URL to load, and what to do with it. Follows the redirects that the app can resolve itself. */
 function openingOf(text: string, redirects = 5): Opening {
   const url = toWebUrl(text);
   if (url === undefined || redirects === 0) return { url: text, step: { does: 'nothing' } };
@@ -77,7 +77,8 @@ export function WebPage({ url, title, pageName = 'web', close }: WebPageProps) {
 
   const mayLoad = (next: string, from: string | undefined, isEmbedded?: boolean) => {
     const isPage = canOpenInWebView(next, isEmbedded);
-    // Links in an embedded frame can't add products or redirect the customer, only those on the page itself.
+    // Links in an embedded frame can only load pages. Links on the page itself can also add products or redirect the
+    // customer.
     if (!isPage || isEmbedded) return isPage;
     HeapService.instance().track('browser_load_url', { properties: () => ({ url: next }) });
     const step = linkActionFor({ url: next, from });

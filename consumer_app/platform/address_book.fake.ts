@@ -4,7 +4,7 @@ interface AddressBookFake extends AddressBook {
   /** The customer's answer to the permission prompt. A pending promise keeps the prompt open. */
   access: boolean | Promise<boolean>;
   contacts: readonly PhoneContact[];
-  /** Counts the permission prompts that the customer has refused. */
+  /** The number of permission prompts that the customer has refused. */
   questions: number;
   reset(): void;
 }

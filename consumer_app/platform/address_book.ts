@@ -15,8 +15,8 @@ export interface PhoneContact {
 /** The contacts on the customer's device. */
 export interface AddressBook {
   /**
-   * True if the app may read the contacts. `mayAsk` allows a permission prompt, unless the customer has refused for
-   * good.
+   * Returns true if the app may read the contacts. With `mayAsk`, prompts for permission if necessary, unless the
+   * customer has refused for good.
    */
   isAllowed(options: { mayAsk: boolean }): Promise<boolean>;
   /** Returns all contacts, sorted by given name. */

@@ -7,15 +7,15 @@ import {
 import { AppState } from 'react-native';
 
 export interface BiometricOptions {
-  /** Shown in the system's prompt. */
+  /** The text that the system's prompt shows. */
   reason: string;
-  /** Refuses the device's PIN, pattern or passcode as a fallback. */
+  /** If true, the customer can't use the device's PIN, pattern or passcode instead. */
   biometricsOnly: boolean;
-  /** Restarts a check that was interrupted because the app went to the background. */
+  /** If true, restarts a check that was interrupted because the app went to the background. */
   sticky: boolean;
-  /** Not passed to the biometrics library, which has no such option. */
+  /** Has no effect, because the biometrics library has no such option. */
   useErrorDialogs: boolean;
-  /** Requires the customer to confirm a face match, where the platform supports that. */
+  /** If true, the customer has to confirm a face match, where the platform supports that. */
   sensitiveTransaction: boolean;
 }
 
@@ -71,8 +71,8 @@ export const biometrics: Biometrics = {
       ...(options.biometricsOnly && { fallbackLabel: '' }),
     });
     if (result.success) return true;
-    // Android reports an interrupted check as cancelled by the customer, so also check whether the app is in the
-    // background.
+    // Android reports an interrupted check as cancelled by the customer. So a check also counts as interrupted if the
+    // app is in the background.
     const isInterrupted =
       result.error === 'system_cancel' || AppState.currentState === 'background';
     if (options.sticky && isInterrupted) return biometrics.authenticate(options);

@@ -12,7 +12,7 @@ export const camera = {
   isGranted: false,
   isOn: false,
   isBroken: false,
-  /** Replace to delay the next photo, or to make it fail. */
+  /** Called for each photo. Replace it to delay the photo, or to make it fail. */
   expose: async (): Promise<void> => {},
   photos: [] as string[],
   reset() {
@@ -47,7 +47,7 @@ export function Camera({ ref, onReady, onFailed }: CameraProps) {
   const tellFailed = useEffectEvent(onFailed);
   useEffect(() => {
     camera.isOn = true;
-    // Cameras never start synchronously.
+    // Real cameras never start synchronously.
     const timer = setTimeout(() => {
       isReady.current = !camera.isBroken;
       if (camera.isBroken) tellFailed();

@@ -22,7 +22,8 @@ export interface CameraProps {
 
 export interface CameraAccess {
   /**
-   * True if the app may use the camera. `mayAsk` allows a permission prompt, unless the customer has refused for good.
+   * Returns true if the app may use the camera. With `mayAsk`, prompts for permission if necessary, unless the customer
+   * has refused for good.
    */
   isGranted(options: { mayAsk: boolean }): Promise<boolean>;
 }
@@ -53,7 +54,7 @@ export function Camera({ ref, preset, onReady, onFailed }: CameraProps) {
   // Ignore later changes: another size would restart the camera.
   const [pictureSize] = useState(sizes[preset]);
 
-  // Android never settles the promise of a photo whose view was unmounted.
+  // Reject the photo in progress when the view is unmounted: on Android, its promise would never settle.
   useEffect(() => () => giveUp.current?.(new Error('The camera has been closed')), []);
 
   useImperativeHandle(ref, () => ({
@@ -67,8 +68,8 @@ export function Camera({ ref, preset, onReady, onFailed }: CameraProps) {
       }),
   }));
 
-  // Only the first event counts. iPhones also report "ready" after a failure, and errors from which a running camera
-  // has recovered.
+  // Handle only the first event. After a failure, iPhones also report "ready". They also report errors from which a
+  // running camera has recovered.
   const start = (tell: () => void) => {
     if (!hasStarted.current) tell();
     hasStarted.current = true;

@@ -18,7 +18,7 @@ const widths: Record<ResolutionPreset, number> = {
 const stop = (stream: MediaStream) => stream.getTracks().forEach((track) => track.stop());
 
 /**
- * Replaces the library used on phones. In browsers, the library leaves the camera on if its view is unmounted too
+ * Doesn't use the phones' camera library. In browsers, that library leaves the camera on if its view is unmounted too
  * early.
  */
 export function Camera({ ref, preset, onReady, onFailed }: CameraProps) {

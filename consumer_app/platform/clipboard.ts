@@ -10,7 +10,7 @@ export const clipboard: Clipboard = {
     try {
       return await setStringAsync(text);
     } catch {
-      // Some browsers refuse access to the clipboard.
+      // Some browsers don't let pages write to the clipboard.
       return false;
     }
   },

@@ -11,15 +11,18 @@ interface DatePickerProps {
 }
 
 export interface DatePicker {
-  /** Opens the system's date dialog, where there is one. Returns `undefined` if the customer dismisses it. */
+  /**
+   * Opens the system's date dialog. Missing on platforms that have none. Returns `undefined` if the customer dismisses
+   * the dialog.
+   */
   readonly open?: (options: Omit<DatePickerProps, 'onChange'>) => Promise<Date | undefined>;
   /** A date picker without a dialog. Show it in one of the app's own dialogs if `open` is missing. */
   readonly View: (props: DatePickerProps) => React.ReactNode;
 }
 
 /**
- * Pass noon to pickers, or they could return the day before. Pickers know each year's rules for daylight saving time.
- * JavaScript doesn't, and could parse a picker's midnight as 11 p.m. of the previous day.
+ * Returns noon of the day, to pass to a picker. At midnight, the picker could return the day before, because it has
+ * more exact rules for daylight saving time than JavaScript.
  */
 function noonOf(day: Date): Date {
   const noon = dayOf(day);

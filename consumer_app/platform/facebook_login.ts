@@ -21,7 +21,8 @@ async function logIn(permissions: readonly string[]): Promise<CustomFacebookLogi
   const { isCancelled } = await LoginManager.logInWithPermissions([...permissions]);
   if (isCancelled) return { status: 'cancelled' };
   const token = await AccessToken.getCurrentAccessToken();
-  // Remove the token from the device. It would remain there after the sign-out, and is enough to open a session.
+  // Remove the token from the device. Otherwise it would still be there after the customer signs out, and could open a
+  // new session.
   LoginManager.logOut();
   if (!token) return { status: 'failed', message: 'Facebook gave no access token' };
   return { status: 'success', token: token.accessToken, expiryTime: token.expirationTime };

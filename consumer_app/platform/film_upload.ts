@@ -38,8 +38,8 @@ export const filmUpload: FilmUpload = {
         mimeType: 'application/octet-stream',
         signal,
         onProgress({ bytesSent, totalBytes }) {
-          // The library's last event counts the film without the form around it. That would look as if the upload had
-          // restarted.
+          // Ignore the library's last event. It doesn't count the form around the film, so the upload would seem to
+          // have restarted.
           if (bytesSent < totalBytes) onProgress(bytesSent);
         },
       });

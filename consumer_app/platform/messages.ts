@@ -10,8 +10,8 @@ export interface Messages {
 }
 
 /**
- * True for errors that the app need not report. iOS itself shows that an SMS was not sent, and refuses a second SMS
- * while the customer still writes the first.
+ * True for errors that the app need not report. iOS itself shows that an SMS was not sent. It also refuses a second SMS
+ * while the customer is still writing the first one.
  */
 const wasWritten = ({ code = '' }: { code?: string }) => /_(SENDING|PENDING)$/.test(code);
 

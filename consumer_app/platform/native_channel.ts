@@ -13,7 +13,7 @@ interface Call {
   argument: unknown;
 }
 
-/** Native code emits each call as an event, named like the channel. Then it waits for `reply`. */
+/** The native side of the channel. It emits each call as an event with the channel's name, and waits for `reply`. */
 interface ChannelModule {
   reply(id: number, answer: unknown): void;
   addListener(eventType: string): void;

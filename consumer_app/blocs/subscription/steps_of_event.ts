@@ -20,7 +20,7 @@ import type { ChangeStep, ChangeSteps } from './change_steps';
 
 type Steps = Generator<ChangeStep, void>;
 
-/** Yields the requests of a change. Ask for the next one only after the previous one has succeeded. */
+/** Yields the requests that make up a change. Send each one before taking the next, and stop if one fails. */
 export function* stepsOf(event: SubscriptionChangeEvent, steps: ChangeSteps): Steps {
   if (event instanceof SubscriptionEventEdit) yield steps.settings(event.instructions);
   else if (event instanceof SubscriptionEventChangeDetails) {
@@ -70,6 +70,6 @@ const nextCaseIdsOf = ({ billingAddress, card, shippingAddress }: DeliveryDetail
   creditCardId: card?.id,
 });
 
-/** True if the change includes a delivery address, whose local laws can be the reason for a refusal. */
+/** True if the change includes a delivery address. The laws there can be the reason for a refusal. */
 export const sendsAddress = (event: SubscriptionChangeEvent): boolean =>
   'details' in event && event.details.shippingAddress !== undefined;

@@ -34,8 +34,8 @@ export interface ChangeProgress {
 }
 
 /**
- * Sends the customer's changes. Those of one subscription are queued: each request includes all its settings, and would
- * overwrite a concurrent change.
+ * Sends the customer's changes. Queues those of one subscription: each request contains all settings of the
+ * subscription, and would overwrite a concurrent change.
  */
 export class SubscriptionChanges {
   private readonly progress = new WeakMap<SubscriptionChangeEvent, ChangeProgress>();
@@ -60,7 +60,7 @@ export class SubscriptionChanges {
     if (id === undefined) throw new Error('This subscription has no id');
     const shares = this.latestLike(event);
     if (shares) {
-      // The customer can have closed and reopened the sheet. The new sheet then waits for the same result.
+      // The change is already in flight, perhaps from a sheet that was closed and reopened. Wait for its result.
       this.progress.set(event, {});
       const shared = await shares;
       this.progress.set(event, shared);
@@ -94,8 +94,8 @@ export class SubscriptionChanges {
   }
 
   /**
-   * Returns the latest change in flight of this kind, if it has the same values. Ignores earlier ones: the customer may
-   * be going back to an earlier value.
+   * Returns the latest change in flight of this kind, if it has the same values. Ignores earlier changes: after changes
+   * to A and then to B, another change to A must still be sent.
    */
   private latestLike(event: SubscriptionChangeEvent): Promise<ChangeProgress> | undefined {
     const latest = [...this.inFlight].findLast(
@@ -139,7 +139,8 @@ export class SubscriptionChanges {
     let refusal: string | undefined;
     const options: SubscriptionChangeOptions = {
       onChanged: (changed) => this.store.keepChange(id, event.customerSubscription, changed),
-      // The panel for the cancellation reason closes before the reason is sent, so errors appear in a dialog.
+      // Refusals are shown where the customer made the change. The panel for the cancellation reason closes before the
+      // reason is sent, so its errors appear in a dialog instead.
       ...(!(event instanceof SubscriptionEventCancelFeedback) && {
         reportFailure: showRefusal((text) => {
           const reason = refusalFor(text, sendsAddress(event) ? 'address' : 'settings');
@@ -186,8 +187,8 @@ export class SubscriptionChanges {
     if (!step.isDone) return (await step.send(caller, silent)) === 'done';
     if (await this.store.loadNextCase(id, caller, silent)) return step.isDone();
     if (!(event instanceof SubscriptionEventCancel)) return undefined;
-    // A cancelled subscription can lack a next case, so check the list. Some back ends leave cancelled subscriptions
-    // out of it.
+    // A cancelled subscription can lack a next case, so check the list of subscriptions. If the subscription is missing
+    // there, it was cancelled, too.
     const list = await this.store.loadList(caller, silent);
     const all = list?.customerSubscriptionList;
     return all && (all.find((each) => each.id === id)?.isCancelled ?? true);
@@ -199,7 +200,7 @@ function isSame(one: unknown, other: unknown): boolean {
   if (one === other) return true;
   if (!(one instanceof Object && other instanceof Object)) return false;
   if (one.constructor !== other.constructor) return false;
-  // For a mix of wine types, compare the quantities, too: the ids of the types are always the same.
+  // Compare all values of a mix of wines, not only the ids. A new mix has the same types of wine, in other quantities.
   if (Array.isArray(one)) return JSON.stringify(one) === JSON.stringify(other);
   if (!isPlain(one)) return hasSameId(one, other);
   const names = Object.keys(Object.assign({}, one, other)) as (keyof typeof one)[];

@@ -25,7 +25,7 @@ interface LoadOptions extends BackgroundOptions {
 
 export interface TransferredSubscriptions {
   readonly ids: readonly number[];
-  /** The fields of a subscription that can hold the id of the card or address. */
+  /** The fields that can contain the id of the card or address, in the subscription or its next case. */
   readonly names: readonly string[];
   readonly from: number | undefined;
   readonly to: number | undefined;
@@ -34,7 +34,7 @@ export interface TransferredSubscriptions {
 /** The customer's subscriptions and their next cases. Keeps each record until a newer one has loaded. */
 export class SubscriptionStore {
   subscriptionsResponse: SubscriptionsResponse | undefined;
-  /** The next cases, by the id of the customer's subscription. `undefined` if a case failed to load. */
+  /** The next cases, by the id of the customer's subscription. A case that failed to load has the value `undefined`. */
   readonly subscriptionWinesCache = new Map<number, SubscriptionWinesResponse | undefined>();
   private readonly lists = new RequestSequence();
   private readonly changes = new RevisionTracker();
@@ -51,8 +51,8 @@ export class SubscriptionStore {
   }
 
   /**
-   * Loads the list. Returns the newest one, even if another request has loaded that. Returns `undefined` if this
-   * request has failed.
+   * Loads the list of subscriptions. If a later request has already loaded a newer list, returns that list. Returns
+   * `undefined` if the request fails, or if `isWanted` returns false.
    */
   async loadList(
     caller: Caller,
@@ -68,7 +68,7 @@ export class SubscriptionStore {
     // If a change was applied while the list was loading, the response can have the previous settings. Reload it
     // instead of just dropping it, since it can also have new data, such as a new address.
     if (this.changes.hasChangedSince(asked)) return this.loadList(caller, { isWanted, ...options });
-    // A response without a list can be a server error, so keep a loaded list.
+    // A response can lack the list because of a server error. Then keep the list that was loaded before.
     const isKnown = this.subscriptionsResponse?.customerSubscriptionList !== undefined;
     if ((response.customerSubscriptionList || !isKnown) && answer.keep()) {
       this.subscriptionsResponse = response;
@@ -79,8 +79,8 @@ export class SubscriptionStore {
   }
 
   /**
-   * Loads the next case. Returns the newest one, even if another request has loaded that. After a failure, caches
-   * `undefined` if no case was loaded before.
+   * Loads the next case of a subscription. If a later request has already loaded a newer case, returns that case. If
+   * the request fails, returns `undefined`, but keeps the previous case in the cache.
    */
   async loadNextCase(
     id: number,
@@ -119,8 +119,8 @@ export class SubscriptionStore {
   }
 
   /**
-   * Applies a newer response to all loaded records of a subscription. Marks requests in flight as stale, since their
-   * responses can have the previous settings.
+   * Call after a change to a subscription. Copies the values of `newer`, the response, to all loaded records. Marks
+   * loads in flight as stale, since they can return the previous settings.
    */
   keepChange(id: number, given: CustomerSubscription, newer?: CustomerSubscription): void {
     const held = new Set([given, this.subscriptionWithId(id), this.listedSubscription(id)]);
@@ -135,10 +135,7 @@ export class SubscriptionStore {
       HomeBloc.instance().emitEvent(new HomeEventSetNextCase(nextCase));
   }
 
-  /**
-   * Applies a move to another card or address to the loaded records: the next change of each subscription must include
-   * it.
-   */
+  /** Updates the loaded records after subscriptions were moved from one card or address to another. */
   applyTransfer({ from, ids, names, to }: TransferredSubscriptions): void {
     for (const id of ids) {
       const subscription = this.subscriptionWithId(id);

@@ -14,7 +14,7 @@ export interface SubscriptionTransfer extends TransferredSubscriptions {
   readonly send: (ids: readonly number[], changeOptions: ChangeOptions) => Promise<ChangeOutcome>;
 }
 
-/** Moves subscriptions from one card or address to another. Check `isInFlight` before you start another move. */
+/** Moves subscriptions from one card or address to another. Don't start another move while `isInFlight` is true. */
 export class SubscriptionTransfers {
   isInFlight = false;
 

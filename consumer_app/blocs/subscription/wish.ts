@@ -3,7 +3,7 @@ import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_ev
 
 const once = 'once';
 
-/** Identifies what a sign-up is for, as a text that can be stored on the device. */
+/** Returns a text that identifies the offer and the product of a sign-up. The text can be stored on the device. */
 export const wishOf = ({
   isReservation,
   offerId,
@@ -15,8 +15,8 @@ export const wishOf = ({
 export const isForOnce = (wish: string): boolean => wish.endsWith(`/${once}`);
 
 /**
- * True if the subscription can be the result of the sign-up. All reservations share one offer, so this compares their
- * wines, too.
+ * True if the sign-up can have created this subscription. Compares the products, too, since all reservations share one
+ * offer.
  */
 export function fulfils(wish: string, subscription: CustomerSubscription): boolean {
   const [offerId, productIdentifier] = wish.split('/');

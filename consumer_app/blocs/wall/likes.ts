@@ -9,15 +9,15 @@ import type { WallPostEventToggleLikeStatus } from '../events/bloc_wall_post_eve
 import { OptimisticValue } from '../pieces/optimistic_value';
 import { WallPostState } from '../states/bloc_wall_post_state';
 
-/** One optimistic value per post, shared by all walls. */
+/** The optimistic like of each post, shared by all walls. */
 const choices = new WeakMap<WallPost, OptimisticValue>();
 
 /** True while a like, or its removal, is being saved. Loaded records can still have the previous value then. */
 export const isLikeInFlight = (post: WallPost): boolean => choices.get(post)?.isSaving ?? false;
 
 /**
- * Returns the customers who like a post. Also applies the customer's own like, or its removal, while that is being
- * saved.
+ * Returns the customers who like a post. If the customer's own like was being saved during the request, corrects the
+ * response: it can have the previous value.
  */
 export async function fetchLikers(post: WallPost, caller: Caller): Promise<Customer[] | undefined> {
   const wasInFlight = isLikeInFlight(post);
@@ -55,7 +55,7 @@ export class Likes {
         read: async (caller) => (await WallService.instance().fetchPost(id, caller))?.liked,
       });
     choices.set(post, choice);
-    // If a reload has changed the post since the last tap, continue with the loaded value.
+    // A reload can have changed the post since the last tap. Then start from the loaded value of `liked`.
     if (choice.shown !== liked) choice.setSaved(liked);
     return choice;
   }

@@ -11,7 +11,10 @@ export class MediaUploads {
   /** The names under which finished uploads are stored. A retry uses them instead of uploading again. */
   private readonly stored = new WeakMap<MediaFile, string>();
 
-  /** Returns the post's fields for its photos and film. Reports a failed upload and returns `undefined`. */
+  /**
+   * Uploads the photos and the film of a post, and returns the request's fields that name them. If an upload fails,
+   * shows an error and returns `undefined`.
+   */
   async send({ images, video }: NewPost, caller: Caller): Promise<object | undefined> {
     const service = WallService.instance();
     if (images?.length && !(await service.prepareUploads(caller))) return undefined;
@@ -41,7 +44,7 @@ export class MediaUploads {
     return name;
   }
 
-  /** Shows an error without "Retry", as the photo will stay unreadable. */
+  /** Shows an error without "Retry": the photo can't be read, so another attempt would fail, too. */
   private refuse(caller: Caller): undefined {
     HttpService.instance().tellCustomer(wallUploadTexts.unreadablePhoto, caller);
   }

@@ -19,11 +19,14 @@ const pollOptions = { timeLimit: 10_000, noRetryOnTimeout: true };
 
 interface Attempt {
   readonly post: NewPost;
-  /** The ids of the customer's earlier posts with the same text, on the same wall or thread. */
+  /**
+   * The ids of posts with the same text that the customer had written before the first attempt. Any other id is that of
+   * the new post.
+   */
   readonly formerIds: ReadonlySet<number | undefined>;
 }
 
-/** The wall to which a post is sent, or the thread on it, if there is a `parentPost`. */
+/** The wall that a post is for. If there is a `parentPost`, the thread of that post. */
 type Place = Omit<NewPost, 'comment'>;
 
 const isSamePlace = (one: Place, other: Place): boolean =>
@@ -35,8 +38,8 @@ const isSame = (one: NewPost, other: NewPost): boolean =>
   one.comment === other.comment && isSamePlace(one, other);
 
 /**
- * Makes new posts idempotent. After a lost response, only the wall shows whether the post was added. So the wall is
- * loaded before each attempt, and polled after a lost response.
+ * Prevents duplicate posts after a lost response, when only the wall or thread shows whether the post was added. So
+ * this loads it before each attempt, and polls it after a lost response.
  */
 export class NewPosts {
   /** Shared by all pages: the customer can close a wall while posting, and send the same text from another page. */
@@ -44,21 +47,21 @@ export class NewPosts {
 
   private readonly uploads = new MediaUploads();
   private readonly isSameCustomer = createCustomerGuard();
-  /** Attempts whose result is unknown. */
+  /** Attempts to post whose result is unknown. */
   private readonly uncertain = new Set<Attempt>();
 
   /** Posts in flight. Each promise resolves to true if the post was added. */
   private readonly inFlight = new InFlight<NewPost, boolean>();
 
-  /** Returns true once the post is on its wall. Reports failures itself. */
+  /** Returns true once the post is on its wall. Shows errors itself. */
   send(post: NewPost, caller: Caller): Promise<boolean> {
     const previous = this.inFlight.findBy((each) => isSame(each, post));
     return previous ?? this.inFlight.share(post, () => this.make(post, caller));
   }
 
   /**
-   * Finds the post in flight on a wall or thread, for a page that was closed and reopened. Resolves to true if the post
-   * was added.
+   * Finds a post that is in flight to this wall or thread. A reopened page can wait for it. Resolves to true if the
+   * post was added.
    */
   findInFlight(place: Place): Promise<boolean> | undefined {
     return this.inFlight.findBy((post) => isSamePlace(post, place));
@@ -74,7 +77,7 @@ export class NewPosts {
       return true;
     }
     const media = await this.uploads.send(post, caller);
-    // Drop the post if another customer has signed in: uploading a film can take minutes.
+    // Uploading a film can take minutes. Drop the post if another customer has signed in by then.
     return media !== undefined && this.isSameCustomer() && this.submit(attempt, media, caller);
   }
 

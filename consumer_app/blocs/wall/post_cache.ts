@@ -5,13 +5,13 @@ import { StateStream } from '../../shared/state_stream';
 import { KeyedSerialQueue } from '../../shared/serial_queue';
 import { isLikeInFlight } from './likes';
 
-/** `moved`: pinned or unpinned, which changes the post's position on its wall. */
+/** `moved`: the post was pinned or unpinned, which changes its position on the wall. */
 type ChangeKind = 'changed' | 'moved' | 'deleted';
 
 interface PostChange {
   readonly post: WallPost;
   readonly what: ChangeKind;
-  /** The bloc of the wall on which the customer made the change. */
+  /** The bloc that made the change. It has already updated its own wall. */
   readonly by: object;
 }
 
@@ -46,7 +46,7 @@ export class PostCache {
   adopt(loaded: readonly WallPost[], begun: number): WallPost[] {
     return loaded.flatMap((post) => {
       if (post.id === undefined) return post;
-      // A page of posts that was requested before the deletion can still contain the post.
+      // Leave out deleted posts. A response that was requested before the deletion can still contain them.
       if (this.isDeleted(post.id)) return [];
       const known = this.posts.get(post.id);
       if (!known) this.posts.set(post.id, post);
@@ -57,8 +57,8 @@ export class PostCache {
   }
 
   /**
-   * Queues the changes of one post, even if they come from different pages. So the last edit wins, and each change can
-   * check whether an earlier one has already done the same.
+   * Queues the changes of one post, even from different pages. So the last edit wins, and a change can check whether an
+   * earlier one has already had the same effect.
    */
   enqueue<T>(post: WallPost, change: () => Promise<T>): Promise<T> {
     return this.queue.run(post, change);
@@ -69,8 +69,7 @@ export class PostCache {
   }
 
   /**
-   * Call each time the record of a post has changed, even if the back end hasn't saved the change yet. Notifies all
-   * walls.
+   * Call after each change to the record of a post, even before the back end has saved the change. Notifies all walls.
    */
   noteChange(change: PostChange): void {
     const { id } = change.post;

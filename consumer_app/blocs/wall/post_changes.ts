@@ -33,7 +33,7 @@ export type PostEvent = Exclude<
   WallPostEventFetch | WallPostEventFetchReplies | WallPostEventToggleLikeStatus
 >;
 
-/** Changes of an existing post. */
+/** The events that change an existing post. Changes of the same post are queued. */
 type ChangeEvent =
   | WallPostEventDeletePost
   | WallPostEventEditPost
@@ -63,7 +63,7 @@ export class PostChanges {
 
   private async report(post: WallPost, caller: Caller): Promise<Outcome> {
     const { beingReported } = this.known;
-    // The page doesn't show that a report is in flight, so customers may tap again.
+    // Ignore a second tap: the page doesn't show that the report is already in flight.
     if (beingReported.has(post)) return undefined;
     beingReported.add(post);
     const outcome = await reportPost(post, caller).finally(() => beingReported.delete(post));
@@ -73,7 +73,8 @@ export class PostChanges {
   private async change(event: ChangeEvent, caller: Caller): Promise<Outcome> {
     const { post } = event;
     if (event instanceof WallPostEventDeletePost) {
-      // Queue the deletion of a reply with the changes of its parent post, too, to keep the reply count right.
+      // Deleting a reply also changes the reply count of its parent post. So queue the deletion with the changes of the
+      // parent post, too.
       const { parentWallPost: parent } = event;
       const remove = () => this.delete(event, caller);
       return parent ? this.known.enqueue(parent, remove) : remove();
@@ -99,8 +100,8 @@ export class PostChanges {
     const { comment, parentPost } = newPost;
     const previousCount = parentPost?.replyCount;
     if (!(await NewPosts.instance().send(newPost, caller))) return failed;
-    // Delete the draft, even if the page was closed. If the customer has already begun another text, keep that text,
-    // and delete only the photos and the film that were sent.
+    // Delete the draft of the sent post, even if the page was closed. If the customer has already begun another text,
+    // keep that text, and delete only the photos and the film.
     if (!parentPost) {
       const drafts = PostDrafts.instance();
       if (drafts.find(newPost).comment === comment) drafts.delete(newPost);
@@ -133,8 +134,7 @@ export class PostChanges {
     caller: Caller,
     done: Outcome,
   ): Promise<Outcome> {
-    // The change is already applied if the customer has reopened the menu and tapped again while the first request was
-    // in flight.
+    // Skip a repeated change. Customers can reopen the menu and tap again while the first request is in flight.
     if (post[mark] === value) return undefined;
     if ((await savePostFlag(post, mark, value, caller)) !== 'done') return failed;
     this.noteChange(post, mark === 'pinned' ? 'moved' : 'changed');
@@ -142,8 +142,8 @@ export class PostChanges {
   }
 
   /**
-   * Updates the reply count of a post. Does nothing if the post was reloaded after `previousCount`, and its new count
-   * already includes the change.
+   * Adds `change` to the reply count of a post. If the post was reloaded while the change was in flight, its count can
+   * already include the change. Then the count stays the same.
    */
   private countReplies(parent: WallPost, previousCount = 0, change: number): void {
     const { replyCount } = parent;

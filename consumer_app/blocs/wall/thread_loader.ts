@@ -15,7 +15,7 @@ export class ThreadLoader {
   constructor(private readonly known: PostCache) {}
 
   fetch<S>(postId: number, caller: Caller, state: () => S): AsyncGenerator<S> {
-    // Drop responses for the previous thread.
+    // Drop responses for the previous thread: only its own `Loadable` receives them.
     if (postId !== this.postId) this.replies = new Loadable();
     this.postId = postId;
     return this.replies.load(() => this.load(postId, caller), state);
@@ -34,7 +34,8 @@ export class ThreadLoader {
   private async load(postId: number, caller: Caller): Promise<RepliesResponse | undefined> {
     const service = WallService.instance();
     const begun = this.known.begin();
-    // Also load where pictures and films are stored: a link can open a thread before any wall has loaded that.
+    // Also load the folders of photos and films, which the response lacks. They come with each wall, but a link can
+    // open a thread before any wall has loaded.
     const [replies] = await Promise.all([
       service.fetchReplies(postId, caller),
       service.prepareMedia(caller, silentWithTimeout),

@@ -11,7 +11,7 @@ import type { PostCache } from './post_cache';
 
 const everyone = 'ALL';
 
-/** The cursor of the first page. The cursor of each later page is the time of the last post before it. */
+/** The cursor of the first page of posts. The cursor of each later page is the time of the last post before it. */
 const now = Infinity;
 
 /** Loads the posts of one wall page by page, in the chosen order and with the chosen filter. */
@@ -33,7 +33,7 @@ export class WallLoader {
     const { items } = this.posts;
     const isEmpty = items?.length === 0;
     if (restart || isOtherQuestion || isEmpty)
-      // Drop an empty list. Otherwise the wall would say that it is empty while its first post is loading.
+      // Don't keep an empty list while reloading: the page would say that the wall has no posts.
       this.posts.startOver({ keepsItems: !isOtherQuestion && !isEmpty });
     else if (!items && lastPost) this.posts.startOver({ cursor: this.timeOf(lastPost) ?? now });
     // Ignore a request for a page that is already loaded.

@@ -1,8 +1,8 @@
 import type { Product } from '../../model/product/product';
 
 /**
- * Keeps the sequence of the wines in a case after a swap. The new wine gets the position of the wine that it replaced,
- * even if the back end lists it elsewhere.
+ * After a swap, returns the wines of the reloaded case in their previous order. The new wine gets the position of the
+ * replaced one, even if the back end lists it elsewhere.
  */
 export function keepOrder(
   held: readonly Product[] | undefined,

@@ -30,12 +30,12 @@ interface WinePlanRequest {
   readonly idempotencyKey: string;
   readonly posting: Partial<WinePlanState>;
   readonly send: (changeOptions: ChangeOptions) => Promise<ChangeOutcome>;
-  /** Checks whether the change was applied, such as after a lost response. */
+  /** Checks whether the change was applied. Called after a lost response, for example. */
   readonly isApplied: () => Promise<boolean | undefined>;
   readonly done: () => Partial<WinePlanState>;
 }
 
-/** Returns the request for a change of the wine plan, and the states before and after it. */
+/** Returns the request for a change of the wine plan, with the states to publish before and after it. */
 export function requestOf(
   event: WinePlanChange,
   model: WinePlanModel,
@@ -67,7 +67,7 @@ const changeCase = (
 const fetchModel = (caller: Caller) =>
   SubscriptionService.instance().fetchWinePlanModel(caller, silent);
 
-/** Updates this record of the plan. Also updates the one in `SubscriptionBloc`, which may have been reloaded since. */
+/** Updates both records of the plan: the caller's, and the one in `SubscriptionBloc`. They differ after a reload. */
 function change(model: WinePlanModel, values: Partial<WinePlanModel>): void {
   Object.assign(model, values);
   SubscriptionBloc.instance().keepWinePlan(values);
@@ -90,7 +90,8 @@ function swap(
     async isApplied() {
       const found = (await service.fetchCase(caller, silent))?.mobileProducts;
       const ids = found?.map(({ id }) => id);
-      // Check that the old wine is gone, too: the new one may have replaced another wine on the website.
+      // Check that the old wine was removed, too. The new one can also be in the case because of another swap, on the
+      // website.
       return ids && ids.includes(newProductId) && !ids.includes(oldProductId);
     },
     done: () => ({ swapped: true }),
@@ -139,8 +140,8 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
     return found && next?.id !== before?.id;
   };
   /**
-   * Checks whether this skip was already sent before the app was closed, and has been applied since the plan was
-   * loaded.
+   * True if the same skip was already sent before the app was closed, and the back end has applied it. Polls, since
+   * that can take a while.
    */
   const wasMadeBefore = async () => {
     const previous = await pendingChanges.find('planSkip');
@@ -163,7 +164,7 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
     isApplied,
     done() {
       const { batchAssortment } = model;
-      // Update this date, too: it still belongs to the skipped case.
+      // Update the date until which the case can be changed, too. The current date belongs to the skipped case.
       if (next && batchAssortment) batchAssortment.caseCutOffDate = next.cutOffDate;
       if (next) change(model, { nextBatch: next, ...(batchAssortment && { batchAssortment }) });
       return { skipped: true, needsReload: !next };

@@ -11,12 +11,12 @@ import type { WineProfileChanges } from '../states/bloc_wine_profile_state';
 
 const { active, failure, success } = EventState;
 
-/** The bloc that has the current quiz answers. The suggestion depends on them. */
+/** The bloc with the answers of the quiz, from which the settings are derived. */
 interface QuizOwner extends EventReceiver {
   readonly flatProfile: FlatProfile | undefined;
 }
 
-/** Suggests the size and the frequency of the cases in Wine Cellaro, a wine subscription. */
+/** Suggests settings for a Wine Cellaro subscription, such as the size and the frequency of its cases. */
 export class CellaroSettings {
   private subscription: Subscription | undefined;
   private address: Address | undefined;

@@ -41,14 +41,14 @@ export class QuizNavigation {
     const { bloc } = this;
     const { quizType } = event;
     yield { fetchQuiz: active };
-    // Load the stored answers before the profile. If an earlier quiz is still being sent, its answers are deleted once
-    // the profile includes them. In the other order, both could lack them.
+    // Load the stored answers before the profile. An earlier quiz can still be in flight: its answers are deleted from
+    // the device once the profile includes them. In the reverse order, both could lack them.
     const firstName = AuthService.instance().customer?.firstName;
     const quiz = new TasteQuiz(QuizService.instance().buildQuizQuestions(quizType, firstName));
     await this.savedAnswers.load(quizType, quiz.questions.values());
     quiz.resume();
     let profile: Profile | undefined;
-    // The quiz for new subscribers replaces the profile, so it doesn't need the current one.
+    // Load the current profile, unless the quiz is for new subscribers: that quiz replaces the profile.
     if (quizType !== QuizType.wineCellaroSignupProfile) {
       const found = await WineProfileService.instance().fetchWineProfile({ event, bloc });
       if (!found) {

@@ -42,7 +42,7 @@ export class QuizSubmission {
   private async sendPoll(event: WineProfileEventCompleteQuiz): Promise<boolean> {
     const { pollAnswer, pollQuestion = '', quizType } = event;
     if (quizType === wineCellaroSignupSettings) return true;
-    // Store an empty text, too: if sending fails, the quiz then reopens at its end.
+    // Store an empty text, too: it marks the last question as answered. If sending fails, the quiz reopens there.
     await this.walk.savePoll({ answer: pollAnswer, quizType });
     if (pollAnswer.trim() === '' || pollAnswer === this.acceptedPollAnswer) return true;
     const caller = { event, bloc: this.bloc };
@@ -89,9 +89,6 @@ export class QuizSubmission {
   }
 }
 
-/**
- * Removes nulls, which the back end would store as "no preference". After a first quiz, skipped values are unknown
- * instead.
- */
+/** Removes the nulls of skipped questions. The back end would store a null as "no preference", not as unknown. */
 const withoutNulls = (profile: Profile): Partial<Profile> =>
   JSON.parse(JSON.stringify(profile), (_, value) => value ?? undefined);

@@ -10,9 +10,11 @@ export function savingsText(amount: number): string {
   return (Number.isInteger(amount) ? noDecimalCurrencyFormatter : currencyFormatter).format(amount);
 }
 
-/** The monthly payment of a member into their account, to spend on wine later. The shop calls its members Sorvins. */
+/**
+ * The amount that a member pays into their account each month, to spend on wine later. The shop calls members Sorvins.
+ */
 export class SorvinDetails extends jsonModel({ paymentAmount: num, collectionDay: int }) {
-  /** For customers who are not members. */
+  /** The details of customers who are not members. */
   static readonly none = new SorvinDetails();
 
   get formattedPaymentAmount(): string {

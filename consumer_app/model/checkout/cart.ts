@@ -94,7 +94,7 @@ export class Cart extends jsonModel({
     return `${this.overrideDiscountLabel ?? defaultDiscountLabel}:`;
   }
 
-  /** The lines of the basket, without the nulls that the back end may send between them. */
+  /** The lines of the basket. Omits the nulls that the back end may send. */
   get presentItems(): CartItem[] {
     return definedItems(this.cartItems);
   }
@@ -106,7 +106,8 @@ export class Cart extends jsonModel({
   }
 
   /**
-   * The products that sold out or are in stock again. Omits free bottles: the views that offer those show their status.
+   * The products that have sold out, or are in stock again. Omits free bottles: the views that offer them also show
+   * whether they are in stock.
    */
   get filteredExpiredCartItems(): ExpiredCartItem[] {
     return definedItems(this.expiredCartItems).filter(
@@ -126,7 +127,7 @@ export class Cart extends jsonModel({
     return this.cartItems && this.presentItems.filter((item) => item.preorder);
   }
 
-  /** The first amount of the price breakdown. */
+  /** The first amount in the price breakdown, before any discount. */
   get totalBeforeDiscounts(): number {
     return this.totalNoneSorvinPrice ?? unknownAmount;
   }

@@ -1,7 +1,7 @@
 import { FormatService } from '../../services/format_service';
 
 /**
- * Used for a price or total that is missing from a response. Sums that include it become unknown, too. Missing
+ * Stands for a price or total that is missing from a response. A sum that includes it is unknown, too. Missing
  * discounts, balances and delivery prices count as zero instead.
  */
 export const unknownAmount = NaN;

@@ -14,7 +14,7 @@ export class OrderPlacedResponse extends jsonModel({
   reservation: flag,
   reservationId: int,
 }) {
-  /** These three values are copied from the basket: the response doesn't contain them. */
+  /** The response doesn't contain `hasPreorderItems` and the next two fields. They are copied from the basket. */
   hasPreorderItems?: boolean;
   hasOnlyPreorderItems?: boolean;
   preorderShippingAddress?: string;

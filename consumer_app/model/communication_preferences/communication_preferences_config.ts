@@ -1,9 +1,6 @@
 import { flag, jsonModel, sparseList, text } from '../../shared/json_model';
 
-/**
- * The groups of messages to which customers can subscribe after an order. Each has a description and a list of message
- * types.
- */
+/** The texts and message types for the question whether the customer wants marketing messages. Shown after an order. */
 export class CommunicationPreferencesConfig extends jsonModel({
   communityNewsCopy: text,
   communityNewsTypes: sparseList(text),

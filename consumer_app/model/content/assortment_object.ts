@@ -13,10 +13,10 @@ export class AssortmentObject extends jsonModel({
   fulfilmentCentre: anything,
   objectId: int,
   objectType: text,
-  /** The item of the catalogue as unparsed JSON, until its type is known. */
+  /** An item of the catalogue, as unparsed JSON. */
   object: anything,
 }) {
-  /** `AssortmentService` determines the type of this object, and sets only the matching field. */
+  /** `AssortmentService` parses the object, and sets one of these three fields, depending on its type. */
   productObject?: Product;
   caseObject?: Case;
   stringObject?: string;

@@ -3,7 +3,7 @@ import { definedItems } from '../../shared/defined_items';
 import { Product } from '../product/product';
 import { FreeBottlePromotion } from './free_bottle_promotion';
 
-/** The status of an offer that the customer can accept. */
+/** The status of an offer that the customer can still accept. */
 const open = 'A';
 
 export class FreeBottle extends jsonModel({

@@ -26,9 +26,9 @@ export class LabelScanRules {
   readonly useAutofocus: boolean = false;
   /** True if the app may offer to upload the photo of a label that was not recognised. */
   readonly offerPhotoUpload: boolean = false;
-  /** In pixels. The height is scaled in proportion. */
+  /** The width to which photos are scaled, in pixels. The height is scaled in proportion. */
   readonly resizedImageWidth: number = 300;
-  /** From 0 to 100. */
+  /** From 0 (smallest file) to 100 (best quality). */
   readonly jpgEncodingQuality: number = 85;
 
   /** Returns a copy with one more setting from the editors' page. */

@@ -3,7 +3,8 @@ import { jsonModel, record, sparseList, text } from '../../shared/json_model';
 /** A label that the recognition service has recognised. */
 class LabelScanProduct extends jsonModel({ name: text }) {
   /**
-   * The wine's `urlString`. A wine with several labels has a numbered name for each, such as "rioja_1" and "rioja_2".
+   * The wine's `urlString`, which is the name without its number. A wine with several labels has several names, such as
+   * "rioja_1" and "rioja_2".
    */
   get formattedName(): string | undefined {
     return this.name?.replace(/_.*$/s, '');
@@ -19,7 +20,7 @@ export class LabelScanResult extends jsonModel(
 export class LabelScanSearchResult extends jsonModel({
   results: sparseList(record(() => LabelScanResult)),
 }) {
-  /** The first match for each wine, in the service's order. */
+  /** Returns the first match for each wine, in the service's order. */
   get uniqueResults(): LabelScanResult[] | undefined {
     if (!this.results) return undefined;
     const matches = new Map<string, LabelScanResult>();

@@ -5,10 +5,10 @@ import { Pitch } from './pitch';
 export class PitchProgress extends jsonModel({
   numberLeft: int,
   numberSold: int,
-  /** The minimum number of cases, in percent of the maximum. */
+  /** The number of cases that must be sold, in percent of the maximum. */
   minPerc: int,
   soldPerc: int,
-  /** The number of bids that are still needed. */
+  /** The number of bids that the deal still needs to take place. */
   dealOutstanding: int,
   dealIsOn: flag,
 }) {}

@@ -10,7 +10,7 @@ export class Pitch extends jsonModel({
   estimatedDeliveryDate: date,
   startDate: date,
   endDate: date,
-  /** The server's time when it sent the deal. */
+  /** The time on the server when it sent the deal. */
   nowDate: date,
   price: num,
   keySellingPoint1: text,
@@ -21,8 +21,8 @@ export class Pitch extends jsonModel({
   onePerCustomer: flag,
 }) {
   /**
-   * When the deal was parsed, by two clocks. The device's can be set back, and the app's can stop while the phone
-   * sleeps. So `timeUntil` uses the clock that has advanced further.
+   * The time when the deal was parsed, by two clocks. The device's clock can be set back, and the app's can stop while
+   * the phone sleeps. So `timeUntil` uses the clock that has advanced further.
    */
   private readonly readAt = { device: Date.now(), app: performance.now() };
 

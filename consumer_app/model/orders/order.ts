@@ -75,8 +75,8 @@ export class Order extends TrackedOrder.with({
   }
 
   /**
-   * True if a product's price has another label than "member price". The app then calls the saving a discount, not a
-   * member discount.
+   * True if the price of any product has its own label, instead of "member price". The app then calls the saving a
+   * discount, not a member discount.
    */
   get useLabelOverrides(): boolean {
     return this.presentLines.some(({ product }) => product?.sorvinPriceLabelOverride !== undefined);

@@ -8,7 +8,7 @@ export class TrackedOrder extends jsonModel({
   trackingUrl: text,
   trackingUrls: list(text),
 }) {
-  /** The carrier's page about the parcel, or about the first of several parcels. */
+  /** The URL of the carrier's tracking page. If the order has several parcels, this is the page about the first one. */
   get secureTrackingUrl(): string | undefined {
     const address = this.trackingUrl || this.trackingUrls?.[0];
     return address && toSecureUrl(address);

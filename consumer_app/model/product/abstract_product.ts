@@ -29,8 +29,8 @@ const money = (amount: number | undefined) =>
   amount === undefined ? '' : FormatService.instance().currencyFormatter.format(amount);
 
 /**
- * The `id` from the response. Not declared as a field of the class below: that would reset the value after the
- * constructor of `jsonModel` has set it.
+ * The `id` from the response. If the class below declared this field, it would reset the value that the constructor of
+ * `jsonModel` has set.
  */
 interface WithStoredId {
   storedId?: number;

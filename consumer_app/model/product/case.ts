@@ -9,8 +9,8 @@ export enum CaseContentTypeEnum {
 }
 
 /**
- * The type of offer to reserve a case. Only the twelve-bottle Brasko case has questions and answers of its own. The
- * back end calls reservations Stelvo, or SVO.
+ * Decides which questions and answers are shown with a case that can be reserved. Only the twelve-bottle Brasko case
+ * has its own. The back end calls reservations Stelvo, or SVO.
  */
 export enum CaseSvoType {
   TwelveBottleBrasko = 'CaseSvoType.TwelveBottleBrasko',

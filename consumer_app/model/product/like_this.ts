@@ -8,8 +8,8 @@ export enum LikeThis {
 const boundary = 0.6;
 
 /**
- * Returns whether a wine with this score suits the customer. For wines that it can't rate, the back end sends the score
- * at the boundary and the verdict "maybe".
+ * Returns whether a wine with this score suits the customer. If the back end can't rate a wine, it sends the score 0.6
+ * and the verdict "maybe".
  */
 export function verdictOfScore(
   score: number | undefined,

@@ -5,7 +5,7 @@ import { Case } from './case';
 /** The cases that can be ordered before they are available. */
 export class PreordersResponse extends jsonModel({
   preorders: sparseList(record(() => Case)),
-  /** The price of each of these cases, as text. */
+  /** The price of every case in `preorders`, as text. All have the same price. */
   preorderPrice: text,
 }) {
   get pricedCases(): Case[] {

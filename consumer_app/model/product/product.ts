@@ -22,7 +22,8 @@ const verdicts: Readonly<Record<string, LikeThis>> = {
 
 const { typeNames, producerNames } = strings.product;
 
-// Declare these types, since TypeScript can't infer them: products contain these two records, which contain products.
+// Declare these two types, since TypeScript can't infer them. Products contain alternatives and subscriptions, which
+// contain products.
 const alternative: Reader<AlternateProduct> = record(() => AlternateProduct);
 const customerSubscription: Reader<CustomerSubscription> = record(() => CustomerSubscription);
 
@@ -109,7 +110,7 @@ export class Product extends abstractProduct({
     return this.familyName;
   }
 
-  /** `undefined` if the product is not a wine. */
+  /** Returns `undefined` if the product is not a wine. */
   get wineStyleEnum(): WineStyle | undefined {
     const style = WineStyleService.instance().styleFromParam(this.wineStyle);
     return style === WineStyle.NonWine ? undefined : style;

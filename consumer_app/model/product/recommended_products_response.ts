@@ -5,6 +5,6 @@ class RecommendedProductListItem extends jsonModel({ productId: int, score: num 
 /** One page of the customer's recommended products, the best first. */
 export class RecommendedProductsResponse extends jsonModel({
   recommendations: sparseList(record(() => RecommendedProductListItem)),
-  /** The id to request the next page with. Missing on the last page. */
+  /** Send this id to request the next page. Missing on the last page. */
   lastProductId: int,
 }) {}

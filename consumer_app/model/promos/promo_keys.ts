@@ -13,7 +13,10 @@ import {
 import type { PromoReader } from './promo_values';
 import { WebPromoAttribute } from './web_promo_attribute';
 
-/** Parsers for settings with a single value. Some exist once for each type of device, such as `phoneBoxFit`. */
+/**
+ * Parsers for the settings of a promotion. Some settings exist once for each type of device, such as `phoneBoxFit` and
+ * `tabletPortraitBoxFit`.
+ */
 export const promoFields = {
   promoVisible: isTrue,
   applyOverrides: isTrue,
@@ -65,8 +68,8 @@ export const promoFields = {
 };
 
 /**
- * An invalid value for one of these colours is ignored: the previous colour stays. All other colours in `promoFields`
- * are removed by an invalid value.
+ * If editors enter an invalid value for one of these colours, the previous colour stays. An invalid value for any other
+ * colour in `promoFields` removes that colour.
  */
 export const coloursKeptIfInvalid = ['primaryTextColor', 'tagColor', 'promoBackgroundColor'];
 
@@ -88,7 +91,7 @@ export const makeAttributes = () => ({
 export type PromoAttributes = ReturnType<typeof makeAttributes>;
 export type PromoAttributeName = keyof PromoAttributes;
 
-/** Older names that editors may still use: for each, the attribute and the type of device that it sets. */
+/** Outdated names of attributes, which editors may still use. Each sets an attribute for one type of device. */
 export const legacyAttributeNames: Readonly<
   Record<string, [PromoAttributeName, device: string, reader: PromoReader<unknown>]>
 > = {

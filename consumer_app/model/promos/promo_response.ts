@@ -18,14 +18,14 @@ export class PromoResponse extends jsonModel({
   promotionAssortmentObjects: sparseList(record(() => AssortmentObject)),
   promotion: record(() => Promotion),
 }) {
-  /** The name of a picture. */
+  /** The name of the picture at the top of the page. */
   banner?: string;
   heading?: string;
   subHeading?: string;
-  /** In the editors' order. */
+  /** The wines and cases on offer, in the order in which the editors list them. */
   products: (Product | Case)[] = [];
 
-  /** Sets the fields above from the objects that the editors have put on the page. */
+  /** Sets `banner`, `heading`, `subHeading` and `products` from the objects that the editors have put on the page. */
   parseAssortmentObjects(): void {
     const { promotionAssortmentObjects: objects } = this;
     if (!objects) throw new Error('The promotion came without its landing page');

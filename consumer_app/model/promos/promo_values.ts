@@ -2,14 +2,13 @@ import type { PictureAlignment, PictureFit } from '../../platform/network_pictur
 import { shopHtmlToText } from '../html_text';
 
 /**
- * Parses a setting of a promotion, which editors enter as text. Returns `undefined` if the setting should count as
- * missing.
+ * Parses a setting of a promotion, which editors enter as text. `undefined` means that the setting has no valid value.
  */
 export type PromoReader<T> = (text: string) => T | undefined;
 
 /**
- * 'fit-height' and 'fit-width' match that dimension of the box exactly. In the other dimension, the picture is cropped
- * or leaves a gap.
+ * 'fit-height' scales the picture to the height of its box, 'fit-width' to the width. In the other dimension, the
+ * picture is cropped or leaves a gap.
  */
 export type BoxFit = PictureFit | 'fit-height' | 'fit-width';
 
@@ -34,7 +33,7 @@ export const decimals: PromoReader<readonly number[]> = (text) =>
 export const colour: PromoReader<number> = (text) =>
   /^\s*(0x[\da-f]+|[-+]?\d+)\s*$/i.test(text) ? Number(text) >>> 0 : undefined;
 
-/** From 0, the thinnest, to 8. */
+/** Parses the weight of a font, from 0 (thinnest) to 8. */
 export const fontWeightIndex: PromoReader<number> = (text) =>
   /^\s*[0-8]\s*$/.test(text) ? Number(text) : undefined;
 

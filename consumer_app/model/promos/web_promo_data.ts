@@ -103,11 +103,11 @@ export class WebPromoData extends FieldHolder {
 
 export class WebPromoDataList {
   constructor(
-    /** In the editors' order. */
+    /** The promotions, in the order in which the editors list them. */
     readonly promos: readonly WebPromoData[],
   ) {}
 
-  /** The greatest height of all promotions, as a share of the screen's height. */
+  /** The height of the tallest promotion, as a share of the screen's height. */
   heightRatio(screen: ScreenSize): number | undefined {
     const ratios = this.promos.flatMap((promo) => promo.heightRatio(screen) ?? []);
     return ratios.length > 0 ? Math.max(...ratios) : undefined;
@@ -116,7 +116,7 @@ export class WebPromoDataList {
 
 const isPhone = (screen: ScreenSize) => deviceTypeOf(screen) === DeviceType.phone;
 
-/** Returns the value for this type of device. Unlike `WebPromoAttribute`, falls back to no other type. */
+/** Returns the value for this type of device. Unlike `WebPromoAttribute`, never returns the value for another type. */
 function byDevice<T>(screen: ScreenSize, phone: T, tabletPortrait: T, tabletLandscape: T): T {
   if (isPhone(screen)) return phone;
   return screen.width > screen.height ? tabletLandscape : tabletPortrait;

@@ -6,7 +6,7 @@ export enum LikeSuggestionType {
 
 /** An action that the app offers to a customer who liked a product. */
 export class LikeSuggestion {
-  /** Selected at first. The customer can deselect it. */
+  /** True at first. The customer can deselect the action. */
   isSelected = true;
   /** True once the action has succeeded. */
   isCompleted = false;

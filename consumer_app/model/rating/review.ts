@@ -6,6 +6,6 @@ export interface Review {
   readonly comment: string;
 }
 
-/** Formats hearts as the back end expects them: rounded up to a half, such as "3.5" or "4.0". */
+/** Formats a number of hearts for the back end: rounded up to the next half, such as "3.5" or "4.0". */
 export const heartsText = (sliderRating: number | undefined): string | undefined =>
   sliderRating === undefined ? undefined : (Math.ceil(sliderRating * 2) / 2).toFixed(1);

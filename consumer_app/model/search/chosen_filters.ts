@@ -6,7 +6,7 @@ import type { FilterValue } from './filter';
  * flight isn't affected.
  */
 export class ChosenFilters {
-  /** Increased when the customer changes a single filter, but not by `clear`. */
+  /** Increases with each change, except `clear`. Compare it to check whether another page has changed the filters. */
   version = 0;
   private readonly byName: Map<string | undefined, Filter>;
 

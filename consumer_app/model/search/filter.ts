@@ -24,7 +24,7 @@ export class Filter extends jsonModel({
   niceValues: list(text),
   numberValues: list(text),
   friendlyName: text,
-  /** True for a filter that is only switched on or off. Others have several values to choose from. */
+  /** True if the filter can only be switched on or off. False if it has several values to choose from. */
   selectable: flag,
 }) {
   selectedValues: FilterValue[] = [];

@@ -7,7 +7,7 @@ import { SearchType } from './search_type';
 
 export type ResultItem = Product | Case | Maker | Group;
 
-/** The fields for each type of result. The first type with results is the one that is shown. */
+/** The fields that contain each type of result. The app shows only one type: the first one that has results. */
 export const resultLists = [
   { type: SearchType.Wine, items: 'wines', total: 'totalWines' },
   { type: SearchType.Case, items: 'cases', total: 'totalCases' },

@@ -10,7 +10,7 @@ export enum SearchType {
   Any = 'SearchType.Any',
 }
 
-/** The names of the search types in the paths of content pages. */
+/** The names of the search types in the URLs of the banners above search results. */
 export const searchTypeStrings: Readonly<Record<SearchType, string>> = {
   [SearchType.Wine]: 'wine',
   [SearchType.Case]: 'case',

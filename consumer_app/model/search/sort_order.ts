@@ -14,7 +14,8 @@ const none: SortOrder[] = [];
 /** The sort orders for one type of result. */
 export class SortResponse extends jsonModel({ name: text, values: list(record(() => SortOrder)) }) {
   /**
-   * Returns the sort orders with their `sortName`, which requests need after a later response has replaced this one.
+   * Returns the sort orders, each with its `sortName`. A request needs that name even after a later response has
+   * replaced this one.
    */
   get orders(): SortOrder[] {
     const { values = none } = this;

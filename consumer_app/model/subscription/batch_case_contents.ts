@@ -1,7 +1,9 @@
 import { int, jsonModel, record, text } from '../../shared/json_model';
 import { Product } from '../product/product';
 
-/** A product and its quantity, in a case that is itself a line of the next delivery. */
+/**
+ * A product and its quantity, within a ready-made case. The next delivery can contain such cases beside single bottles.
+ */
 export class BatchCaseContents extends jsonModel({
   product: record(() => Product),
   quantity: int,

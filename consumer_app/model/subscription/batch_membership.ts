@@ -8,8 +8,8 @@ import { BatchRun } from './batch_run';
 export class BatchMembership extends jsonModel({
   batchRun: record(() => BatchRun),
   /**
-   * The date to which the case was postponed, in milliseconds. `postponeDates` are the dates that the customer can
-   * choose.
+   * The date to which the customer has postponed the case, in milliseconds since 1970. `postponeDates` are the dates to
+   * choose from.
    */
   postponeDate: int,
   postponeDates: sparseList(int),

@@ -4,7 +4,7 @@ import type { Choice } from '../choice';
 
 /** A reason for cancelling a subscription. */
 export class CancellationReason extends jsonModel({ id: int, name: text }) {
-  /** The first entry clears the selection. */
+  /** Returns the entries of a drop-down list. The first entry clears the selection. */
   static menuItems(reasons: readonly CancellationReason[]): Choice<number | undefined>[] {
     return [
       { value: undefined, text: subscriptionTerms.selectReason },

@@ -1,9 +1,9 @@
 import type { SubscriptionCode } from './subscription_code';
 
 /**
- * A letter that offers a subscription to a case club. Its texts can contain placeholders: "#firstName" (of the
- * customer), "#productName" (what they have bought), "#buyerFullName" (who selects the club's wines) and "#website" (of
- * the shop).
+ * A letter that offers a subscription to a case club. Its texts can contain placeholders. "#firstName" is the customer,
+ * and "#productName" is what they have bought. "#buyerFirstName" and "#buyerFullName" are the person who selects the
+ * club's wines. "#website" is that of the shop.
  */
 export interface CaseSvoUpsellContent {
   readonly title: string;
@@ -15,13 +15,13 @@ export interface CaseSvoUpsellContent {
   readonly closingText?: string;
   readonly buttonText: string;
   readonly footnote?: string;
-  /** Missing if the club has no terms to load. */
+  /** The club's subscription. If set, customers who already have this subscription don't get the letter. */
   readonly subscriptionCode?: SubscriptionCode;
   /** Shown after the customer has joined the club. */
   readonly confirmationPoints?: readonly string[];
   /** The terms that customers in the USA must accept. `agreementLabel` is the text beside the checkbox. */
   readonly agreementText?: string;
   readonly agreementLabel?: string;
-  /** The signature, if the letter is not from Orlo, the shop's wine director. */
+  /** The signature. Missing if the letter is from Orlo, the shop's wine director. */
   readonly signature?: string;
 }

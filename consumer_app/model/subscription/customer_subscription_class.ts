@@ -47,7 +47,7 @@ export const customerSubscriptionClass = <P extends { readonly familyName: strin
     signupStartDate: date,
     statusCode: text,
     subscriptionFrequencies: list(record(() => SubscriptionFrequency)),
-    /** The id of the subscription that is offered to all customers. `id` is that of this customer's own. */
+    /** The id of the offer, which all its subscribers share. `id` identifies the subscription of this customer. */
     subscriptionId: int,
     subscriptionName: text,
     productName: text,
@@ -120,8 +120,8 @@ export const customerSubscriptionClass = <P extends { readonly familyName: strin
     }
 
     /**
-     * Checks whether the bottles of all types add up to `quantity`. With `allowEmptySplit`, a case without a split is
-     * complete, too.
+     * Checks whether the bottles of all types add up to `quantity`. With `allowEmptySplit`, a case for which no types
+     * were chosen is complete, too.
      */
     getCaseSplitStatus(allowEmptySplit: boolean, quantity = this.quantity ?? 0): CaseSplitStatus {
       const entries = this.customerSubscriptionDefinedSplitTypes ?? [];

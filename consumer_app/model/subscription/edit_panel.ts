@@ -10,7 +10,7 @@ export interface EditPanel {
     | 'quantityAndCaseSplit'
     | 'frequency'
     | 'pricePoint';
-  /** True if the change can't affect the next case any more. Warn the customer before they make the change. */
+  /** True if the change comes too late for the next case. Warn the customer before they make the change. */
   readonly isCaseLocked: boolean;
 }
 
@@ -32,7 +32,8 @@ export function editPanelFor(
   const { frequency, isStelvo, isWineCellaro } = customerSubscription ?? {};
   const quantities = offer?.subscriptionNumberOfProducts ?? [];
   if (casePending) return undefined;
-  // Once customers can see their next case, its bottles have been chosen. Its address and card can still be changed.
+  // Once customers can see their next case, its number of bottles and price range no longer change. Its address and
+  // card still can.
   const isCaseMade = caseLocked || caseVisible;
   switch (name) {
     case 'address':

@@ -45,8 +45,8 @@ export function filledUpdateRequest(
 }
 
 /**
- * Returns an entry for each type of wine in the subscription, even for 0 bottles. Returns none if the shop chooses the
- * wines.
+ * Returns an entry for each type of wine that the subscription offers, even for 0 bottles. Returns no entries for an
+ * empty `split`: the shop then chooses the wines.
  */
 function rowsOf(
   { definedSplitTypes: offered }: CustomerSubscription,

@@ -36,8 +36,8 @@ export class NextCase extends jsonModel({
   }
 
   /**
-   * Returns the most exact date that is known for the next case: a day, a range of days in this format, a month, or a
-   * text from the back end.
+   * Returns when the next case is due: a day, a range of days, a month, or a text from the back end. `format` is only
+   * for ranges of days.
    */
   nextOrderDueDateIn(format: Format<Date>): string | undefined {
     const { longDate, longMonthYear } = FormatService.instance();

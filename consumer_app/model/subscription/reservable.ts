@@ -2,7 +2,10 @@ import type { Product } from '../product/product';
 
 type Reservable = Pick<Product, 'mobileSubscriptionProducts'>;
 
-/** Returns the numbers of bottles that the customer can reserve. Empty for most products, which can't be reserved. */
+/**
+ * Returns the numbers of bottles that the customer can choose for a reservation. Returns an empty list if the product
+ * can't be reserved.
+ */
 export const quantitiesToReserve = ({ mobileSubscriptionProducts }: Reservable): number[] =>
   mobileSubscriptionProducts?.[0]?.numberOfProducts?.flatMap(({ quantity }) => quantity ?? []) ??
   [];

@@ -1,14 +1,14 @@
 import type { CustomerSubscription } from './customer_subscription';
 
-/** True if a chosen value differs from the current one. Ignores values that are `undefined`. */
+/** True if any value in `chosen` differs from the one in `now`. Ignores values that are `undefined`. */
 export const isChanged = (now: object, chosen: object): boolean =>
   Object.entries(chosen).some(
     ([name, value]) => value !== undefined && value !== (now as Record<string, unknown>)[name],
   );
 
 /**
- * Returns the chosen values that are not saved yet. Don't send the saved ones again: they may have been changed
- * elsewhere since, and the request would undo that.
+ * Returns the chosen values that differ from the saved ones. Send only these. The saved ones may have been changed
+ * elsewhere since, and sending them again would undo that.
  */
 export const withoutSaved = <T extends object>(chosen: T, saved: T): Partial<T> =>
   Object.fromEntries(
@@ -50,14 +50,14 @@ export interface DeliveryEdit {
   /** The values on the screen before the customer changed any. */
   readonly now: DeliveryIds;
   readonly picked: DeliveryIds;
-  /** The values for the next case, if it has been assembled. */
+  /** The address and card of the next case. Only set if the case has been assembled, because it then has its own. */
   readonly ofNextCase?: DeliveryIds | undefined;
-  /** The values for all cases. Only set if the customer can choose between all cases and the next one. */
+  /** The address or card for all cases. Only set if the customer can choose between all cases and the next one. */
   readonly ofAllCases?: DeliveryIds | undefined;
   readonly isForAll: boolean;
-  /** The value of `isForAll` at the latest save. */
+  /** The value of `isForAll` when the customer last saved. */
   readonly wasForAll: boolean;
-  /** True from when the back end refuses the address until the customer picks another one. */
+  /** True if the back end has refused the address, and the customer hasn't picked another address or card since. */
   readonly isRefused: boolean;
 }
 
@@ -65,8 +65,8 @@ export interface DeliveryEdit {
 export function canSaveDelivery(edit: DeliveryEdit): boolean {
   const { isForAll, isRefused, now, ofAllCases = now, ofNextCase = now, picked, wasForAll } = edit;
   if (isRefused) return false;
-  // True if the next case differs from the others, and "all cases" is chosen. Its values can then be saved for all
-  // cases.
+  // True if the screen shows values that only apply to the next case so far, and "all cases" is selected. They can then
+  // be saved for all cases.
   const isToSpread = isForAll && isChanged(now, ofAllCases);
   const isNew = isChanged(now, picked) || isChanged(ofNextCase, picked);
   return isNew || isForAll !== wasForAll || isToSpread;

@@ -12,7 +12,7 @@ export interface SignupChoice {
   readonly pricePoint: SubscriptionPricePoint;
 }
 
-/** The first case of a new subscription, which is sent at once, with its price. */
+/** The first case of a new subscription, with its price. The shop sends it right after the sign-up. */
 export interface FirstCaseChoice {
   readonly firstCase: DynamicCase;
   readonly tempCart: WineCellaroCart;
@@ -24,6 +24,6 @@ export interface NewSubscription {
   readonly subscriptionWines?: SubscriptionWinesResponse | undefined;
   readonly address?: Address | undefined;
   readonly card?: CreditCard | undefined;
-  /** True if a first case is sent at once, even if its price is unknown. */
+  /** True if the shop sends a first case right after the sign-up. Its price can be unknown. */
   readonly hasFirstCase?: boolean | undefined;
 }

@@ -1,7 +1,7 @@
 import { jsonModel, list, record } from '../../shared/json_model';
 import { CustomerSubscription } from './customer_subscription';
 
-/** All subscriptions of a customer, even cancelled ones. */
+/** A customer's subscriptions. The list can contain cancelled ones. */
 export class SubscriptionList extends jsonModel({
   customerSubscriptionList: list(record(() => CustomerSubscription)),
 }) {

@@ -20,14 +20,17 @@ export class SubscriptionWinesResponse extends NextCase.with({
     return this.batchMembership?.batchRun?.casesStatusCode === 'VISIBLE';
   }
 
-  /** True while the shop assembles the case. The app offers no changes of the subscription's settings then. */
+  /**
+   * True while the shop assembles the case. Until that is done, the app offers no changes of the subscription's
+   * settings.
+   */
   get casePending(): boolean {
     return this.batchMembership?.batchRun?.casesStatusCode === 'PENDING';
   }
 
   /**
-   * True while the next case has an address and a card of its own that can still be changed. Changes of the
-   * subscription don't affect them, so they need a separate request.
+   * True while the next case has an address and a card of its own that can still be changed. They aren't part of the
+   * subscription's settings, and need a separate request.
    */
   get isCaseAssembled(): boolean {
     return this.caseVisible || this.casePending;

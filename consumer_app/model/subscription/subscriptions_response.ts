@@ -25,7 +25,10 @@ export class SubscriptionsResponse extends SubscriptionList.with({
     return [...(this.activeSubscriptionList ?? []), ...(this.activeStelvoSubscriptionList ?? [])];
   }
 
-  /** `subscriptionId` identifies the subscription that is offered to all customers, not this customer's own. */
+  /**
+   * Returns the customer's first active subscription to an offer. All subscribers of an offer have the same
+   * `subscriptionId`.
+   */
   firstSubscriptionWithId(subscriptionId: number | undefined): CustomerSubscription | undefined {
     return this.activeSubscriptions?.find((each) => each.subscriptionId === subscriptionId);
   }

@@ -14,8 +14,8 @@ const types: Readonly<Record<string, WallMediaType>> = {
 };
 
 /**
- * Returns the file's URL. Empty if the folder is still unknown, or if the name contains a path traversal, such as
- * "../".
+ * Returns the URL of a file. Returns an empty text while the folder is unknown, and for names with a path traversal,
+ * such as "../".
  */
 function addressIn(folder: string, file: string): string {
   const address = folder && urlWithScheme(`${folder}${file}`);
@@ -23,8 +23,8 @@ function addressIn(folder: string, file: string): string {
 }
 
 /**
- * A photo or a film in a post. Its files are in folders whose paths the back end sends with each wall, and
- * `WallService` caches.
+ * A photo or a film in a post. The record only has the names of its files. The back end sends their folders with each
+ * wall, and `WallService` caches them.
  */
 export class WallMedia extends jsonModel({
   id: int,
@@ -41,7 +41,7 @@ export class WallMedia extends jsonModel({
     return addressIn(imagePath, this.mediaId ?? '');
   }
 
-  /** `undefined` if none of the film's files can be played. */
+  /** Returns `undefined` if none of the film's files can be played. */
   getVideoMediaUrl(videoPath: string): string | undefined {
     const file = this.mediaId?.split('|').find((name) => name.includes('.mp4'));
     return file && addressIn(videoPath, file);

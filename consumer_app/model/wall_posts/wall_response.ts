@@ -6,7 +6,7 @@ export class WallResponse extends jsonModel({
   moreToLoad: flag,
   wallPosts: list(record(() => WallPost)),
   allowMedia: flag,
-  /** The folders with the films and photos of all walls, such as "//host/folder/". */
+  /** `videoPath` and `imagePath` are the folders with the films and photos of all walls, such as "//host/folder/". */
   videoPath: text,
   imagePath: text,
   /** `signature` and `policy` are the permission to upload photos to the file store. */

@@ -6,7 +6,7 @@ const { fine, sweet, usual } = subscriptionTerms.tiers;
 
 /** The price range of the bottles in a wine plan. */
 export class WinePlanTier extends jsonModel({
-  /** The back end's own spelling. */
+  /** Spelled like this in the back end's JSON. */
   freeBottleEligiable: flag,
   friendlyName: text,
   id: int,

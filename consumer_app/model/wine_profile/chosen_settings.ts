@@ -1,7 +1,7 @@
 /** The settings that a customer has chosen for a Wine Cellaro subscription. */
 export interface ChosenSettings {
   readonly quantity: number | undefined;
-  /** In months between two cases. */
+  /** The number of months between two cases. */
   readonly frequency: number | undefined;
   readonly pricePointId: number | undefined;
 }

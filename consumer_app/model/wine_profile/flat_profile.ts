@@ -49,7 +49,7 @@ export class FlatProfile {
   stylePreferences = new Map<WineStyle, StylePreference | undefined>();
 
   suggestedQuantity: number | undefined;
-  /** In months between two cases. */
+  /** The number of months between two cases. */
   suggestedFrequency: number | undefined;
   pricePointId: number | undefined;
 
@@ -98,7 +98,10 @@ export class FlatProfile {
     this.adventurous = adventure !== undefined && adventure !== AdventurePreference.safe;
   }
 
-  /** Returns the chosen price point. If `subscription` doesn't offer it, selects the first one that is offered. */
+  /**
+   * Returns the chosen price point if `subscription` offers it. Otherwise selects the first price point on offer, and
+   * returns that one.
+   */
   getSuggestedPricePoint(subscription: Subscription): SubscriptionPricePoint | undefined {
     const { pricePoints = [] } = subscription;
     const pricePoint = pricePoints.find(({ id }) => id === this.pricePointId) ?? pricePoints[0];
@@ -107,7 +110,8 @@ export class FlatProfile {
   }
 
   /**
-   * Returns the suggested settings for `subscription`. Its defaults replace missing ones. `undefined` if it has none.
+   * Returns the suggested settings, with the defaults of `subscription` for missing ones. Returns `undefined` if a
+   * setting has no default, either.
    */
   suggestionFrom(subscription: Subscription): SignupChoice | undefined {
     const {
@@ -120,7 +124,8 @@ export class FlatProfile {
   }
 
   /**
-   * Returns the styles with this preference. Starts with a red and a white one, so that even a short list shows both.
+   * Returns the styles with this preference. If possible, starts with a red and a white one, so that even a short list
+   * shows both.
    */
   wineStylesWithPreference(preference: StylePreference): WineStyle[] {
     const styles = [...this.stylePreferences.keys()].filter(

@@ -55,10 +55,10 @@ export type AnswerValue<K extends QuizKey = QuizKey> = K extends keyof AnswerVal
   : StylePreference;
 
 export interface QuizAnswer {
-  /** A price point, a number of bottles, a preference, or what the customer wrote. */
+  /** The id of a price point, a number of bottles, a preference, or the text that the customer wrote. */
   readonly value: string | number;
   readonly text?: string;
-  /** The next question, if the answer skips some. */
+  /** The question to continue with. Only set if the answer skips the questions before that one. */
   readonly nextKey?: QuizKey | undefined;
 }
 
@@ -79,7 +79,7 @@ export interface QuizQuestion {
   readonly prompt?: string | undefined;
   /** Explains to the customer why the question is asked. */
   readonly explanation?: string | undefined;
-  /** Empty if the customer types the answer. */
+  /** The answers to choose from. Empty if the customer types the answer. */
   readonly answers: readonly QuizAnswer[];
   selectedAnswer?: QuizAnswer | undefined;
   isSkipped?: boolean;

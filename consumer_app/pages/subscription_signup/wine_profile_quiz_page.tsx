@@ -72,7 +72,7 @@ export function WineProfileQuizPage({
   const [measured, setMeasured] = useState<MeasuredHeight>();
   const [written, setWritten] = useState<string>();
   const pollAnswer = written ?? state?.flatProfile?.quiz?.answerTo(QuizKey.profilePoll) ?? '';
-  // Build the questions here, too, to measure their height while the bloc is still loading them.
+  // Only used to measure the height of the questions, while the bloc is still loading the quiz.
   const [questions] = useState(() =>
     QuizService.instance().buildQuizQuestions(quizType, AuthService.instance().customer?.firstName),
   );
@@ -113,7 +113,7 @@ export function WineProfileQuizPage({
       <PageScrollView
         ref={scrollView}
         keyboardShouldPersistTaps="handled"
-        // `KeyboardAvoidingPage` already ends above the keyboard.
+        // Not needed, because `KeyboardAvoidingPage` already ends above the keyboard.
         automaticallyAdjustKeyboardInsets={false}
         contentContainerStyle={styles.content}
       >

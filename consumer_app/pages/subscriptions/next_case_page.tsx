@@ -31,8 +31,8 @@ export function NextCasePage({ winePlanModel }: PlanProps) {
   const fetch = () => new WinePlanEventFetchNextCase();
   const bloc = useOwnedBloc(() => new WinePlanBloc(winePlanModel), fetch);
   useBlocState(bloc);
-  // Reload the case after a swap, even if the customer has closed the swap sheet. Also after a refusal: the wine may no
-  // longer be in the case.
+  // Reload the case after a swap, even if the customer has closed the swap sheet. Also reload it after a failed swap:
+  // the wine may no longer be in the case.
   useBlocEffect(
     bloc,
     ({ hasNetworkFailure, swap, swapped }) =>

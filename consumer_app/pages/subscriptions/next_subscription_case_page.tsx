@@ -34,7 +34,8 @@ export function NextSubscriptionCasePage({ subscriptionId, ...name }: NextCasePr
         subscription_code: name.subscriptionCode,
       }),
     });
-    // If a link has opened this page, the subscription is already loading.
+    // Reload a subscription that another page has passed. If a link has opened this page, the subscription is already
+    // loading.
     if (name.customerSubscription) reload();
   });
   useEffect(() => open(), []);

@@ -18,22 +18,22 @@ import { FooterPlaceholder } from '../../widgets/detail_page/footer_placeholder'
 import { RevealOnExpand } from '../../widgets/detail_page/reveal_on_expand';
 
 export interface DetailPageProps {
-  /** Shown once the header has collapsed. */
+  /** Shown in the bar at the top once the header has collapsed. */
   title?: string | undefined;
   /** The content of the expanded header, usually a `DetailHeader`. */
   header: ReactNode;
   actions?: ReactNode;
-  /** The sections from top to bottom. Set a key for those that can appear or disappear. */
+  /** The sections from top to bottom. Set a key for sections that can appear or disappear. */
   pageItems: readonly ReactElement[];
   /**
-   * Shown below the first section, or at the `FooterPlaceholder`. Sticks to the bottom of the screen once scrolled
-   * past.
+   * Shown below the first section, or at the `FooterPlaceholder`. Once it has scrolled off the screen, a copy stays at
+   * the bottom.
    */
   footer?: ReactNode;
   headerHeight?: number | undefined;
   /**
-   * How many sections are rendered at first, and how early the others. Those further down load data of their own, such
-   * as a wall.
+   * The number of sections to render at first, and how far ahead of the scroll position to render the others. Sections
+   * can load data of their own, such as a wall.
    */
   lazyRendering?: Pick<ComponentProps<typeof LazySections>, 'first' | 'screensAhead'>;
 }
@@ -42,7 +42,8 @@ const smallestHeader = 256;
 const defaultLazyRendering = { first: 4 };
 
 /**
- * The layout of pages about one wine, person, group or the like: a collapsing header, sections, and an optional footer.
+ * The layout of pages about one item, such as a wine, a person or a group. Has a collapsing header, sections, and an
+ * optional footer.
  */
 export function DetailPage(props: DetailPageProps) {
   const { title, header, actions, pageItems, footer } = props;

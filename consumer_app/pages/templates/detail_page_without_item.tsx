@@ -25,7 +25,7 @@ const header = (
 
 /**
  * Returns the page to show while the item is missing: a skeleton while loading, or an error. This isn't a component, so
- * that `DetailPage` stays mounted when the item arrives.
+ * that `DetailPage` stays mounted once the item has loaded.
  */
 export const detailPageWithoutItem = (
   { hasFailed }: { readonly hasFailed: boolean },

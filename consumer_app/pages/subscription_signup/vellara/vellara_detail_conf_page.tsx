@@ -14,7 +14,7 @@ import { SignupDetailsPage } from '../../../widgets/subscription_signup/signup_d
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { VellaraHeader } from '../../../widgets/subscription_signup/subscription_header';
 
-/** The terms shown to the customer, the same for everybody. The sign-up request needs `sentTerms` instead. */
+/** The terms to show, which are the same for all customers. The sign-up request contains `sentTerms` instead. */
 const terms = { quantity: 6, frequency: 3 };
 const sentTerms = { frequency: -99, productFamilyId: 15_636, productIdentifierTypeId: 1 };
 

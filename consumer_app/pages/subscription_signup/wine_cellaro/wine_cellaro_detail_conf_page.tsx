@@ -35,7 +35,9 @@ const events = {
   showCards: 'show_wine_cellaro_first_case_card_bottom_sheet',
 };
 
-/** Returns the terms of the new subscription, or the selected ones where those are unknown. */
+/**
+ * Returns the terms of the new subscription. If they failed to load, returns the terms that the customer has selected.
+ */
 function choiceOf({ subscriptionWines }: NewSubscription, choice: SignupChoice): SignupChoice {
   const held = subscriptionWines?.customerSubscription;
   const pricePoint = held?.pricePoints?.find(({ id }) => id === held.pricePointId);
@@ -54,8 +56,8 @@ export function WineCellaroDetailConfPage({
   ...choice
 }: SignupChoice & Partial<FirstCaseChoice> & Closable<never>) {
   usePageAnalytics({ pageName: 'wine_cellaro_detail_conf' });
-  // True if this first case can no longer be ordered, because the shop has assembled another one since. Then close this
-  // page: the page below requests a case again.
+  // True if this first case can no longer be ordered, because another one has been requested since. Then close this
+  // page: the page below requests a new case.
   const isOutdated = firstCase && !FirstCaseService.instance().canBeOrdered(firstCase);
   const mustClose = useIsFocused() && isOutdated;
   useEffect(() => {
