@@ -39,7 +39,7 @@ export const heapServiceProvider = permanentProvider((ref) =>
   HeapService.create(() => ref.read(heapBlocProvider)),
 );
 
-// These services read the configuration again on every call, so that a `ProviderScope` can override it.
+// These services read the configuration again on every call, because a `ProviderScope` can override it.
 export const regionServiceProvider = autoDisposedProvider((ref) =>
   RegionService.create(() => ref.read(appConfigProvider)),
 );
@@ -54,8 +54,8 @@ export const formatServiceProvider = autoDisposedProvider((ref) =>
 );
 
 /**
- * Override this to show one picture wherever `CoverImage` would load one from the network. Override the next provider
- * to replace the placeholders.
+ * If overridden, `CoverImage` shows this picture instead of all pictures from the network. To replace the placeholders,
+ * override the next provider.
  */
 export const imageProviderProvider = autoDisposedProvider<ImageSourcePropType | undefined>(
   () => undefined,

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 const pending = new Set<object>();
 const waiting: (() => void)[] = [];
 
-/** Registers a picture as loading, for `waitForPictures`. */
+/** While `isPending` is true, `waitForPictures` waits for this picture. */
 export function usePendingPicture(isPending: boolean): void {
   useEffect(() => {
     if (!isPending) return;
@@ -18,12 +18,12 @@ export function usePendingPicture(isPending: boolean): void {
 }
 
 /**
- * Resolves as soon as no picture is loading any more. Call this while a page opens. On a page without pictures, the
+ * Resolves when the last loading picture has finished. Call this while a page opens. On a page without pictures, the
  * promise doesn't resolve.
  */
 export const waitForPictures = (): Promise<void> => new Promise((resolve) => waiting.push(resolve));
 
-/** In milliseconds. Ends the wait on pages without pictures, or with pictures that load slowly. */
+/** The time limit of `waitForPagePaint` in milliseconds, for pages without pictures or with slow ones. */
 const longestWait = 3_000;
 
 /**

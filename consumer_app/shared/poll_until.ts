@@ -3,7 +3,7 @@ const maxPause = 8_000;
 
 /**
  * Calls `ask` until it returns a value, or until `timeLeft` milliseconds are over. Pauses between two calls, first for
- * 1 s, later for up to 8 s. `isLast` is true for the call at the end of the time limit.
+ * 1 s, later for up to 8 s. `isLast` is true for the last call, at the end of the time limit.
  */
 export async function pollUntil<T>(
   timeLeft: number,
@@ -21,8 +21,8 @@ export async function pollUntil<T>(
 }
 
 /**
- * Returns how many milliseconds are left of a time limit that began at `since`. Never more than `limit`, even if the
- * phone's clock was set back.
+ * Returns how many milliseconds of a time limit are left. `since` is the `Date.now()` at which it began. Never returns
+ * more than `limit`, even if the phone's clock was set back.
  */
 export const timeLeftOf = (limit: number, since: number): number =>
   Math.min(since + limit - Date.now(), limit);

@@ -9,7 +9,10 @@ interface ProviderRef {
   read<T>(provider: Provider<T>): T;
   /** Returns another provider's value. When that value changes, the value of this provider is recreated, too. */
   watch<T>(provider: Provider<T>): T;
-  /** Recreates the value of this provider when `subscribe` reports a change from outside the container. */
+  /**
+   * Subscribes to a source outside the container. Each time the source calls `onChange`, this provider's value is
+   * recreated.
+   */
   follow(subscribe: (onChange: () => void) => Unsubscribe): void;
 }
 
@@ -75,7 +78,8 @@ export class ProviderContainer {
     entry.watchers.add(onChange);
     return () => {
       entry.watchers.delete(onChange);
-      // React can unsubscribe a view and subscribe it again at once. Wait, so that the view keeps the same value.
+      // React can unsubscribe a view and immediately subscribe it again. Drop the value a moment later, so that the
+      // view keeps it.
       if (!provider.isKept) queueMicrotask(() => owner.forgetUnwatched(provider, entry));
     };
   }

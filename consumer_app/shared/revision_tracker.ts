@@ -1,6 +1,6 @@
 /**
- * Detects stale reads. Call `now()` before a request, and `note()` after each change. Drop the response if
- * `hasChangedSince()`.
+ * Detects stale responses, whose data has changed while it was loading. Call `now()` before a request, and `note()`
+ * after each change. Drop the response if `hasChangedSince()` returns true.
  */
 export class RevisionTracker<K = undefined> {
   private count = 0;

@@ -1,9 +1,7 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import { Animated } from 'react-native';
 
-/**
- * Connects a shelf with the views that move it or follow its position. A shelf is a row of pages that scrolls sideways.
- */
+/** Lets other views scroll a shelf, or follow its position. A shelf is a row of pages that scrolls sideways. */
 export class ShelfController {
   /** The scroll position, counted in pages. While the shelf is moving, this is a fraction. */
   readonly page: Animated.Value;
@@ -36,7 +34,9 @@ export class ShelfController {
   }
 }
 
-/** Returns the result of `read`, and renders the view only when that changes. */
+/**
+ * Calls `read` with the scroll position, and returns its result. Renders the view again only when that result changes.
+ */
 export function usePageSelector<T extends number | boolean>(
   controller: ShelfController,
   read: (page: number) => T,
@@ -52,10 +52,16 @@ export function usePageSelector<T extends number | boolean>(
   return useSyncExternalStore(subscribe, readPage, readPage);
 }
 
-/** In pages. A shelf can stop this far beside a page, which doesn't count as scrolling. */
+/**
+ * As a share of a page's width. A shelf can come to rest this far past a page, which doesn't count as showing the next
+ * one.
+ */
 const noise = 0.02;
 
-/** Returns the index of the visible page. With `up`, that is the next page as soon as a part of it is visible. */
+/**
+ * Returns the index of the visible page. If `rounding` is `up`, returns the next page as soon as a part of it is
+ * visible.
+ */
 export function useCurrentPage(
   controller: ShelfController,
   count: number,

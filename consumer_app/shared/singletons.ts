@@ -9,7 +9,7 @@ interface Disposable {
 
 export interface Singleton<T> {
   (): T;
-  /** Calls `onEnd` each time an instance is dropped. Views then switch to the next instance. */
+  /** Calls `onEnd` each time an instance is dropped, so that views can switch to the next instance. */
   follow(onEnd: () => void): () => void;
 }
 

@@ -10,8 +10,8 @@ export interface PublishedState<S> {
 }
 
 /**
- * Publishes the states of a bloc in order. Each listener follows the links from the state that it read last, so it
- * misses none, even if two are published at once.
+ * Publishes the states of a bloc in order. Each listener follows the links from the state that it read last. So it
+ * misses no state, even if several are published before it reads.
  */
 export class StateStream<S> {
   /** Increases with every state, even if the same object is published again after a change in place. */
@@ -33,7 +33,8 @@ export class StateStream<S> {
     this.last = place;
     this.version++;
     for (const listener of [...this.listeners]) {
-      // An error in one view must neither stop the bloc's event handler nor keep the state from the other listeners.
+      // Catch the error of a listener, such as a view: the bloc's event handler must go on, and the other listeners
+      // need the state.
       try {
         listener();
       } catch (error) {

@@ -1,6 +1,6 @@
 /**
- * Returns the host with its port, in lower case. Finds the same host as browsers do, so that no URL can imitate ours:
- * ignores a name before "@", and ends the host at a backslash.
+ * Returns a URL's host and port in lower case. Finds the same host as browsers do, so that no URL can imitate our host:
+ * ignores a user name before "@", and ends the host at a backslash.
  */
 export const hostOf = (url: string | undefined): string =>
   (/^[a-z][a-z0-9+.-]*:\/\/([^/\\?#]*)/i.exec(url ?? '')?.[1] ?? '')
@@ -50,14 +50,13 @@ export const path = (texts: TemplateStringsArray, ...values: (string | number)[]
 export const pathOfSegments = (path: string): string =>
   path.replace(/^\/+/, '').split('/').map(pathSegment).join('/');
 
-/** Encodes the characters that a path can't contain. Keeps "%", so that nothing is encoded twice. */
+/** Encodes the characters that aren't allowed in a path. Keeps "%", so that nothing is encoded twice. */
 export const encodedPath = (path: string): string =>
   path.replace(/[^A-Za-z0-9\-._~!$&'()*+,;=:@/%]/gu, encodeURIComponent);
 
 /**
- * True if the URL contains "..", an encoded slash, or another character by which a server or browser may find a
- * different path. Browsers treat a backslash as a slash, and drop tabs and line breaks. Encoding doesn't prevent this,
- * so never send such a request.
+ * True if a server or browser may resolve the URL to a different path: it has a "." or ".." segment, an encoded slash,
+ * a backslash, a tab or a line break. Encoding doesn't prevent this, so never send such a request.
  */
 export const hasPathTraversal = (url: string): boolean =>
   /\/(?:\.|%2e){1,2}(?=\/|$)|%2f|%5c|[\\\t\n\r]/i.test(url.replace(/[?#][^]*/, ''));

@@ -42,7 +42,7 @@ export function BottomNavigation() {
       .then(({ fetchNotifications }) => fetchNotifications())
       .catch(reportError);
   }, [areAllTabsMade]);
-  // Don't reset the timers, because the page of the first tab is already visible, and is being timed.
+  // Don't restart the timer that measures how long a page is visible: the home tab's page has already started it.
   usePageAnalytics({
     pageName: 'app_root',
     pageRoute: currentTab,
@@ -50,7 +50,7 @@ export function BottomNavigation() {
     sharesTimer: true,
   });
 
-  // Add code here that a feature has to run when its tab is selected.
+  // Called when a tab is selected. Add code here that a feature needs at that moment.
   const announce = (item: TabItem, tabArguments?: TabArguments) => {
     pageTimer.resetTimer(TabHelper.pageName(item));
     if (item === TabItem.basket) {
@@ -71,7 +71,7 @@ export function BottomNavigation() {
         .catch(reportError);
       if (tabArguments) HeapService.instance().track('view_search_tab');
     }
-    // Until the scan tab was first selected, there is no camera to switch off. Don't load the code for it.
+    // Before the scan tab is first selected, its camera can't be on. Don't load the code that switches the camera off.
     wasScanOpened.current ||= item === TabItem.scan;
     if (wasScanOpened.current) {
       import('./scan_tab')
@@ -89,8 +89,8 @@ export function BottomNavigation() {
     }
     selected.current = item;
     setCurrentTab(item);
-    // Set the target. If a link has already opened a page above the tabs, the action would otherwise go to that page's
-    // navigator, which has no tabs.
+    // Send the action to the tabs' own navigator. By default, it would go to the navigator of the top page, which has
+    // no tabs if a link has opened that page above them.
     const target = findTabsState(item, navigationRef.getRootState())?.key;
     navigationRef.dispatch({ ...TabActions.jumpTo(item), target });
     HeapService.instance().track('set_bottom_bar_tab', {
@@ -104,7 +104,7 @@ export function BottomNavigation() {
     ({ paths, tabArguments }) => {
       for (const path of paths ?? []) {
         const item = TabHelper.navigationURLToTabItem(path) ?? TabItem.home;
-        // Close the pages that were left open in this tab, which would hide the target.
+        // A path leads to the first page of a tab. Close the pages that are still open on top of that.
         tabNavigators[item].popToFirst();
         select(item, tabArguments);
         bloc.emitEvent(new BottomNavigationEventReset());

@@ -15,7 +15,7 @@ export function onSearchTabSelected(isCurrent: boolean, tabArguments?: TabArgume
   const bloc = SearchBloc.instance();
   if (isCurrent || tabArguments) bloc.emitEvent(new SearchEventCancel());
   if (isCurrent) bloc.emitEvent(new SearchEventClear());
-  // Wait until the tab is visible: its page opens the results.
+  // Wait a frame before starting the search: the tab's page opens the results, so it has to be visible.
   if (tabArguments) {
     afterFrame(() => bloc.emitEvent(new SearchEventHandleArguments(tabArguments)));
   }

@@ -38,7 +38,7 @@ export const noResponse = (): never => {
 export const unreachable =
   'We could not reach our servers, please check your connection and try again.';
 
-/** A caller that ignores retries, for calls without a bloc. */
+/** The caller for requests that no bloc sends. Ignores "Retry". */
 export const someCaller: Caller = {
   event: { _kind: 'some' } as unknown as BlocEvent,
   bloc: { emitEvent: () => {} },
@@ -72,8 +72,8 @@ const unplannedCalls: string[] = [];
 // Hide the log, which also contains the failures that tests cause on purpose.
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
 
-// Fail the test after an unplanned call. The error thrown for the call isn't enough, since `HttpService` only reports
-// it.
+// Fail the test if it has sent a request without a scripted response. The error thrown for the request isn't enough,
+// since `HttpService` only reports it.
 afterEach(() => {
   const calls = unplannedCalls.splice(0);
   if (calls.length > 0) throw new Error(`The test defines no response for ${calls.join(', ')}`);
@@ -81,7 +81,7 @@ afterEach(() => {
 
 /**
  * Recreates the services with a back end that returns scripted responses by method and path: `scriptedBackEnd({ 'GET
- * wines/rioja': { data: { product } } })`. A key can also contain the query.
+ * wines/rioja': { data: { product } } })`. Add a query to the path if the response is only for that query.
  */
 export function scriptedBackEnd(answers: Record<string, ResponseOrHandler>, other?: HttpClient) {
   /** All calls, with their queries, such as "POST wines/rioja/wishlist?addToWishlist=true". */
@@ -89,7 +89,7 @@ export function scriptedBackEnd(answers: Record<string, ResponseOrHandler>, othe
   /** The events sent to the authentication bloc, mainly errors to show to the customer. */
   const reports: BlocEvent[] = [];
   const tracked: HeapEvent[] = [];
-  /** The customer's reaction to the password prompt. They tap "Cancel", unless `signIn` is set. */
+  /** What the customer does at the password prompt: if `signIn` is set, calls that, or else taps "Cancel". */
   const password: { signIn?: () => Promise<unknown> } = {};
   const answer = async ({ bloc, event, onAnswer }: AuthenticationEventRequestReauth) => {
     await password.signIn?.();

@@ -2,7 +2,7 @@ import type { BlocEvent, BlocEventStateBase } from '../blocs/bloc_event_state_ba
 
 const hasFakeTimers = () => 'clock' in setTimeout;
 
-/** Waits until everything has run that needs no timer. */
+/** Waits for all work in progress, except for timers. */
 export const settled = (): Promise<void> =>
   hasFakeTimers()
     ? jest.advanceTimersByTimeAsync(0)
@@ -16,8 +16,8 @@ export const flagsSet = (state: object): string[] =>
 export const untilChangesTimeOut = () => jest.advanceTimersByTimeAsync(10_100);
 
 /**
- * Emits an event and returns the states that follow. With fake timers, this includes the wait until a change without a
- * response counts as lost.
+ * Emits an event, and returns the states that follow. With fake timers, advances them until a change without a response
+ * counts as lost.
  */
 export async function statesAfter<E extends BlocEvent, S>(
   bloc: BlocEventStateBase<E, S>,

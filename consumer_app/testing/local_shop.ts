@@ -17,7 +17,8 @@ const answerOf =
     const text = typeof body === 'string' ? body : '';
     const call = { method, path: pathname, query, headers: lowerCased, body: text, bytes };
     let response = await shop.handle(call);
-    // Phones and browsers automatically resend a request whose connection was closed without a response.
+    // Handle the request again: phones and browsers automatically resend it if the connection was closed without a
+    // response.
     if (response.cut === 'silently') response = await shop.handle(call);
     if (response.cut) throw new Error('Connection lost');
     return { status: response.status, body: String(response.body), requestedUrl: url };
@@ -50,8 +51,9 @@ export async function localShop(
   const onWebsite = (changes: WebsiteChanges) => control('website', { emailAddress, ...changes });
 
   /**
-   * Delays the responses to a call, after the shop has handled the request. Returns a function that releases the
-   * response with this index, and waits for the effects. Responses can be released in any order.
+   * Holds back the responses to a request, such as "GET cart/details". The shop still handles the request at once.
+   * Returns a function that delivers the response with the given index, and waits for its effects. Responses can be
+   * delivered in any order.
    */
   const hold = (call: string) => {
     const answer = answers[call] ?? ownResponse;

@@ -22,7 +22,7 @@ export async function openCheckout(
 ) {
   const shop = await localShop(answers, { emailAddress });
   await shop.control('basket', { emailAddress, items });
-  // Load the number for the badge of the basket's tab, since the checkout compares it with its own.
+  // Load the number of items that the basket's tab shows. The checkout compares its own number with that.
   BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: true }));
   await render(
     <SafeAreaProvider>

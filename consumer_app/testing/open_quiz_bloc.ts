@@ -38,7 +38,9 @@ export async function openQuizBloc(quizType: QuizType) {
     finish: (written = '') =>
       statesAfter(bloc, new WineProfileEventCompleteQuiz('Anything else?', written, quizType)),
 
-    /** Completes the quiz. Skips the questions that are not in `answers`. */
+    /**
+     * Completes the quiz. `answers` has the text of the button to press for each question. Skips all other questions.
+     */
     async takeAll(answers: Record<string, string>) {
       while (inFront().answers.length > 0) {
         const text = answers[nameOf(inFront())];

@@ -1,7 +1,7 @@
 import { screen, userEvent } from '@testing-library/react-native';
 import { settle } from './settle';
 
-/** Presses the button with this name, and waits for the effects. */
+/** Presses the button with this name, and waits until the screen is stable. */
 export async function press(
   name: string | RegExp,
   role: 'button' | 'link' | 'radio' = 'button',

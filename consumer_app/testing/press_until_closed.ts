@@ -8,7 +8,9 @@ const isInvisible = (element: Element | null): boolean =>
   element !== null &&
   (StyleSheet.flatten(element.props.style)?.opacity === 0 || isInvisible(element.parent));
 
-/** Returns the visible labels, also on a page that is closing. The label of a busy button is invisible. */
+/**
+ * Returns the visible labels with this text, also on a page that is closing. A button hides its label while it is busy.
+ */
 export const visibleLabels = (name: string): Element[] =>
   screen
     .queryAllByText(name, { includeHiddenElements: true })

@@ -3,7 +3,7 @@ import { Dimensions } from 'react-native';
 
 type ShownView = ReturnType<typeof screen.getByRole>;
 
-/** Scrolls the row that contains this view to an offset of so many screen widths. */
+/** Scrolls the row that contains this view. `screens` is the new scroll offset, in screen widths. */
 export async function swipeRow(view: ShownView, screens: number): Promise<void> {
   let row = view;
   while (row.type !== 'RCTScrollView') row = row.parent!;

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { lazyComponent } from '../lazy_component';
 import type { LazyComponent } from '../lazy_component';
 
-/** The props of a page that returns a result when it closes. */
+/** The props of a page that can close itself, and return a result to the code that opened it. */
 export interface Closable<R = undefined> {
   close: (result?: R) => void;
 }

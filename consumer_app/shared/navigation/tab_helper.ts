@@ -27,7 +27,8 @@ function look<Icon extends string>(
   return { title, inactiveIcon, activeIcon, pageName };
 }
 
-// The first part that the path contains wins: "/account/basket" opens the profile tab, and "/homescan" the home tab.
+// The first entry whose text is anywhere in the path wins: "/account/basket" opens the profile tab, and "/homescan" the
+// home tab.
 const tabsByPathPart: readonly [string, TabItem][] = [
   ['home', TabItem.home],
   ['explore', TabItem.search],
@@ -38,7 +39,7 @@ const tabsByPathPart: readonly [string, TabItem][] = [
 ];
 
 export const TabHelper = {
-  /** Returns the tab for a path, both for the tab bar and for links. */
+  /** Returns the tab to which a path such as "/basket" leads, or `undefined`. */
   navigationURLToTabItem(path: string): TabItem | undefined {
     const lowerCasePath = path.toLowerCase();
     return tabsByPathPart.find(([part]) => lowerCasePath.includes(part))?.[1];

@@ -1,11 +1,11 @@
 import type { NavigationState } from '@react-navigation/native';
 
-/** A stack of pages. `state` is missing until the stack is mounted, which happens when its tab is first selected. */
+/** A tab's stack of pages. `state` is missing until the stack is mounted. */
 export interface StackLocation {
   readonly state?: NavigationState;
 }
 
-/** Returns the state of the navigator that contains this tab. `undefined` while no tabs are mounted. */
+/** Returns the state of the navigator that contains this tab, or `undefined` while no tabs are mounted. */
 export function findTabsState(
   tab: string,
   state: NavigationState | undefined,
@@ -17,7 +17,7 @@ export function findTabsState(
   return undefined;
 }
 
-/** Returns `undefined` while no tabs are mounted. */
+/** Returns the tab's stack, or `undefined` while no tabs are mounted. */
 export function findTabStack(
   state: NavigationState | undefined,
   tab: string,

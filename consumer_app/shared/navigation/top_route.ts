@@ -6,8 +6,8 @@ const routeInFront = (state: NavigationState | undefined): unknown =>
   state && findFocusedRoute(state)?.key;
 
 /**
- * Calls the listener when another page, sheet or dialog is on top. Pass `find` to watch another value of the navigation
- * state instead.
+ * Calls the listener each time another page, sheet or dialog becomes the top one. Pass `find` to watch another value of
+ * the navigation state instead.
  */
 export function onTopRouteChange(listener: () => void, find = routeInFront): () => void {
   const findFront = () => find(navigationRef.isReady() ? navigationRef.getRootState() : undefined);

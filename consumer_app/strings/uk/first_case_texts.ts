@@ -24,7 +24,7 @@ export const caseSplitTexts = {
   fewer: 'One fewer #style, now #count',
 };
 
-/** Texts about the first case, which is sent at once. */
+/** Texts about the first case of a subscription, which is sent right after the sign-up. */
 export const firstCaseTexts = {
   title: 'My first case',
   matches: 'Your wine matches',

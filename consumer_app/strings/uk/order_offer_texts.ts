@@ -1,6 +1,6 @@
 import { wineCellaroTexts } from './wine_cellaro_texts';
 
-/** Texts in all letters that offer something after an order. */
+/** The texts that all offers after an order share. Each offer is a page that looks like a letter. */
 export const orderOfferTexts = {
   noThanks: 'No thanks, not this time',
   countMeIn: 'Count me in',

@@ -2,7 +2,7 @@
 export const publicProfileTexts = {
   isPrivate: 'This profile is private',
   failed: 'A network error has occurred. Please check your connection and try again.',
-  /** Replaces a missing name. */
+  /** Shown for people without a name. */
   somebody: 'Somebody',
   me: '#name (me)',
   more: 'More',

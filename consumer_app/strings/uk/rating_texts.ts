@@ -30,7 +30,7 @@ export const ratingTexts = {
     'We’ll remove it from your list of unrated wines, but you can still come back and rate it later if you want to.',
 };
 
-/** Texts for the results of a rating. */
+/** Shown after the customer has rated a product. */
 export const ratingOutcomeTexts = {
   tooExpensive: 'You liked #productName but found it pricey. So ',
   cheaperProduct: "here's a similar but cheaper #productType",

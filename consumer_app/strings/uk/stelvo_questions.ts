@@ -76,7 +76,7 @@ export const clubQuestions = [
   },
 ];
 
-/** About a club with a fixed price, which replaces "#subscriptionPrice". */
+/** About reserving the cases of a club with a fixed price. "#subscriptionPrice" is replaced by that price. */
 export const braskoQuestions = [
   {
     question: 'Will I get Sorvin prices?',

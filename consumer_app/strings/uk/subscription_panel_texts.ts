@@ -99,7 +99,7 @@ export const caseTimingTexts = {
     text: 'Sit back and we will let you know when the next case is ready.',
     again: 'Changed your mind?',
   },
-  /** The texts of the sheet that opens from a subscription's row. */
+  /** The texts of the sheet for skipping a case, which opens from a subscription's row. */
   skipSheet: {
     question: 'Are you sure you want to skip your next #subscriptionName delivery?',
     confirm: 'Yes, skip my next delivery',
@@ -179,7 +179,7 @@ export const cancelTexts = {
   reason: 'Reason',
   submit: 'Submit feedback',
 
-  /** The texts of the sheet that opens from a subscription's row. */
+  /** The texts of the sheet for cancelling, which opens from a subscription's row. */
   sheet: {
     heading: "Sorry to hear that, #firstName.\nDid you know you're in control?",
     lead: "It's your case so you call the shots.\nYou decide:",

@@ -9,7 +9,7 @@ export const laterCasesTexts = {
   saved: 'We’ve saved your change for all cases after the next one.',
 };
 
-/** Shown if another case has become the next one while a page was open. */
+/** Shown if the customer changes the next case, but another case has become the next one while the page was open. */
 export const otherCaseTexts = {
   changed: 'Your next case has changed since you opened this page, so we’ve left it as it is.',
   due: 'It’s now due c. #date.',

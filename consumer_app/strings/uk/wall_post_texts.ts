@@ -9,7 +9,7 @@ export const postTexts = {
   favourite: 'Favourite',
   pinned: 'Pinned',
   unsubscribed: 'Without notifications',
-  /** For screen readers, between the names of the author and the wall. On the screen, an arrow is shown instead. */
+  /** The label for screen readers of the arrow between the author's name and the wall's name. */
   postedTo: 'Posted to',
   photo: 'Photo #number of #count',
   playFilm: 'Play the film',

@@ -11,7 +11,7 @@ const fruityWhiteGrapes =
 const richWhiteGrapes =
   'Also look out for unashamedly big styles like white Rioja, Gewurztraminer, Viognier and white Rhone.';
 
-/** `general` describes a style to all customers, `personal` to customers who like it. */
+/** `general` describes a style for all customers, `personal` for those who like that style. */
 export const wineStyleTexts = {
   descriptions: {
     [WineStyle.DessertFortified]: sameForAll(

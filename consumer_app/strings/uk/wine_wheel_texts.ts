@@ -1,7 +1,7 @@
 export const wineWheelTexts = {
   groups: { other: 'Other', reds: 'Reds', whites: 'Whites' },
 
-  /** The description of a style for screen readers. */
+  /** Describes the customer's opinion of a style to screen readers. */
   opinions: {
     love: '#style: loved',
     like: '#style: liked',
@@ -9,7 +9,7 @@ export const wineWheelTexts = {
     hate: '#style: not liked',
     unknown: '#style: not rated yet',
   },
-  /** The description of the whole wheel for screen readers. */
+  /** Describes the whole wheel to screen readers. */
   wheel: 'Wine wheel. #opinions.',
   allLoved: 'Loved: #styles',
   allLiked: 'Liked: #styles',

@@ -20,7 +20,9 @@ import { showSnackBar } from '../ui_library/messages/snack_bar';
 
 interface AccountRow {
   readonly title: string;
-  /** Opens the page. Resolves when the page closes. If the result is a text, `openAccountRow` shows it as a message. */
+  /**
+   * Opens the page, and resolves when it closes. If the page returns a text, `openAccountRow` shows that as a message.
+   */
   readonly open: () => Promise<unknown> | void;
 }
 

@@ -25,8 +25,8 @@ export interface AdditionProps {
   confirmationType?: ConfirmationType | undefined;
   suppressConfirmation?: boolean | undefined;
   /**
-   * The confirmation has a button that opens the basket on top of the current page. Set to open the basket's tab
-   * instead.
+   * Set if the confirmation's button should open the basket's tab. By default, it opens the basket on top of the
+   * current page.
    */
   openBasketTab?: boolean | undefined;
   /** Set on pages that show the basket, to reload its lines after every addition. */
@@ -42,8 +42,8 @@ export interface AdditionProps {
 const loadConfirmations = () => import('./confirmations');
 
 /**
- * Handles the products that one button adds: confirms each addition, and refreshes the number of items in the basket.
- * Continues after the customer has left the button's page.
+ * Confirms each product that one button adds, and refreshes the number of items in the basket. Also does so after the
+ * customer has left the button's page.
  */
 export class Additions {
   /** Each button has its own bloc. With a shared one, every button would confirm the additions of all others. */

@@ -33,7 +33,8 @@ export function ProductButton(button: ProductButtonProps) {
   const customer = useProvider(customerProvider);
   const { buttonType, product } = button;
   const offer = offerOf(product, customer);
-  // Large buttons don't offer a reservation: the wine's own page, where they are, has a separate section for that.
+  // Only cards offer a reservation here. A wine's own page, which has the large button, has a separate section for
+  // reservations.
   const isOnCard = buttonType === AddToBasketButtonType.small;
   return offer === 'reservation' && isOnCard ? (
     <NextVintageButton {...button} product={product as Product} />

@@ -1,7 +1,7 @@
 import { argb } from '../../shared/app_colors';
 import { Tag } from '../ui_library/tags/tag';
 
-/** Marks the address of a pick-up store with the name of the carrier. */
+/** Shows the name of the carrier above the address of a pick-up store. */
 export const HoldLocationTag = ({ text }: { text: string }) => (
   <Tag
     text={text}

@@ -24,13 +24,13 @@ export function SelectAddress({
 }: {
   bloc: PickedFrom;
   title: string;
-  /** Returns the id of the selected address. Used until the customer chooses another one here. */
+  /** Returns the id of the address to show as selected until the customer chooses one here. */
   getSelectedId: () => number | undefined;
   getAddresses: () => readonly Address[] | undefined;
   /** The purpose of the address in analytics, such as "billing". */
   addressType: string;
   onAddressSelected: (id: number) => void;
-  /** Reloads the list after a failure, or after an address was added. */
+  /** Reloads the list after a failure, or when an address may have been added. */
   onReload: () => void;
   /** Set to offer pick-up stores, too. */
   onClickAndCollect?: (() => void) | undefined;

@@ -14,8 +14,8 @@ import { CircularIcon } from '../ui_library/rows/circular_icon';
 import { PressableSurface } from '../ui_library/buttons/pressable_surface';
 
 /**
- * The quantity of a basket line with its buttons, and the line's total price. If there are fewer items in stock, shows
- * a message instead.
+ * The quantity of a basket line with its buttons, and the line's total price. If the quantity is higher than the stock,
+ * shows a message instead.
  */
 export function BasketQuantity({ item, bloc }: { item: CartItem; bloc: BasketBloc }) {
   const { quantity = 0, stock } = item;

@@ -14,8 +14,8 @@ import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { CheckoutButton } from './checkout_button';
 
 /**
- * Shows whether the basket can be ordered. The button opens the checkout. While bottles are missing, it recommends
- * wines instead.
+ * Shows whether the basket can be ordered. Its button opens the checkout or, while the case isn't full, recommends
+ * wines.
  */
 export function CartStatusIndicator({
   bloc,

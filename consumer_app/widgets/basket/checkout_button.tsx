@@ -7,15 +7,15 @@ import { ElectronicItemsSheet } from './electronic_items_sheet';
 import { ProceedButton } from './proceed_button';
 
 /**
- * Opens the checkout. Wine is only sold in full cases. While bottles are missing, the button offers to buy only the
- * electronic items, such as vouchers. Without any, it is disabled.
+ * Opens the checkout. Wine is only sold in full cases. While the case isn't full, the button offers to buy only the
+ * electronic items, such as vouchers. If the basket has none, the button is disabled.
  */
 export function CheckoutButton({
   bloc,
   explanation,
 }: {
   bloc: BasketBloc;
-  /** Shown when the customer presses the disabled button while bottles are missing. */
+  /** Shown when the customer presses the button while it is disabled, because the case isn't full. */
   explanation?: string;
 }) {
   const { cart, electronicItems = [], updatingItems, upsellType } = bloc;

@@ -15,7 +15,7 @@ export interface PriceRow {
   isBold?: boolean;
 }
 
-/** A row of the price table. Omitted if the response lacks its `amount`. */
+/** A row of the price table. If the response lacks its `amount`, the row is left out. */
 export type PossibleRow = Omit<PriceRow, 'amount'> & { amount: string | undefined };
 export const isKnown = (row: PossibleRow): row is PriceRow => row.amount !== undefined;
 

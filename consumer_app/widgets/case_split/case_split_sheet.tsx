@@ -13,7 +13,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { CaseSplitEditor } from './case_split_editor';
 
 interface CaseSplitSubscriptionSheetProps {
-  /** Never modified: the sheet edits a copy and returns that. */
+  /** Contains the current split. The sheet returns an edited copy, and leaves this one unchanged. */
   customerSubscription: CustomerSubscription;
   /** The number of bottles in the case. */
   quantity: number;
@@ -29,7 +29,7 @@ export const chooseCaseSplit = (props: CaseSplitSubscriptionSheetProps) =>
     <CaseSplitSubscriptionSheet {...props} close={close} />
   ));
 
-/** Returns an empty split for customers without a subscription: all wine styles of the offer, with no bottles. */
+/** Returns the split to start with for customers without this subscription: all of its wine styles, with no bottles. */
 export const emptySplitOf = ({ definedSplitTypes = [] }: Subscription): CustomerSubscription =>
   new CustomerSubscription({
     definedSplitTypes,

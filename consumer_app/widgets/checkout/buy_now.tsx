@@ -20,7 +20,10 @@ import { BottomBar } from '../ui_library/page/bottom_bar';
 
 const { shared } = strings;
 
-/** Returns the message about the first missing detail that prevents an order, or `undefined`. */
+/**
+ * Returns a message about the first detail that is missing for an order, such as the card. `undefined` if nothing is
+ * missing.
+ */
 function whatIsMissing(cart: Cart) {
   if (cart.cardId === undefined) return texts.missingCard;
   if (cart.shippingAddressId === undefined) return texts.missingShippingAddress;
@@ -34,8 +37,8 @@ function whatIsMissing(cart: Cart) {
 }
 
 /**
- * Verifies the card with the bank if required, then places the order. `seen` is the order as the customer saw it: if
- * the order has changed since then, it isn't placed.
+ * Verifies the card with the bank if required, then places the order. `seen` describes the order that the customer saw.
+ * If the order has changed since then, it isn't placed.
  */
 async function placeOrder(bloc: CheckoutBloc, seen: string): Promise<void> {
   const { cart, threeDSecureSettings } = bloc.checkout ?? {};

@@ -45,7 +45,7 @@ export function CheckoutView({
       <BillingSection bloc={bloc} />
       <Separator spacingMultiplier={2} />
       <PriceBreakdown cart={cart} />
-      {/* If the proposed product loads only after the checkout, show it at the end, to prevent a layout shift. */}
+      {/* If the proposed product has loaded only after the checkout, show it at the end, to prevent a layout shift. */}
       {!isInTime && proposal && (
         <>
           <Separator spacingMultiplier={2} />

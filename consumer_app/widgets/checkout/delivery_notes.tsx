@@ -11,7 +11,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 interface NoteProps {
-  /** The current text. */
+  /** The text that was saved before. */
   text: string | undefined;
   /** Called without a text if the customer cancels. */
   close: (text?: string) => void;

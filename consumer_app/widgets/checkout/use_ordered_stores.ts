@@ -6,20 +6,20 @@ import { LocationService, nearestFirst } from '../../services/location_service';
 
 interface OrderedStores {
   readonly stores: readonly HoldLocation[];
-  /** The position of the address, or `undefined` if unknown. */
+  /** The geographic position of the address, or `undefined` if it can't be found. */
   readonly origin: Position | undefined;
 }
 
 /**
- * Sorts the found pick-up stores by their distance from the address. Returns `undefined` until they are sorted, since
- * the address has to be located first.
+ * Sorts pick-up stores by their distance from an address. Returns `undefined` until they are sorted, since the address
+ * has to be located first.
  */
 export function useOrderedStores(
   found: readonly HoldLocation[] | undefined,
   address: string | undefined,
 ): OrderedStores | undefined {
   const [ordered, setOrdered] = useState<OrderedStores & { found: readonly HoldLocation[] }>();
-  // A ref, so that a new address doesn't start the effect below: the stores near that address have to load first.
+  // A ref, because a new address alone must not run the effect below: first, the stores near that address have to load.
   const latestAddress = useRef(address);
   useEffect(() => {
     latestAddress.current = address;

@@ -15,7 +15,7 @@ export const AddCommentSection = ({
   wall,
   prompt,
 }: {
-  /** Receives the new post, and adds it to its list. */
+  /** The bloc of the wall. Adds the new post to its list. */
   bloc: WallPostBloc;
   wall: Wall;
   prompt: string;

@@ -45,7 +45,7 @@ export function CommentsSection({
   shows?: keyof typeof moreTexts;
 }) {
   const { urlString, wallPostType } = wall;
-  // Loads nothing when the section is reopened: the bloc still has its posts.
+  // If the customer closes this section and opens it again, this loads nothing: the bloc still has its posts.
   useEffect(
     () => bloc.emitEvent(new WallPostEventFetch({ urlString, wallPostType })),
     [bloc, urlString, wallPostType],

@@ -19,7 +19,7 @@ export const MediaButtons = ({
   onPick,
 }: {
   draft: PostDraft;
-  /** The kind of media that is being picked from the customer's library. */
+  /** The kind of media that the customer is choosing from their library, if any. */
   picking: MediaKind | undefined;
   /** Set while the post is being sent. */
   disabled: boolean;

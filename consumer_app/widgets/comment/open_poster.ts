@@ -19,7 +19,10 @@ export function openPoster({
   else openCustomer(posterUrl);
 }
 
-/** Returns a function that opens the page with the post's wall, or `undefined` if the app has no such page. */
+/**
+ * Returns a function that opens the page to which the post's wall belongs, or `undefined` if the app has no page for
+ * it.
+ */
 export function openWallOf({ urlString = '', wallPostType }: WallPost): (() => void) | undefined {
   switch (wallPostType) {
     case WallPostType.customer:

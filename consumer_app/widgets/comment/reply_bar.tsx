@@ -20,13 +20,13 @@ export function ReplyBar({
 }: {
   bloc: WallPostBloc;
   post: WallPost;
-  /** True if the customer opened the page with "Reply". */
+  /** True if the customer has opened the page by pressing "Reply". */
   isReplying: boolean;
   onReplied: (isEarlier: boolean) => void;
 }) {
   const { id = 0, urlString, wallPostType } = post;
   const drafts = DraftRepliesSingleton.instance();
-  // Read on every render: the draft is deleted once its reply was posted, even if another view sent it.
+  // Read the draft on every render: it is deleted once the reply was posted, even if another view has sent it.
   const text = drafts.fetchDraft(id) ?? '';
   useBlocState(bloc);
   const [, refresh] = useReducer((count: number) => count + 1, 0);

@@ -22,7 +22,7 @@ import type { PriceRow } from './price_rows';
 import { StaticComponent } from './static_component';
 import { productPageTexts as texts } from '../../strings/uk/product_page_texts';
 
-/** Small, because narrow phones have little space for prices beside the button. */
+/** The smallest font size for the prices. It is small, because narrow phones have little space beside the button. */
 const minTextSize = 9;
 
 export interface AbstractProductFooterProps {

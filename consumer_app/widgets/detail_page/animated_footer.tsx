@@ -15,8 +15,8 @@ export function AnimatedFooter({
 }: {
   offset: Animated.Value;
   /**
-   * Returns the scroll distance at which the footer appears, or `Infinity` before the page was laid out. The first
-   * finite result is cached.
+   * Returns how far the page has to be scrolled for the footer to appear, or `Infinity` until the page was laid out.
+   * The first finite result is cached.
    */
   measureDistance: () => number;
   children: ReactNode;

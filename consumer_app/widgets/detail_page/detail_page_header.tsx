@@ -38,7 +38,7 @@ export function DetailPageHeader({
   );
 
   const color = isCollapsed ? collapsedIcons : 'white';
-  // Turns white only after the icons have turned dark: white icons would be invisible.
+  // The bar turns white only after its icons have turned dark: on white, white icons would be invisible.
   const backgroundOpacity = offset.interpolate({
     inputRange: [collapseDistance, collapseDistance + 8],
     outputRange: [0, 1],

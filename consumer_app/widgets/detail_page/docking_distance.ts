@@ -1,6 +1,6 @@
 /**
- * Returns the scroll distance at which the page's own footer has moved off the screen, and a copy of it appears at the
- * bottom. Returns `Infinity` until the first section was laid out.
+ * Returns how far the page has to be scrolled until its own footer has left the screen. A copy of the footer then
+ * appears at the bottom. Returns `Infinity` until the first section was laid out.
  */
 export const dockingDistance = (
   headerHeight: number,

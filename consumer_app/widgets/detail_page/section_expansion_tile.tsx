@@ -13,7 +13,7 @@ import { useSectionMargin } from './static_component';
 const buttonSize = 48;
 const gap = 16;
 
-/** Scrolls the page if a section's title is too far down to show the content below it. */
+/** Called when a section opens. Scrolls the page if the section is too far down to show its content. */
 export const RevealContext = createContext<(section: ViewInstance) => void>(() => {});
 
 /** A section with a title that opens and closes it. */
@@ -47,7 +47,8 @@ export function SectionExpansionTile({
     if (!isExpanded) onExpand?.();
     onExpansionChanged?.(!isExpanded);
   };
-  // Also called when the content has loaded: before that, the page may be too short to scroll.
+  // Scrolls to this section if the customer has opened it. Also called when the content has loaded: before that, the
+  // page may be too short to scroll.
   const showBody = () => {
     if (wasOpened.current && section.current) reveal(section.current);
   };

@@ -3,7 +3,7 @@ import { View, useWindowDimensions } from 'react-native';
 import { AppPadding } from '../../shared/app_padding';
 import { Separator } from '../ui_library/rows/separator';
 
-/** Adds the page's horizontal padding. With `tabletOnly`, phones get none. */
+/** Adds the page's horizontal padding. If `tabletOnly` is set, adds none on phones. */
 export function StaticComponent({
   tabletOnly = false,
   children,

@@ -30,7 +30,7 @@ export function Details({
 }: {
   form: DetailsForm;
   customer: Customer;
-  /** Disables the pickers. The page closes after saving, which must not happen while a list or calendar is open. */
+  /** True disables the pickers. The page closes after saving, and no list or calendar may be open at that moment. */
   isSaving: boolean;
 }) {
   const current = customer.title ?? ' ';

@@ -2,7 +2,7 @@ import type { CustomerDetailsForm } from '../../blocs/events/bloc_customer_detai
 import { ValidationService } from '../../services/validation_service';
 import { detailsTexts as texts } from '../../strings/uk/account_texts';
 
-/** The values of the form. Empty ones don't change the saved details. */
+/** The values of the form. An empty value leaves the saved detail unchanged. */
 export interface DetailsValues {
   readonly firstName: string;
   readonly lastName: string;
@@ -49,7 +49,7 @@ export const detailsRules = {
   contactMobile: checkNumber(texts.enterValidMobile),
 };
 
-/** Returns the changes to save. Details without a new value keep whatever the back end has when the form is saved. */
+/** Returns the details to save. Where the customer has entered nothing, the back end's current value stays. */
 export function detailsToSave(typed: DetailsValues): CustomerDetailsForm {
   const number = (text: string) => text.replace(/\s/g, '') || undefined;
   return {

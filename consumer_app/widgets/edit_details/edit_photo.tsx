@@ -18,8 +18,8 @@ import { ImageSourcePicker } from './image_source_picker';
 import type { DetailsValues } from './details_values';
 
 /**
- * Reloads the photo everywhere and shows the result. Also reloads after a failure: if the response was lost, the photo
- * may have been saved.
+ * Shows whether the new photo was saved, and reloads all pictures. Also reloads them after a failure: if the response
+ * was lost, the photo may have been saved.
  */
 export function showUploadedPhoto(isUpdated: boolean): void {
   reloadPictures().catch(reportError);

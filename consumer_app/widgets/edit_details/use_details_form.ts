@@ -28,9 +28,7 @@ export function useDetailsForm(bloc: CustomerDetailsBloc) {
       void showAlertDialog({ content: texts.enterDateOfBirth, buttons });
     },
   });
-  /**
-   * True if the customer has changed a field after the last submit. The page then stays open when saving has succeeded.
-   */
+  /** True if the customer has changed a field since the last submit. The page then stays open after saving. */
   const hasMore = () => form.values !== sent.current;
   return { ...form, hasMore };
 }

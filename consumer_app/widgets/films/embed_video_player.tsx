@@ -6,7 +6,7 @@ import { Film } from '../../platform/film';
 import type { FilmHandle } from '../../platform/film';
 import { VideoControls } from './video_controls';
 
-/** The film that was started last. Paused when another film starts, so that only one plays at a time. */
+/** The film that was started last. Starting another film pauses this one, so that only one plays at a time. */
 let played: RefObject<FilmHandle | null> | undefined;
 
 /** Plays a film from the network in a loop, as large as its parent. Pauses when another page covers this one. */

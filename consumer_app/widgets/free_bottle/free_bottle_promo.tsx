@@ -44,7 +44,10 @@ export function FreeBottlePromo({ offer }: { offer: FreeBottleResponse }) {
   );
 }
 
-/** Shown until the basket has loaded. Before that, it is unknown whether the sample has already been added. */
+/**
+ * Shown in place of the offer until the basket has loaded. Before that, it is unknown whether the sample is already in
+ * the basket.
+ */
 function WaitingForBasket() {
   const bloc = useProvider(basketBlocProvider);
   useBlocState(bloc);

@@ -4,7 +4,9 @@ import { FreeBottleService } from '../../services/free_bottle_service';
 import { useBlocState } from '../../shared/bloc_hooks';
 import { useProvider } from '../../shared/provider_container';
 
-/** Returns the free samples that are in the basket, and the open offers whose sample is not. */
+/**
+ * Returns the free samples that are in the basket (`samples`), and those that the customer can still add (`offers`).
+ */
 export function useSamples(cart: Cart | undefined) {
   const bloc = useProvider(freeBottleBlocProvider);
   useBlocState(bloc);

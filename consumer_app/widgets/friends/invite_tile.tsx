@@ -9,7 +9,10 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { Tile } from './tile';
 
-/** `name` is the person's name. It is part of the label for screen readers, to tell the buttons of a list apart. */
+/**
+ * The button to invite a person. Its label for screen readers contains their `name`, since a list has many such
+ * buttons.
+ */
 export const InviteButton = ({
   name,
   eventName,

@@ -31,7 +31,7 @@ export function Tile({
   trailing?: ReactNode;
   onTap?: (() => void) | undefined;
 }) {
-  // Large text needs the whole width, so the button is below the name.
+  // If the customer's text size is large, the name needs the whole width, so the button is below the name.
   const isStacked = useHasLargeText();
   const hasOwnLines = isStacked || !trailing;
   const portraitRoom = leading || image !== undefined ? portraitSize + gap : 0;

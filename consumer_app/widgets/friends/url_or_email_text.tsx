@@ -3,12 +3,12 @@ import type { ComponentProps } from 'react';
 import { withBreaks } from '../ui_library/text/address_breaks';
 
 /**
- * A URL or an email address. If too long for one line, it continues on the next line instead of getting a smaller font.
+ * A URL or an email address. If the text is too long for one line, it continues on the next one, in the same font size.
  */
 export const UrlOrEmailText = ({
   address,
   ...rest
 }: Omit<ComponentProps<typeof AppText>, 'children'> & { address: string }) => (
-  // Passed as an array, because `AppText` reduces the font size of plain strings until their longest word fits.
+  // Pass the text in an array: `AppText` reduces the font size of a plain string until its longest word fits.
   <AppText {...rest}>{[withBreaks(address)]}</AppText>
 );

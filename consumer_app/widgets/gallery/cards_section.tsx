@@ -130,7 +130,10 @@ function Cards() {
   );
 }
 
-/** Loads a group, because the join button only shows the status of loaded groups. */
+/**
+ * Shows the card of a group from the back end. Only for loaded groups does the button show whether the customer has
+ * joined.
+ */
 function SomeGroup() {
   const bloc = useOwnedBloc(
     () => new GroupBloc(),

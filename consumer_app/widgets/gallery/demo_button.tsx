@@ -2,7 +2,7 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import type { CustomButtonProps } from '../ui_library/buttons/custom_button';
 
-/** The analytics event of all controls on the development pages. */
+/** The analytics event for taps on the components in the gallery. */
 export const demoEvent = 'try_component';
 
 export const DemoButton = (props: Partial<CustomButtonProps>) => (

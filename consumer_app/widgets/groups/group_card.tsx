@@ -25,7 +25,7 @@ export function GroupCard({
   /** The card's location in the app, for analytics. */
   path: string;
   showJoinButton?: boolean;
-  /** Set to add the page's horizontal padding, if the list has none. */
+  /** Set in lists without horizontal padding. The card then adds the page's padding. */
   inList?: boolean;
 }) {
   const { formattedName, formattedPostCount, name, urlString = '' } = group;

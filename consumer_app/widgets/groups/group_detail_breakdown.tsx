@@ -13,7 +13,8 @@ const gap = 8;
 
 /** The numbers of members and posts of a group, with the join button. */
 export function GroupDetailBreakdown({ group }: { group: Group }) {
-  // Ignore the second tap of a double tap on the group's card: the button may appear at that position.
+  // A tap on a group's card opens this page. Ignore the second tap of a double tap: the "Join" button may now be below
+  // the finger.
   useDoubleTapGuard();
   const isStacked = useHasLargeText();
   return (

@@ -12,7 +12,7 @@ import { Separator } from '../ui_library/rows/separator';
 import { LongText } from '../wall_posts/long_text';
 import { readWritten } from '../wall_posts/post_text';
 
-/** A group's description and its wall. Only members can post. */
+/** A group's description and its wall. Only customers who have joined the group can post. */
 export function GroupWall({ group }: { group: Group }) {
   const bloc = useOwnedBloc(() => new WallPostBloc());
   const joined = useProvider(joinedGroupsProvider);

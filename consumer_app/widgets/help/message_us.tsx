@@ -29,7 +29,8 @@ export function MessageUs({ path }: { path: string }) {
   const { state } = useBlocState(bloc);
   const [isFirstTap] = useState(createDoubleTapFilter);
   if (!state) {
-    // Outside the UK, the chat is rarely available: show no skeleton that would probably disappear.
+    // Show no skeleton outside the UK: the chat is rarely available there, so the skeleton would usually disappear
+    // again.
     if (RegionService.instance().region !== AppRegion.uk) return null;
     return <CustomShimmer builder={() => <ShimmerContainer height={styles.button.minHeight} />} />;
   }

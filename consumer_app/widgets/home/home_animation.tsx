@@ -13,7 +13,7 @@ import { useReducedMotion } from '../ui_library/motion/motion';
 
 /** The animation player is large, so it loads after the rest of the tab. */
 const player = lazyComponent(async () => {
-  // Let the pictures load first: those of the carousel, then those of the first shelf.
+  // Wait twice: first for the pictures of the carousel, then for those of the first shelf.
   await waitForPagePaint();
   await waitForPagePaint();
   const { VectorAnimation } = await import('../../platform/vector_animation');
@@ -22,7 +22,10 @@ const player = lazyComponent(async () => {
 
 type PlayerProps = ComponentProps<NonNullable<typeof player.view>>;
 
-/** Only decoration: if the player can't be loaded, its space stays empty. */
+/**
+ * Renders the animation. If the player's code fails to load, the space stays empty, since the animation is only
+ * decoration.
+ */
 function VectorAnimation(props: PlayerProps) {
   const { view } = useLazyComponent(player);
   return view ? createElement(view, props) : null;

@@ -17,7 +17,7 @@ const shelves = [
   { type: AssortmentType.SweetSpot, title: titles.sweetSpot, path: 'sweet_spot' },
 ];
 
-/** Returns the home tab's shelves. The editors choose their products. */
+/** Returns the home tab's shelves. The shop's editors choose the products on them. */
 export const homeShelves = (bloc: AssortmentBloc) =>
   shelves.map(({ type, title, path }, index) => (
     <AssortmentShelf
@@ -31,7 +31,10 @@ export const homeShelves = (bloc: AssortmentBloc) =>
     />
   ));
 
-/** False if the editors hide all shelves. Other state changes of the home tab don't re-render the shelves. */
+/**
+ * False if the editors have hidden all shelves. Renders the view again only if this changes, not for every state of the
+ * home tab.
+ */
 export function useShowsShelves(): boolean {
   const bloc = useProvider(homeBlocProvider);
   const subscribe = useCallback((onChange: () => void) => bloc.state.subscribe(onChange), [bloc]);

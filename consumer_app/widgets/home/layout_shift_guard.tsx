@@ -5,8 +5,8 @@ import type { LayoutChangeEvent } from 'react-native';
 import { useJustChanged } from '../../shared/use_just_changed';
 
 /**
- * Ignores taps for a moment after `above` has changed its height. That shifts the children, so a tap would open
- * something else than the customer aimed at.
+ * Ignores taps for 500 ms after the height of `above` has changed. The children have moved then, so a tap could open
+ * the wrong one.
  */
 export function LayoutShiftGuard({ above, children }: { above: ReactNode; children: ReactNode }) {
   const height = useRef<number>(undefined);

@@ -57,13 +57,16 @@ export function WineCellaroNextCasePromo({ nextCase }: CaseProps) {
   );
 }
 
-/** Shows that the next case of the Vellara subscription is ready to view, with a link to articles about its wines. */
+/**
+ * Shows that the next case of the Vellara subscription is ready to view. A second button opens the club's tasting notes
+ * and live tastings.
+ */
 export function VellaraNextCasePromo({ nextCase }: CaseProps) {
   const isTablet = useIsTablet();
   const { peek, ready, tag } = texts.vellara;
   const look = { color: 'white', fontSize: isTablet ? 20 : 14 };
   const due = dueText(nextCase);
-  // Phones have no space for an empty line.
+  // Tablets show an empty line between the date and the text. Phones have no space for it.
   const gap = isTablet ? '\n\n' : '\n';
   return (
     <ReadyCase

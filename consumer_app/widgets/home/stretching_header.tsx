@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { Animated } from 'react-native';
 
 /**
- * The header of a page. Grows when the page is pulled down beyond its top. Unlike in a `GrowingHeader`, which scales
- * its content, no text moves off the screen.
+ * The header of a page. Pulling the page down beyond its top makes the header higher. A `GrowingHeader` also enlarges
+ * its content, which could move text off the screen.
  */
 export function StretchingHeader({
   offset,

@@ -18,7 +18,8 @@ export function UnratedWineItem({
   wine: MyProduct;
   coverHeight: number;
   /**
-   * Called when the list of wines to rate may have changed. `skippedId` is a wine that the customer chose not to rate.
+   * Called when the shelf has to be reloaded. `skippedId` is the wine that the customer has removed without a rating,
+   * if any.
    */
   onChanged: (skippedId?: number) => void;
 }) {
@@ -28,7 +29,7 @@ export function UnratedWineItem({
       productUrl: urlString,
       wouldBuyAgain,
       onComplete(isRated) {
-        // `useOnReviewSent` already reloads the shelf after a review.
+        // After a review, `useOnReviewSent` already reloads the shelf.
         if (!isRated) onChanged();
       },
     });

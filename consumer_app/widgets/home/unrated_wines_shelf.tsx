@@ -45,7 +45,7 @@ export function UnratedWinesShelf({
   useOnReviewSent(reload);
   const window = useWindowDimensions();
   const layout = LayoutService.instance();
-  // Created once, to keep the scroll position: the list reloads after every rating.
+  // Create the controller only once: the list reloads after every rating, and has to keep its scroll position.
   const [controller] = useState(
     () => new ShelfController(layout.initialItemIndex(window, DisplayType.three)),
   );

@@ -9,8 +9,8 @@ const interval = 8_000;
 
 /**
  * Shows the next page every 8 seconds. Pauses during touches, while the pages have the keyboard focus, while they are
- * covered, and for screen readers or reduced motion. Pass the drag handlers to the pager, and all others to the view
- * around it.
+ * covered, and for screen readers or reduced motion. Pass the returned `onScrollBeginDrag` and `onScrollEndDrag` to the
+ * pager, and all other handlers to the view around it.
  */
 export function useCarouselTimer(controller: ShelfController, count: number) {
   const isInFront = useIsFocused();
@@ -33,7 +33,7 @@ export function useCarouselTimer(controller: ShelfController, count: number) {
   return {
     onTouchStart: hold,
     onTouchEnd: release,
-    // When a scroll view takes over a touch, it cancels the touch. The drag handlers below then pause the timer.
+    // A scroll view cancels the touch when it starts to scroll. From then on, the drag handlers below pause the timer.
     onTouchCancel: release,
     onScrollBeginDrag: hold,
     onScrollEndDrag: release,

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { afterFrame } from '../../shared/after_frame';
 
 /**
- * True if a shelf may be visible. Prevents a layout shift: once the content below is visible, the shelf only appears
- * after a refresh, or while another page covers this one.
+ * True if the shelf should be rendered. Prevents a layout shift: once the content below is visible, the shelf only
+ * appears after a refresh, or while another page covers this one.
  */
 export function useDeferredShelf(
   hasContent: boolean,
@@ -13,14 +13,13 @@ export function useDeferredShelf(
 ): boolean {
   const isInFront = useIsFocused();
   const [isShown, setIsShown] = useState(false);
-  // Updated one frame later. Content that becomes ready together with the shelf isn't on the screen yet, so nothing
-  // would shift.
+  // Becomes true one frame after the content below is ready. If the shelf becomes ready in the same frame, that content
+  // isn't on the screen yet, so nothing shifts.
   const [isBelowShown, setIsBelowShown] = useState(false);
   useEffect(() => afterFrame(() => setIsBelowShown(isBelowReady)), [isBelowReady]);
 
   const mayAppear = !isBelowShown || !isInFront || isRefreshed;
-  // An empty shelf disappears at once, although this moves the content below: only the customer's own actions can empty
-  // it.
+  // Hide an empty shelf at once, although this moves the content below: only the customer's own actions can empty it.
   if (isShown !== hasContent && (!hasContent || mayAppear)) setIsShown(hasContent);
   return isShown;
 }

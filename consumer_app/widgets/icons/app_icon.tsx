@@ -7,7 +7,7 @@ import { shapeOf } from './icon_shapes';
 import type { IconName } from './icon_shapes';
 import { SvgDrawing } from './svg_drawing';
 
-/** Hidden from screen readers unless it has a `label`. Set that only if no text beside the icon says the same. */
+/** An icon. Screen readers skip it unless it has a `label`. Omit the label if a text beside the icon says the same. */
 export function AppIcon({
   name,
   size,

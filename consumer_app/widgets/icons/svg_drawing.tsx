@@ -1,7 +1,7 @@
 import Svg, { Path } from 'react-native-svg';
 
 export interface SvgDrawingProps {
-  /** In points, or as a percentage of the parent. */
+  /** The width and height in points, or in percent of the parent. */
   size: number | `${number}%`;
   color: string;
   line?: string | undefined;

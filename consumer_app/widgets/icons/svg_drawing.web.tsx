@@ -1,6 +1,6 @@
 import type { SvgDrawingProps } from './svg_drawing';
 
-/** Browsers draw SVG natively. The library for phones would only make the page larger. */
+/** Uses the browser's own SVG elements. The library that phones need would only make the download larger. */
 export function SvgDrawing({ size, color, line, fill }: SvgDrawingProps) {
   return (
     <svg width={size} height={size} viewBox="0 0 24 24" fill="none" style={{ display: 'block' }}>

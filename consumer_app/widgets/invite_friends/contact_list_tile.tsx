@@ -24,7 +24,7 @@ export const ContactListTile = memo(function ContactListTile({
   const invite = async () => {
     const isWritten = await ShareService.instance().shareMessageViaSMS(invitation(message), phone);
     if (isWritten) return;
-    // Close the keyboard, which covers the footer: there, the customer can copy or share the link instead.
+    // Close the keyboard, which covers the footer. There, the customer can copy or share the link instead.
     Keyboard.dismiss();
     showSnackBar(texts.noSms, { replacesCurrent: true });
   };

@@ -56,7 +56,7 @@ export function ScanFrame({ isReady, onScan }: { isReady: boolean; onScan: () =>
   );
 }
 
-// Surrounds the white frame, which would be invisible on a white background.
+// The outline around the white frame, which would be invisible on a white background.
 const shadow = argb(0x40000000);
 
 const styles = StyleSheet.create({

@@ -6,7 +6,7 @@ const timeLimit = 10_000;
 
 /**
  * Takes a photo, or throws after 10 seconds: some phones never respond, for example while another app uses the camera.
- * Deletes a photo that arrives later.
+ * If the camera still returns a photo after that, deletes it.
  */
 export async function takePhoto(camera: CameraHandle): Promise<string> {
   const photo = camera.takePicture();

@@ -19,7 +19,7 @@ function useIsAppInFront(): boolean {
   return isInFront;
 }
 
-/** Turns the camera on only while its picture is visible. Turning it on again clears earlier errors. */
+/** Turns the camera on only while its picture is visible. If the camera has failed, tries again the next time. */
 export function useCamera(bloc: LabelScanBloc, isCovered: boolean) {
   const { state } = useBlocState(bloc);
   const isTabSelected = state?.cameraEnabled ?? true;

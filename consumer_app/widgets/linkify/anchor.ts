@@ -13,8 +13,8 @@ export const anchors = /(<a\b[^<>]*>[^<]*(?:<(?!\/?a\b)[^<]*)*<\/a>)/gi;
 const attributes = /(?<![^\s"'/])([^\s"'/=]+)\s*=\s*(?:"([^"]*)|'([^']*)|([^\s"']+))/g;
 
 /**
- * Returns the URL and the words of an HTML link. Returns `undefined` unless the link opens a web URL or an email
- * address. Relative URLs, such as "/help", don't count.
+ * Returns the URL and the words of an HTML link. Returns `undefined` if the URL is neither a web URL nor an email
+ * address, or if it is relative, such as "/help".
  */
 export function parseAnchor(anchor: string, read = (html: string) => html) {
   const [, written = '', words = ''] = /^<a([^>]*)>([^]*)<\/a>$/i.exec(anchor) ?? [];
@@ -39,8 +39,8 @@ export function linkUrl(url: string, text: string): Link {
 }
 
 /**
- * Returns the link for an HTML link. If the words name another host or email address than the one that the link opens,
- * shows the real one instead of the words.
+ * Returns the link for an HTML link. Prevents phishing: if the words name another host or email address than the link
+ * opens, shows the real one instead.
  */
 export function linkWords({ url, words }: { url: string; words: string }): Link {
   const place = /^mailto:([^?]*)/i.exec(url)?.[1] ?? shownHostOf(url);

@@ -35,7 +35,8 @@ const kinds: readonly LinkKind[] = [
   },
   {
     type: LinkType.url,
-    // Skips the URLs of HTML attributes, which follow a quotation mark, and any "www." that follows a slash.
+    // Skips URLs in HTML attributes, which follow a quotation mark. Also skips a "www." after a slash, which is inside
+    // a longer URL.
     pattern: /(?:(?<!['"])https?:\/\/|(?<!\/)www\.)[^\s/$.?#"<>][^\s"<>]+/gi,
     end: withoutPunctuation,
     read: (url, humanize) => linkUrl(url, humanize ? url.replace(/^https?:\/\//i, '') : url),
@@ -123,8 +124,8 @@ const isGlued = /^(?:[\p{L}\p{N}]|<(?!br))/iu;
 const withoutScheme = (url: string) => url.replace(/^https?:\/\/|\/$/gi, '');
 
 /**
- * Returns a stored text for the customer to edit. The back end accepts only plain text, so each HTML link becomes its
- * words, followed by its URL in brackets.
+ * Returns a customer's stored text for editing. The back end accepts only plain text, so each HTML link becomes its
+ * words, followed by its URL in brackets. If the words are the URL, only the URL remains.
  */
 export const editableText = (storedText = ''): string =>
   customerHtmlToText(
@@ -134,7 +135,7 @@ export const editableText = (storedText = ''): string =>
       const url = link.url.replace(/^mailto:([^?]*)[^]*/i, '$1');
       const isBare =
         withoutScheme(customerHtmlToText(link.words)) === withoutScheme(customerHtmlToText(url));
-      // Without a space, the next word or paragraph would become part of the URL.
+      // Add a space if text follows directly, since it would become part of the URL.
       const end = isGlued.test(storedText.slice(index + anchor.length)) ? ' ' : '';
       return (isBare ? url : `${link.words} (${url})`) + end;
     }),

@@ -24,7 +24,7 @@ export function Linkify({
   text: string;
   linkTypes?: readonly LinkType[];
   /**
-   * Called instead of opening the link. By default, a link opens its page in the app or, if the app has none, the
+   * Set to handle taps on links. By default, a link opens its page in the app or, if the app has no such page, the
    * browser.
    */
   onOpen?: (url: string) => void;

@@ -1,6 +1,9 @@
 import type { LinkifyElement } from './linkify';
 
-/** Matches the continuation of an emoji: the second half of its character, a joiner, a variant or a skin tone. */
+/**
+ * Matches characters that belong to the emoji before them: a low surrogate, a joiner, a variation selector or a skin
+ * tone. Without this, an emoji could be cut in half.
+ */
 const continuation = /^(?:[\udc00-\udfff]|\u200d|\ufe0f|\ud83c[\udffb-\udfff])/;
 
 function start(text: string, length: number): string {

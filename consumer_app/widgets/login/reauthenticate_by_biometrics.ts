@@ -8,7 +8,8 @@ const shortestSession = 60_000;
 
 /** Signs in with the stored password after a biometric check. Returns false if no sign-in was started. */
 export async function reauthenticateByBiometrics(state: AuthenticationState): Promise<boolean> {
-  // Prevents a login loop: if the back end refuses a session that has just begun, it would refuse the next one, too.
+  // Prevents a login loop: if the back end refuses a session that is less than a minute old, it would refuse the next
+  // one, too.
   if (AuthService.instance().isYoungerThan(shortestSession)) return false;
   const service = BiometricService.instance();
   const method = await service.getAvailableBiometricMethod();

@@ -12,7 +12,10 @@ import { reauthenticateByBiometrics } from './reauthenticate_by_biometrics';
 
 const { session, shared } = strings;
 
-/** Reacts to the session's state on the login page: opens the first page, starts biometrics or shows errors. */
+/**
+ * Reacts to the session's state on the login page: opens the app's first page after a sign-in, starts the biometric
+ * sign-in, and shows errors.
+ */
 export function useLoginReactions(
   biometricBloc: BiometricBloc,
   typedPassword: { readonly current: string },
@@ -20,7 +23,7 @@ export function useLoginReactions(
   const bloc = AuthenticationBloc.instance();
   const didAttemptBiometrics = useRef(false);
 
-  /** If the session has expired, starts the biometric sign-in, but only once. */
+  /** Starts the biometric sign-in when the session has expired. Does so only once per login page. */
   const authViaBiometrics = async (state: AuthenticationState) => {
     if (!AuthService.instance().biometricsEnabled || didAttemptBiometrics.current) return;
     didAttemptBiometrics.current = true;
@@ -41,7 +44,7 @@ export function useLoginReactions(
     bloc,
     (state) => {
       if (state.needsReauthenticating) void authViaBiometrics(state);
-      // The update warning arrives in a second authenticated state. That must not open the first page again.
+      // The update warning comes in a second state after the sign-in. That state must not open the first page again.
       const hasSignedIn = state.isAuthenticated || state.isReauthenticated;
       if (hasSignedIn && !state.showUpdateWarning) void openFirstPage(state);
       if (state.hasInvalidCredentials || state.networkError !== undefined) {

@@ -71,8 +71,8 @@ export function BiddingProgress({
 }
 
 /**
- * Places the mark for the minimum at `place` percent of the width. It moves left if the mark at the end needs the
- * space.
+ * Shows the marks for the minimum and maximum number of cases. The minimum is at `place` percent of the width, or
+ * further left if the maximum needs the space.
  */
 const Marks = ({
   gap,

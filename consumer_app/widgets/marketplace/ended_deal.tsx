@@ -16,10 +16,10 @@ export function EndedDeal({
   pitchProgress: Partial<PitchProgress> | undefined;
 }) {
   const { estimatedDeliveryDate, minimumCases, mobileCaseProduct } = pitch;
-  // `NaN` if a number is unknown. The deal then doesn't count as failed below.
+  // How many bids were missing. `NaN` if a number is unknown: `missing > 0` is then false, so the deal doesn't count as
+  // failed.
   const missing = (minimumCases ?? NaN) - (numberSold ?? NaN);
-  // Just after the end of a deal, `wasSuccessful` may not be set yet. The progress then shows whether enough cases were
-  // sold.
+  // Just after the end of a deal, `wasSuccessful` may not be set yet. Then check whether enough cases were sold.
   const isSuccess = pitch.wasSuccessful || (dealIsOn && !(missing > 0));
   const outcome = isSuccess
     ? fillKnown(texts.saved, {

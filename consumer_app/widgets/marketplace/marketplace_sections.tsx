@@ -16,7 +16,7 @@ import { StartOfDeal } from './start_of_deal';
 
 /**
  * Returns the sections of a deal's page. `onChange` must reload the deal. It is called when the deal starts or ends,
- * and then every 10 seconds until the reloaded deal arrives.
+ * and then every 10 seconds until the back end returns the deal's new status.
  */
 export function marketplaceSections(
   { hasBid, pitchProgress }: MarketplaceState,

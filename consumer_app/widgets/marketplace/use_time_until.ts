@@ -4,8 +4,9 @@ import type { Pitch } from '../../model/marketplace/pitch';
 const period = 10_000;
 
 /**
- * Returns the milliseconds until a moment, by the back end's clock. From that moment on, calls `onReached` every 10
- * seconds until a reloaded deal replaces this view: a response may be lost, or come from a cache.
+ * Returns the milliseconds until a moment, such as the end of a deal, by the back end's clock. From that moment on,
+ * calls `onReached` every 10 seconds to reload the deal. A single reload isn't enough: its response may be lost, or
+ * come from a cache.
  */
 export function useTimeUntil(
   pitch: Pitch,

@@ -22,7 +22,7 @@ function goBack(): boolean {
   return canGoBack;
 }
 
-// The library's default grey would be visible while one page replaces another.
+// White, because this background is visible while one page replaces another.
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: 'white' } };
 
 export function AppNavigation({ first }: { first: PageRoute<object> }) {

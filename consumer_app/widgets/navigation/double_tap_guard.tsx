@@ -15,7 +15,7 @@ interface Place {
 
 interface Tap extends Place {
   readonly time: number;
-  /** False until the finger is lifted. A page that opens before that wasn't opened by this tap. */
+  /** True once the finger was lifted. A page that opens before that wasn't opened by this tap. */
   isOver: boolean;
 }
 
@@ -23,14 +23,14 @@ let latestTap: Tap | undefined;
 const moves = new Listeners<void>();
 
 /**
- * Accepts the second of two quick taps. Call it when a control is pressed that stays in place while the page changes,
- * such as a tab.
+ * Accepts the next tap, even if it is the second of a double tap. Call this from buttons that stay in place while the
+ * page changes, such as those of the tabs.
  */
 export const allowNextTap = (): void => void (latestTap = undefined);
 
 /**
- * Ignores the second tap of a double tap when new content appears below the finger without a new page, such as the next
- * step of a sheet, or content that depends on a response. Runs when mounted, and whenever `what` changes.
+ * Ignores the second tap of a double tap if new content has appeared below the finger without a new page, such as the
+ * next step of a sheet. Takes effect when the view is mounted, and whenever `what` changes.
  */
 export const useDoubleTapGuard = (what?: unknown): void =>
   useLayoutEffect(() => moves.notify(), [what]);
@@ -50,7 +50,7 @@ export function useRowRemovalGuard<T>(
     const keys = rows.map(keyOf);
     const present = new Set(keys);
     const hasOneGone = previous.current.some((key) => !present.has(key));
-    // The same list may also be on a covered page, which must not affect taps.
+    // The same list may also be on a covered page. A row that is removed there doesn't affect taps.
     if (hasOneGone && page?.isFocused() !== false) moves.notify();
     previous.current = keys;
   }, [keyOf, page, rows]);
@@ -82,7 +82,7 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
       onTopRouteChange(() => {
         if (latestTap && isWithinLast(doubleTapWindow, latestTap.time)) cover(latestTap);
       }),
-      // There is no time limit here: the new content may depend on a response, and appear long after the tap.
+      // Don't limit the time since the tap: the new content may depend on a response, and appear long after the tap.
       moves.add(() => latestTap && cover(latestTap)),
     ];
     return () => stops.forEach((stop) => stop());
@@ -98,13 +98,13 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
   return (
     <View
       onStartShouldSetResponderCapture={catches}
-      // Phones send touch events, browsers also pointer events for the mouse.
+      // For a mouse, browsers send pointer events instead of touch events.
       onTouchEndCapture={release}
       onPointerUp={release}
       style={styles.app}
     >
       {children}
-      {/* This view is needed for native controls, which ignore `onStartShouldSetResponderCapture`. */}
+      {/* Covers native controls, which ignore `onStartShouldSetResponderCapture`. */}
       {shown && (
         <View
           aria-hidden

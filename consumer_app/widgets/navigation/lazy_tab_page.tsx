@@ -5,8 +5,8 @@ import type { PageRoute } from '../../shared/navigation/page_route';
 import { PageLoader } from './page_loader';
 
 /**
- * Renders the first page of a tab when the customer first opens that tab. The tabs themselves are mounted soon after
- * launch.
+ * Renders the first page of a tab only once the customer has opened that tab. The tab's stack is mounted earlier, soon
+ * after launch.
  */
 export function LazyTabPage({ route }: { route: PageRoute<object> }) {
   const isOpen = useIsFocused();

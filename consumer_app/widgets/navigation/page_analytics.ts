@@ -67,7 +67,7 @@ export function usePageAnalytics(options: PageOptions): () => void {
 
   useRouteObserver({
     didPopNext: () => {
-      // Set the timer again: a page on top of this one may have had the same name, and replaced the timer.
+      // Set the timer again: a page on top of this one may have replaced it, if both have the same name.
       timer.setTimerForPage(pageName, page);
       timer.resetTimer(pageName);
     },

@@ -34,7 +34,7 @@ export function useRouteObserver(observer: PageObserver): void {
       didPop: () => latest.current.didPop?.(),
       didPopNext: () => latest.current.didPopNext?.(),
     });
-    // Unsubscribe later: React unmounts the views of a closed page before the page is notified.
+    // Unsubscribe a moment later: React unmounts the views of a closed page before `didPop` is called.
     return () => queueMicrotask(stop);
   }, [id]);
 }

@@ -5,8 +5,9 @@ import { Keyboard, Platform, StyleSheet, View } from 'react-native';
 import { followKeyboard } from '../ui_library/page/follow_keyboard';
 
 /**
- * Makes space for Android's keyboard at the bottom of the top page. On iOS, scroll views do this themselves, in step
- * with the keyboard's animation. On phones, screen readers stay on the top page automatically.
+ * On Android, makes space for the keyboard at the bottom of the top page. On iOS, scroll views do this themselves, in
+ * step with the keyboard's animation. The version for browsers also keeps the focus on the top page, which phones do
+ * automatically.
  */
 export const PageFocusScope = ({ isMain, children }: { isMain: boolean; children: ReactNode }) =>
   isMain && Platform.OS === 'android' ? <AboveKeyboard>{children}</AboveKeyboard> : children;
@@ -17,8 +18,8 @@ export const PageFocusScope = ({ isMain, children }: { isMain: boolean; children
  */
 function AboveKeyboard({ children }: { children: ReactNode }) {
   const isInFront = useIsFocused();
-  // Also reads the position of the keyboard when a page opens: the keyboard can already be open then, and sends no
-  // further event.
+  // Also read the keyboard's position when a page opens. The keyboard can already be open then, and sends no further
+  // event.
   const keyboardTop = useSyncExternalStore(followKeyboard, findKeyboardTop);
   const [bottom, setBottom] = useState(0);
   const isCovered = isInFront && keyboardTop !== undefined;

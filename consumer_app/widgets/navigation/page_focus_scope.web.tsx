@@ -27,12 +27,12 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
 
   useEffect(() => {
     if (isInFront) return;
-    // Called with a delay: making the page inert recalculates the styles of all its content, which would slow down the
-    // page that is opening.
+    // Make the page inert only after a delay: this recalculates the styles of all its content, which would slow down
+    // the page that is opening.
     const rest = () => setIsResting(true);
     const timer = setTimeout(rest, restDelay);
-    // Blocks the keyboard on this page until it is inert: a second Enter could press the same control again, and the
-    // Tab key could return here.
+    // Until this page is inert, ignore keys on it: a second Enter could press the same button again. The Tab key makes
+    // the page inert at once, so that the focus can't return to it.
     const onKeyDown = (event: KeyboardEvent) => {
       if (event.key === 'Tab') rest();
       else if (area.current?.contains(document.activeElement)) {
@@ -54,7 +54,8 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
       if (isLeft || !isFocusLost()) return;
       const opener = lastFocused.current && presentFormOf(lastFocused.current, area.current);
       opener?.focus({ preventScroll: true });
-      // Focus the page itself if the control that opened the other page is unmounted or busy.
+      // If the button that opened the other page is unmounted or busy, it can't get the focus. Focus the page itself
+      // instead.
       if (isFocusLost()) area.current?.focus({ preventScroll: true });
     });
     return () => {
@@ -69,14 +70,15 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
       inert={isResting}
       tabIndex={-1}
       onFocus={(event) => (lastFocused.current = event.target as HTMLElement)}
-      // Some browsers don't focus a button when it is clicked, so store the clicked control here.
+      // Some browsers don't focus a button when it is clicked. Store it here, so that it gets the focus when the
+      // customer returns.
       onClickCapture={({ target }) => {
         const control = (target as Element).closest<HTMLElement>('button, a[href], [tabindex="0"]');
         if (control && area.current?.contains(control)) lastFocused.current = control;
       }}
       onBlur={({ relatedTarget }) => {
-        // A control also loses the focus when another page covers this one. Don't forget the control then: it gets the
-        // focus back later.
+        // A button also loses the focus when another page covers this one. Keep it stored then: it gets the focus when
+        // the customer returns.
         if (!relatedTarget && isInFront) lastFocused.current = undefined;
       }}
       style={isResting && isOutOfSight ? (isMain && isCovered ? forgotten : hidden) : style}
@@ -97,7 +99,7 @@ function useIsCovered(): boolean {
 
 const nameOf = (element: Element) => element.getAttribute('aria-label') ?? element.textContent;
 
-/** Returns the control itself, or its replacement if the page has rendered a new one with the same name. */
+/** Returns the button or field itself. If the page has replaced it, returns the new one with the same name. */
 function presentFormOf(control: HTMLElement, area: HTMLElement | null): HTMLElement | undefined {
   if (control.isConnected) return control;
   const alike = [...(area?.querySelectorAll<HTMLElement>(control.localName) ?? [])].filter(
@@ -106,7 +108,10 @@ function presentFormOf(control: HTMLElement, area: HTMLElement | null): HTMLElem
   return alike.length === 1 ? alike[0] : undefined;
 }
 
-/** True if nothing has the focus, or only a covered view or a message, which disappears automatically. */
+/**
+ * True if nothing has the focus, or only something that the customer can't use: a covered view, or a message that will
+ * disappear.
+ */
 function isFocusLost(): boolean {
   const { activeElement, body } = document;
   const elsewhere = '[inert], [aria-hidden=true], [aria-live]';
@@ -121,7 +126,7 @@ const style: CSSProperties = {
   outline: 'none',
 };
 const hidden: CSSProperties = { ...style, visibility: 'hidden' };
-// Also skips the layout of covered pages. To find the target of a touch, browsers search everything that has a layout,
-// which gets slow with many open pages. Not for the tabs: they have more content than other pages, and would reappear
-// slowly.
+// For covered pages, also skips the layout. To find the target of a touch, browsers search everything that has a
+// layout, which gets slow with many open pages. Don't use this for tabs: they have more content than other pages, and
+// would reappear slowly.
 const forgotten: CSSProperties = { ...hidden, contentVisibility: 'hidden' };

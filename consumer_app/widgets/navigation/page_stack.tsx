@@ -74,10 +74,12 @@ export function PageStack({
       screenOptions={{
         headerShown: false,
         cardStyle,
-        // In browsers, a field must keep the focus until a dialog opens above it, to get the focus back afterwards.
+        // In browsers, don't take the focus from a field before a dialog opens: the field has to get it back when the
+        // dialog closes.
         keyboardHandlingEnabled: !isInBrowser,
       }}
-      // Browsers give detached pages no size, and their lists would lose the scroll position.
+      // Don't detach covered pages in browsers: they would have no size, and their lists would lose the scroll
+      // position.
       detachInactiveScreens={!isInBrowser}
     >
       <Stack.Screen

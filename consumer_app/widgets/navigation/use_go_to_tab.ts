@@ -9,7 +9,7 @@ export function useGoToTab(): (path: string, tabArguments?: TabArguments) => voi
   return (path, tabArguments) => goToTab(path, tabArguments, navigator);
 }
 
-/** Opens the customer's subscriptions, which are on the account tab. */
+/** Opens the customer's subscriptions, which are on the profile tab. */
 export const goToSubscriptions = (navigator = rootNavigator): void =>
   goToTab('/account', { fullPath: 'tavirwines://account?tab=my_subscriptions' }, navigator);
 

@@ -2,8 +2,8 @@ import { useCallback, useEffect, useState } from 'react';
 import type { LazyComponent } from '../../shared/lazy_component';
 
 /**
- * Loads the code of a view when the view is first rendered. In browsers, loading can fail. `retry` then tries again.
- * React's `lazy` has no retry, and would break the page around the view for good.
+ * Loads the code of a view when the view is first rendered. In browsers, this can fail: `retry` then loads the code
+ * again. React's `lazy` can't retry, so the page around the view would stay broken.
  */
 export function useLazyComponent<P extends object>(code: LazyComponent<P>) {
   const [view, setView] = useState(() => code.view);

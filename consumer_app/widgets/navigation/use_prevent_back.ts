@@ -9,7 +9,7 @@ export function usePreventBack(isStaying: boolean): void {
   useEffect(() => {
     if (!isStaying) return;
     navigation.setOptions({ gestureEnabled: false });
-    // Pages and sheets on top of this page can still be closed.
+    // Block "back" only while this page is on top. Pages and sheets above it can still be closed.
     const stop = systemBack.listen(() => navigation.isFocused());
     return () => {
       stop();

@@ -22,7 +22,7 @@ export function BasketBadge() {
     },
     { replay: true },
   );
-  // Hide the quantity of the previous customer's basket.
+  // Another customer may have signed in: don't show the quantity of the previous customer's basket.
   return known?.bloc === bloc ? <Badge quantity={known.quantity} /> : null;
 }
 

@@ -11,7 +11,8 @@ export const tabTransition: BottomTabNavigationOptions = {
       }),
       transform: [
         {
-          // Hidden tabs return to 0. If they stayed lower, browsers could scroll all tabs by the difference.
+          // A tab moves by 8 points while it fades, and returns to 0 once hidden. If it stayed lower, browsers could
+          // scroll all tabs by the difference.
           translateY: current.progress.interpolate({
             inputRange: [-1, -0.5, 0, 0.5, 1],
             outputRange: [0, 8, 0, 8, 0],

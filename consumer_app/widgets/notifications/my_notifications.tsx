@@ -30,8 +30,8 @@ import { useHasLargeText } from '../ui_library/text/text_bounds';
 import { NotificationTile } from './notification_tile';
 
 /**
- * Opens the list of notifications. A notification opens its page on top of the list. If it opens a tab instead, the
- * list closes.
+ * Opens the list of notifications. A tap on a notification opens its page on top of the list. If the notification leads
+ * to a tab instead, the list closes.
  */
 export const showMyNotifications = (navigator: PageNavigator): void =>
   void showDraggableScrollableSheetOrDialog(navigator, (_, isFullyOpen) => (

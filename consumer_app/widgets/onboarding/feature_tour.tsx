@@ -52,7 +52,7 @@ export function FeatureTour({ pages, startText, skipText, endText, onFinish }: F
           hideDots={isFirst}
         />
       </View>
-      {/* Announces the new page, because screen readers stay on the button that opened it. */}
+      {/* Announce the title of the new page: screen readers stay on the button that the customer has pressed. */}
       <Announcement text={isFirst ? '' : pages[page]!.title} />
       <View
         style={[

@@ -38,7 +38,10 @@ export function TourBackground({
   );
 }
 
-/** Bundled with the app. Visible until the first picture has loaded, and in place of pictures that fail to load. */
+/**
+ * A picture that is bundled with the app. Visible until the first picture has loaded, and in place of pictures that
+ * fail to load.
+ */
 const OwnPicture = () => (
   <Image source={require('../../images/onboarding/app_basket.jpg')} style={styles.own} />
 );

@@ -8,7 +8,7 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 
 export const tourBlue = argb(0xff2e4f77);
 
-/** Removes the spaces around line breaks, which would push a centred line aside. */
+/** Removes the spaces around line breaks: they would shift the centred lines sideways. */
 const centred = (title: string) => title.replaceAll(' \n ', '\n');
 
 /** The first page of the tour. */

@@ -52,8 +52,8 @@ export function OrderLineCard({ line }: { line: OrderLine }) {
               </AutoSizeText>
             )}
             {quantity !== undefined && (
-              // Beside the picture, there is no space for larger text, so ignore the customer's text size. If that is
-              // large, the text is below the picture, and can grow.
+              // Ignore the customer's text size while this text is beside the picture, where it has no space to grow.
+              // For large text sizes, it is below the picture.
               <AppText
                 role="headlineSmall"
                 allowFontScaling={hasLargeText}

@@ -15,8 +15,8 @@ import { TextOrView } from '../ui_library/text/text_or_view';
 
 const { orderOptionToString } = OrderOptionHelper;
 /**
- * The horizontal padding and borders of the button. The content gets the remaining width: otherwise, it would only be
- * as wide as its text.
+ * The horizontal padding and borders of the button. The content's width is set to the rest: by default, it would only
+ * be as wide as its text.
  */
 const buttonMargins = 34;
 const options = [OrderOption.orders, OrderOption.marketplace, OrderOption.preorders];

@@ -20,7 +20,10 @@ function groupsOffered(bloc: OrderConfBloc): CommsPrefGroup[] {
   ].filter((group) => group instanceof Object);
 }
 
-/** Asks which news the customer would like to receive. Thanks them instead if there is nothing left to ask. */
+/**
+ * Asks which news the customer would like to receive. If they have already decided about all topics, thanks them
+ * instead.
+ */
 export function OptIn({ bloc, firstName }: { bloc: OrderConfBloc; firstName: string }) {
   useBlocState(bloc);
   const groups = groupsOffered(bloc);

@@ -6,8 +6,8 @@ import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 const { shared } = strings;
 
 /**
- * Asks for a rating in the app store. Asks again only if the customer chose "later", and not before some weeks have
- * passed.
+ * Prompts for a rating in the app store. If the customer chooses "later", prompts again after some weeks. After any
+ * other answer, never prompts again.
  */
 export async function offerToRate(): Promise<void> {
   const service = RatingPromptService.instance();

@@ -37,7 +37,7 @@ export function useDeclineOnBack(decline: () => void, isBusy: boolean): void {
   useEffect(
     () =>
       systemBack.listen(() => {
-        // Pages on top of the letter close as usual.
+        // Don't handle "back" while another page is on top of the letter. That page closes as usual.
         if (!navigation.isFocused()) return false;
         if (!isBusy) decline();
         return true;

@@ -22,10 +22,7 @@ export function Cards({
   onReload,
 }: {
   bloc: PickedFrom;
-  /**
-   * Returns the id of the selected card, such as one that was just added. Used until the customer chooses another one
-   * here.
-   */
+  /** Returns the id of the card to show as selected until the customer chooses one here. */
   getCardId: () => number | undefined;
   getCards: () => readonly AbstractCard[] | undefined;
   /** The location of the list, for analytics. */

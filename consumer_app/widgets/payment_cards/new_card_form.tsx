@@ -23,7 +23,7 @@ export function NewCardForm({
   addresses: readonly Address[];
   keepOpenOnFailure: boolean;
   defaultCard: CreditCard | undefined;
-  /** Called when a message appears above the form. The form is then empty again. */
+  /** Called after a failed attempt that leaves the form open: its fields are empty again, with a message above them. */
   onMessage: () => void;
   onEnd: (text: string) => void;
 }) {

@@ -13,8 +13,8 @@ class PaymentEventReload extends BlocEvent {
 }
 
 /**
- * Shows a page of the payment provider until it opens a URL that `isEnd` accepts. In between, a bank may send the
- * customer to its own app.
+ * Shows a page of the payment provider until that page opens a URL for which `isEnd` returns true. Before that, a bank
+ * may send the customer to its own app.
  */
 export function PaymentFrame({
   url,
@@ -25,7 +25,7 @@ export function PaymentFrame({
   url: string;
   label: string;
   isEnd: (url: string) => boolean;
-  /** Called with the accepted URL. Return true if it ends the process: all further URLs are then ignored. */
+  /** Called with that URL. Return true if the process is over: all further URLs are then ignored. */
   onEnd: (url: string) => boolean;
 }) {
   const [attempt, setAttempt] = useState(0);

@@ -20,7 +20,7 @@ import { NarrowTextBounds, useTextStyle } from '../ui_library/text/text_bounds';
 
 const photoSize = 48;
 const defaultHeight = 196;
-/** The header's additional height if its three lines of text have double size. */
+/** How much higher the header gets if the customer doubles the text size. It has three lines of text. */
 const growth = 72;
 
 export const useProfileHeaderHeight = (): number =>

@@ -12,7 +12,7 @@ export function PublicProfileWheel({
   bloc,
   title,
 }: {
-  /** Must already be loading the customer's taste. */
+  /** The caller must have sent this bloc the event that loads the customer's taste. */
   bloc: WineProfileBloc;
   title: string;
 }) {

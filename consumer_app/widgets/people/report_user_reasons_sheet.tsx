@@ -42,7 +42,7 @@ export function ReportUserReasonsSheet({
   const switcher = useSwitcher();
   const paddingHorizontal = useHorizontalPagePadding();
 
-  // Send on tap, not in an effect: React may run effects more than once.
+  // Send the report when the customer taps a reason, not in an effect: React may run effects more than once.
   const report = (reason: ReportUserReason) => {
     const reportBloc = new ChangeBloc();
     const send = () =>

@@ -22,7 +22,7 @@ export function useDesktopControls(controls: DesktopControls): void {
       };
       const action = actions[event.key];
       if (!action || event.ctrlKey || event.metaKey || event.altKey) return;
-      // Otherwise, the browser would also scroll the row of photos.
+      // Prevent the browser from also scrolling the row of photos.
       event.preventDefault();
       action();
     };

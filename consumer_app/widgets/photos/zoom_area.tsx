@@ -10,13 +10,13 @@ export type Zoom = (factor: number, point?: Point) => void;
 
 export interface ZoomAreaProps {
   page: Size;
-  /** `undefined` until the picture has loaded. */
+  /** Limits how far the photo can be moved and zoomed. `undefined` until the picture has loaded. */
   room: PhotoBounds | undefined;
   /** Receives the function with which keyboard and mouse zoom. */
   zoom?: Ref<Zoom> | undefined;
   /**
-   * Called with true when touches start to zoom or move the photo, and with false when they can scroll to other photos
-   * again.
+   * Called with true when touches begin to zoom or move the photo. Called with false when they can scroll to other
+   * photos again.
    */
   onZoomed: (isZoomed: boolean) => void;
   children: ReactNode;
@@ -40,7 +40,7 @@ export function ZoomArea({ page, room, zoom, onZoomed, children }: ZoomAreaProps
       {...onTap(gesture.tap)}
       style={[
         styles.area,
-        // While the photo isn't enlarged, the browser itself scrolls to the next one.
+        // While the photo isn't enlarged, let the browser scroll to the next one.
         { touchAction: isZoomed ? 'none' : 'pan-x' } as ViewStyle,
         { transform: [{ translateX: x }, { translateY: y }, { scale }] },
       ]}
@@ -51,8 +51,8 @@ export function ZoomArea({ page, room, zoom, onZoomed, children }: ZoomAreaProps
 }
 
 /**
- * Detects taps without capturing the touch, so that the row of photos can still scroll. In browsers, `onClick` is also
- * called for the mouse.
+ * Detects taps without capturing the touch, so that the row of photos can still scroll. Browsers need `onClick`, which
+ * also works with a mouse.
  */
 const onTap = (tap: ZoomGesture['tap']) =>
   Platform.OS === 'web'

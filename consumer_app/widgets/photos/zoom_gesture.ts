@@ -33,7 +33,10 @@ export class ZoomGesture {
     this.room = room;
   }
 
-  /** Sets the function that is called when the photo starts or stops using the touches itself. */
+  /**
+   * Sets the function that is called with true when touches begin to zoom or move the photo, and with false when they
+   * can scroll to other photos again.
+   */
   listen(onZoomed: (isZoomed: boolean) => void): void {
     this.onZoomed = onZoomed;
   }
@@ -58,7 +61,7 @@ export class ZoomGesture {
     onPanResponderTerminate: () => this.onZoomed(this.place.scale > 1),
   });
 
-  /** Zooms with an animation. For double taps, the keyboard and the mouse wheel. */
+  /** Zooms with an animation. Used for double taps, the keyboard and the mouse wheel. */
   readonly zoom = (factor: number, point: Point = { x: 0, y: 0 }): void => {
     if (!this.room) return;
     this.place = this.room.zoom(this.place, factor, point);

@@ -25,7 +25,7 @@ export interface CoverImageProps {
   fit?: CoverFit;
   alignment?: PictureAlignment;
   failedToLoadImage?: PicturePath;
-  /** Set to render nothing. */
+  /** Set if the view around the picture is only a placeholder. Renders nothing then. */
   isPlaceholder?: boolean;
 }
 
@@ -110,7 +110,8 @@ function ArrivingPicture({
       )}
       <Animated.View
         style={[styles.layer, { opacity }]}
-        // Only measure if needed: measuring every picture of a long list would slow down scrolling.
+        // Measure the picture only if `fit` depends on its size. Measuring every picture of a long list would slow down
+        // scrolling.
         onLayout={needsBox(fit) ? ({ nativeEvent }) => setBox(nativeEvent.layout) : undefined}
       >
         <NetworkPicture

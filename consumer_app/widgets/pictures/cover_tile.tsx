@@ -64,7 +64,7 @@ const fromTop = '15%';
 
 const styles = StyleSheet.create({
   tile: { width: '100%', height: '100%', borderRadius: 3, overflow: 'hidden' },
-  // Only slightly higher than the visible band. Otherwise, the colour would show at the picture's rounded corners.
+  // Only 8 of these 12 points are visible. If the band were higher, it would show at the picture's rounded corners.
   behind: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 12 },
   picture: { position: 'absolute', top: 0, left: 0, right: 0 },
   badge: { position: 'absolute', top: fromTop, pointerEvents: 'none' },

@@ -1,8 +1,8 @@
 import type { PictureFit, PictureSize } from '../../platform/network_picture';
 
 /**
- * `fit-height` and `fit-width` match that dimension of the parent exactly. In the other dimension, the picture is
- * cropped or leaves a gap.
+ * `fit-height` makes the picture exactly as high as its parent, `fit-width` exactly as wide. In the other dimension,
+ * the picture is cropped or leaves a gap.
  */
 export type CoverFit = PictureFit | 'fit-height' | 'fit-width';
 

@@ -26,21 +26,21 @@ export const usePictureVersion = (): number =>
   useSyncExternalStore(listeners.add, readVersion, readVersion);
 
 /**
- * Calls `onSignIn` after the next sign-in if a picture has failed: the access token of the previous session may have
- * expired.
+ * If a picture has failed, calls `onSignIn` after the next sign-in. The access token may have expired, and the new
+ * session has a new one.
  */
 export function useSignIn(hasFailed: boolean, onSignIn: () => void): void {
   const tell = useEffectEvent(onSignIn);
   useEffect(() => {
     if (!hasFailed) return;
-    // Wait a frame: the new access token is set just after the customer.
+    // Wait a frame before the retry: the new access token is set just after the customer.
     return AuthService.instance().followCustomer(() => afterFrame(() => tell()));
   }, [hasFailed]);
 }
 
 /**
- * Retries a picture whose response was lost. The connection may be back when any request succeeds, or when the customer
- * returns to the page or the app.
+ * Calls `onReturn` to retry a picture whose response was lost. Does so when any request succeeds again, or when the
+ * customer returns to the page or the app.
  */
 export function useRetryWhenLost(isLost: boolean, onReturn: () => void): void {
   const page = useContext(NavigationContext);

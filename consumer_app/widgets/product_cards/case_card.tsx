@@ -67,7 +67,7 @@ function Texts({ product }: CaseCardProps) {
       {(isSpecial || isFree) && (
         <View style={styles.tags}>
           {isSpecial && <SpecialDeliveryTag />}
-          {/* Phones only have space for one tag. The one for quick delivery is more informative. */}
+          {/* Phones only have space for one tag. Prefer the one for quick delivery, which is more informative. */}
           {isFree && (isTablet || !isSpecial) && <FreeDeliveryTag />}
         </View>
       )}

@@ -88,6 +88,6 @@ const styles = StyleSheet.create({
   stack: { gap: 8 },
   wideCover: { aspectRatio: 16 / 9 },
   half: { flex: 1 },
-  // Has no width, but gives the card its minimum height: padding in percent is relative to the width.
+  // An empty view that gives the card its minimum height: padding in percent is relative to the card's width.
   strut: { paddingTop: `${100 / 3.5}%` },
 });

@@ -26,7 +26,8 @@ export function PricingRow(card: ProductCardProps) {
       text={
         <RatingText product={product} asMatch={type === ProductCardType.SearchResultRecommended} />
       }
-      // A product without a price can't be bought, so it has no button, unless the customer can reserve it.
+      // Without a price, the product can't be bought. Hide the button then, unless the customer can reserve the
+      // product.
       control={
         (product.customerPrice !== undefined || offer === 'reservation') && <CardButton {...card} />
       }

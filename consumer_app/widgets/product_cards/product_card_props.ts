@@ -18,7 +18,7 @@ export interface ProductCardProps {
   inList?: boolean;
   /**
    * For cards of the type `Order` or `SearchResultRecommended`: set to show the product's ratings and a button to buy
-   * it, instead of its price and quantity.
+   * it. By default, they show its price and quantity.
    */
   showBasketActions?: boolean;
   quantity?: number;

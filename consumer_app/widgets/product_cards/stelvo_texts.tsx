@@ -18,7 +18,7 @@ export function StelvoPrice({ product, priceText }: { product: Product; priceTex
   );
 }
 
-/** The right half of a `StelvoNoRating` card: only the name and the price. */
+/** The part of a `StelvoNoRating` card beside its picture: only the name and the price. */
 export const StelvoTexts = ({ product, title, priceText }: ProductCardProps) => (
   <View style={styles.column}>
     <CardTitle maxLines={4}>{title ?? product.name}</CardTitle>
