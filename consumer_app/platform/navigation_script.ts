@@ -1,3 +1,3 @@
-/** Returns a script that opens a URL from within a web page, as one of the page's own links would. */
+/** Returns a script that makes a web page open another URL, as a tap on one of its links would. */
 export const navigationScript = (url: string): string =>
   `location.assign(${JSON.stringify(url)}); true;`;

@@ -2,7 +2,7 @@ import { NetworkStateType, getNetworkStateAsync } from 'expo-network';
 
 /** The connection as the device reports it, without a request to a server. */
 export interface Network {
-  /** True if there is no connection at all, as in flight mode: no request can leave the device. */
+  /** True if the device has no connection of any kind, such as in flight mode. No request can then leave it. */
   isOff(): Promise<boolean>;
 }
 

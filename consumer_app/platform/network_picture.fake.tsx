@@ -11,7 +11,7 @@ export const NetworkPicture = ({ source, onLoad, onError }: NetworkPictureProps)
   />
 );
 
-/** Replace `load` to delay a picture, or to make it fail. */
+/** Preloads pictures in tests. Replace `load` to delay a preload, or to make it fail. */
 export const pictureLoader = { load: async (_source: PictureSource): Promise<void> => {} };
 
 export const prefetchPicture = (source: PictureSource): Promise<void> => pictureLoader.load(source);

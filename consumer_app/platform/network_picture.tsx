@@ -23,16 +23,16 @@ export interface PictureSize {
 }
 
 export interface NetworkPictureProps {
-  /** Pass the same object for as long as the view shows the same picture. */
+  /** Pass the same object while the view shows the same picture: a new object can load the picture again. */
   source: PictureSource;
   fit: PictureFit;
   alignment: PictureAlignment;
   onLoad: (size: PictureSize) => void;
-  /** `isRefused` is true if the server responded with an error: loading again would return the same. */
+  /** `isRefused` is true if the server has refused the picture. Another attempt would then fail, too. */
   onError: (isRefused: boolean) => void;
 }
 
-/** True if the server responded with an error. Android and iOS only report its status code in the message. */
+/** True if the server responded with an error. Android and iOS report its status code only in the error message. */
 const isRefusal = ({ error }: { error: string }) => /status code:? [45]\d\d/.test(error);
 
 /** Shows a picture from the network, decoded at its visible size. Fills its parent. */

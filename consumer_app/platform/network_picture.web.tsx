@@ -24,7 +24,7 @@ async function waitForIdleFrame(): Promise<void> {
 class Refusal extends Error {}
 
 async function fetchPicture({ uri, headers }: PictureSource): Promise<Blob> {
-  // Load texts, prices and the code of pages first.
+  // Load pictures after texts, prices and the code of pages.
   const priority = 'low';
   const response = await fetch(uri, { headers: { ...headers }, cache: httpCache, priority });
   if (!response.ok) throw new Refusal(`The picture was answered with ${response.status}`);
@@ -33,7 +33,7 @@ async function fetchPicture({ uri, headers }: PictureSource): Promise<Blob> {
   return picture;
 }
 
-// This cache is emptied when another customer signs in: the pictures were loaded with the previous customer's token.
+// Each customer has their own cache, since its pictures were loaded with that customer's token.
 const pictureCache = singleton('customer', () => new PictureCache(fetchPicture));
 
 export function NetworkPicture(props: NetworkPictureProps) {
@@ -42,8 +42,8 @@ export function NetworkPicture(props: NetworkPictureProps) {
 }
 
 /**
- * Returns an image element that keeps the picture decoded. Browsers soon discard pictures that are not visible, and
- * decoding them again makes long lists stutter.
+ * Returns an image element, which keeps the picture decoded for as long as the element exists. Decoding pictures again
+ * makes long lists stutter.
  */
 function imageOf(url: string): HTMLImageElement {
   const image = new Image();
@@ -105,8 +105,8 @@ const Picture = ({
 );
 
 /**
- * True if the picture is cached, and so can be shown at once. Always false for pictures without headers, which the
- * browser caches itself.
+ * True if the picture is in `pictureCache`, and so can be shown at once. Always false for pictures without headers,
+ * which only the browser caches.
  */
 export const isPictureCached = ({ uri }: PictureSource): boolean =>
   pictureCache().find(uri) !== undefined;
@@ -117,7 +117,7 @@ export async function prefetchPicture(source: PictureSource): Promise<void> {
   await imageOf(url).decode();
 }
 
-/** Clears the cache of pictures with headers, so that they are loaded from the network again. */
+/** Makes pictures with headers load from the network again. The browser itself caches all other pictures. */
 export async function clearPictureCache(): Promise<void> {
   httpCache = 'no-cache';
   pictureCache().dispose();

@@ -1,7 +1,7 @@
 import { waitForPagePaint } from '../shared/pending_pictures';
 
 /**
- * Delays less important loads, such as the code of promotions, until an opening page has shown its pictures. Resolves
- * after 3 seconds at the latest.
+ * `waitUntilShown` resolves when an opening page has shown its pictures, after 3 seconds at the latest. Await it before
+ * less important loads, such as the code of promotions.
  */
 export const pagePictures = { waitUntilShown: waitForPagePaint };

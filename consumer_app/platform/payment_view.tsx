@@ -7,23 +7,23 @@ import { navigationScript } from './navigation_script';
 
 export interface PaymentViewProps {
   url: string;
-  /** Sent with the first request only. */
+  /** Sent with the request for `url`. They contain the customer's token. */
   headers: Readonly<Record<string, string>>;
   /** The name of the view for screen readers. */
   label: string;
-  /** Called before the page, or a frame in it, opens a URL. Return false to prevent that. */
+  /** Called before the page, or a frame in it (`isEmbedded`), opens a URL. Return false to prevent that. */
   mayLoad: (url: string, isEmbedded?: boolean) => boolean;
   /** Called when a page is visible. */
   onShown: () => void;
-  /** Called if a page can't be shown. `status` is only set if the first page's response was an error. */
+  /** Called if a page can't be shown. `status` is set if the server responded with an error. */
   onFailed: (status?: number) => void;
 }
 
 /** Shows the payment provider's pages. The app only sees which URLs they open. */
 export function PaymentView({ url, headers, label, mayLoad, onShown, onFailed }: PaymentViewProps) {
   const view = useRef<NativeWebView<object>>(null);
-  // Ignore later changes: the access token can be renewed while the customer is in their bank's app, and new headers
-  // would reload the page.
+  // Ignore later changes of `url` and `headers`. The access token can be renewed while the customer is in their bank's
+  // app, and new headers would reload the page.
   const [source] = useState(() => ({ uri: url, headers: { ...headers } }));
   // Opens a page's new windows in this view. Otherwise, Android may open them in any app. iOS treats them like links.
   const onOpenWindow: WebViewProps['onOpenWindow'] = ({ nativeEvent: { targetUrl } }) => {
@@ -50,7 +50,7 @@ export function PaymentView({ url, headers, label, mayLoad, onShown, onFailed }:
       {...(Platform.OS === 'android' && { onOpenWindow })}
       onLoadEnd={onShown}
       onError={() => onFailed()}
-      // The system can kill the page's process when the bank's app needs the memory.
+      // The system can kill the page's process while the customer is in their bank's app. The view then stays blank.
       onContentProcessDidTerminate={() => onFailed()}
       onRenderProcessGone={() => onFailed()}
       onHttpError={({ nativeEvent: { statusCode, url: failedUrl } }) => {

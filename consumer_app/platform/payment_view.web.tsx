@@ -27,7 +27,7 @@ export function PaymentView({ url, headers, label, mayLoad, onShown, onFailed }:
   useEffect(() => {
     const controller = new AbortController();
     const load = async () => {
-      // Never send the customer's token to another website.
+      // Send the headers only to the website of the first page: they contain the customer's token.
       const isOurs = new URL(step.url).origin === new URL(url).origin;
       const response = await fetch(step.url, {
         ...(isOurs && { headers: latest.current.headers }),

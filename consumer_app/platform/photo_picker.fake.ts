@@ -2,15 +2,15 @@ import type { MediaKind, PhotoPicker, PickedFile } from './photo_picker';
 
 interface PhotoPickerFake extends PhotoPicker {
   /**
-   * The file names that the customer picks, one for each call. If the list is empty, the customer cancels. An error
-   * makes the call fail.
+   * The names of the files that the customer will pick or take, one for each call. An error makes its call fail. If the
+   * list is empty, the customer cancels.
    */
   readonly choices: (string | Error)[];
   /** The URIs of the copies that the picker has created and the app has not yet discarded. */
   readonly copies: Set<string>;
   /**
-   * Simulates that Android kills the app behind the picker or the camera: the call never resolves. Afterwards,
-   * `findLost` returns the picked file. For a photo from the camera, `findLost` needs `filesBefore`.
+   * Set to simulate that Android kills the app while the picker or the camera is open: `pick` and `take` never resolve.
+   * Afterwards, `findLost` returns the file. For a photo from the camera, it needs `filesBefore`.
    */
   endsApp: boolean;
   readonly asked: (MediaKind | 'camera')[];

@@ -29,14 +29,14 @@ export interface PhotoPicker {
    */
   take(): Promise<PickedFile | false | undefined>;
   /**
-   * Returns the names of the files in the folder where Android's camera stores photos. Call before `take`, and store
-   * the result: `findLost` needs it to recognise a lost photo.
+   * Returns the names of all files in the folder where the camera stores photos for this app. Call this before `take`,
+   * and store the result on the device: `findLost` needs it to recognise the new photo.
    */
   listCameraFiles(): string[];
   /**
-   * Recovers a file after Android has killed the app behind the picker or the camera. Usually, Android returns the file
-   * once after the next launch. If Android has lost the request, a photo can still be found by `filesBefore`, the
-   * result of `listCameraFiles`.
+   * Returns the file that the customer had picked or taken when Android killed the app. Usually, Android returns the
+   * file once after the next launch. If it doesn't, a photo from the camera can still be found: it is missing in
+   * `filesBefore`, the result of `listCameraFiles`.
    */
   findLost(filesBefore?: readonly string[]): Promise<PickedFile | undefined>;
   /** Deletes a copy that is no longer needed. */
@@ -59,7 +59,7 @@ export const photoPicker: PhotoPicker = {
   async pick(kind) {
     const result = await launchImageLibraryAsync({
       mediaTypes: kind === 'film' ? ['videos'] : ['images'],
-      // Otherwise, iOS first converts a film, which takes minutes. The video service converts films anyway.
+      // Don't convert films: iOS would need minutes, and the video service converts them anyway.
       preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Current,
     });
     return copyOf(result);
@@ -74,7 +74,7 @@ export const photoPicker: PhotoPicker = {
     const result = await getPendingResultAsync();
     if (result && 'assets' in result) return copyOf(result);
     if (!filesBefore || operatingSystem.name !== 'android') return undefined;
-    // Android creates the photo's file before the camera opens. The file stays empty if no photo is taken.
+    // Android creates the photo's file before the camera opens. An empty file means that no photo was taken.
     const [file] = cameraFiles()
       .filter(({ name }) => !filesBefore.includes(name))
       .sort((one, other) => changedAt(one) - changedAt(other));

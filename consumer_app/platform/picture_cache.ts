@@ -10,8 +10,8 @@ type Fetch = (source: PictureSource) => Promise<Blob>;
 const defaultLimit = 24 * 1024 * 1024;
 
 /**
- * An LRU cache for pictures that browsers can't load themselves, because the requests need headers. Loads each picture
- * once, however many views wait for it.
+ * Caches pictures that browsers can't load themselves, because the requests need headers. Views that wait for the same
+ * picture share one request. A full cache drops the least recently used pictures (LRU).
  */
 export class PictureCache {
   private readonly held = new Map<string, { url: string; size: number; image?: object }>();
@@ -44,7 +44,7 @@ export class PictureCache {
     return this.find(uri) ?? arriving.share(uri, fetchNew);
   }
 
-  /** Caches the decoded image for as long as the picture itself. */
+  /** Keeps the image that `makeImage` returns for as long as the picture is in the cache. */
   cacheImage(uri: string, makeImage: (url: string) => object): void {
     const picture = this.held.get(uri);
     if (picture) picture.image ??= makeImage(picture.url);

@@ -16,7 +16,7 @@ export const pictureReducer: PictureReducer = {
   async toJpeg(uri, { width, quality }) {
     const context = ImageManipulator.manipulate(uri, { maxWidth: width }).resize({ width });
     try {
-      // Runs outside the JavaScript thread. Only fails if the file is not a picture.
+      // A failure means that the file is not a picture.
       const picture = await context.renderAsync().catch((error: unknown) => {
         console.log('The file could not be read as a picture', error);
         return undefined;
@@ -31,7 +31,7 @@ export const pictureReducer: PictureReducer = {
           copy.delete();
         }
       } finally {
-        // Otherwise, a picture of up to 12 megapixels would stay in memory until the next garbage collection.
+        // Free the picture's memory now, instead of at the next garbage collection.
         picture.release();
       }
     } finally {

@@ -1,6 +1,6 @@
 type LoadCode = (files: string | readonly string[]) => Promise<void>;
 
-/** The bundler's `import()` loads code with this global function. */
+/** `import()` calls this global function of the bundler to load code. */
 const runtime = globalThis as { __loadBundleAsync?: LoadCode };
 const load = runtime.__loadBundleAsync;
 const asked = new Set<string>();

@@ -8,7 +8,7 @@ interface PushMessagesFake extends PushMessages {
    */
   launch: PushMessage | undefined;
   deviceToken: string | undefined;
-  /** Simulates that the push service sends a token. Phones also report a token that the app already has. */
+  /** Simulates that the push service sends a token. On phones, this can be the token that the app already has. */
   renewToken(token: string): void;
   /** The number of notifications that the device shows outside the app. */
   shown: number;
@@ -22,7 +22,7 @@ interface PushMessagesFake extends PushMessages {
   reset(): void;
 }
 
-/** While there is no listener, buffers messages, and passes them to the next listener, as the library does. */
+/** Buffers messages while there is no listener, as the push library does. The next listener receives them. */
 class KeptMessages {
   private readonly listeners = new Listeners<PushMessage>();
   private unheard: PushMessage[] = [];

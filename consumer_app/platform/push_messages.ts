@@ -32,14 +32,11 @@ export interface PushMessages {
    */
   onForeground(listener: (message: PushMessage) => void): () => void;
   token(): Promise<string | undefined>;
-  /**
-   * Called when the push service sends a token. Before its first response the phone has no token, and sometimes the
-   * token changes.
-   */
+  /** Called when the push service sends the phone's first token, or a new one. */
   onNewToken(listener: () => void): () => void;
   /** Call at sign-out. Stops the customer's messages to this device, and dismisses their notifications. */
   forgetCustomer(): Promise<void>;
-  /** Call at launch. Completes a sign-out during which the device was offline. */
+  /** Call at launch. If the device was offline at the last sign-out, deletes the previous customer's push token now. */
   completeSignOut(): Promise<void>;
 }
 
@@ -71,7 +68,7 @@ async function deletePreviousToken(): Promise<void> {
 
 export const pushMessages: PushMessages = {
   async requestPermission() {
-    // The push library prompts for permission on iOS only.
+    // Request the permission without the push library on Android: the library only prompts on iOS.
     if (Platform.OS === 'android') {
       await PermissionsAndroid.request('android.permission.POST_NOTIFICATIONS');
     } else {
@@ -106,6 +103,6 @@ export const pushMessages: PushMessages = {
       pushMessages.completeSignOut(),
     ]);
   },
-  // If the device is offline, the token is deleted at the next launch, or before the next customer gets a token.
+  // Ignore failures, such as offline: `token` deletes the previous token before the next customer gets one.
   completeSignOut: () => deletePreviousToken().catch(() => {}),
 };

@@ -10,7 +10,7 @@ export interface QuickAction {
 
 export interface QuickActions {
   setItems(items: readonly QuickAction[]): void;
-  /** Also calls the listener with the quick action that launched the app, if any. */
+  /** Calls the listener whenever the customer uses a quick action, also for the one that launched the app. */
   onAction(listener: (type: string) => void): () => void;
 }
 

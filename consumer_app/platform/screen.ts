@@ -7,7 +7,7 @@ export interface Screen {
   size(): { width: number; height: number };
   /** Allows only these orientations. Devices that refuse the change keep the previous ones. */
   setOrientations(orientations: readonly Orientation[]): Promise<void>;
-  /** Allows all orientations until the returned function is called, such as for a film in full screen. */
+  /** Allows all orientations, such as for a film in full screen, until the returned function is called. */
   allowAllOrientations(): () => void;
 }
 

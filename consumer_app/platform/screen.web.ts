@@ -6,7 +6,7 @@ export const screen: Screen = {
     const { width, height } = Dimensions.get('window');
     return { width, height };
   },
-  // Browsers only lock the orientation of pages in full screen.
+  // Does nothing: browsers can lock the orientation only for pages in full screen.
   async setOrientations() {},
   allowAllOrientations: () => () => {},
 };

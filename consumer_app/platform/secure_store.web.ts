@@ -11,7 +11,10 @@ function readSessionStorage(key: string): string | undefined {
   }
 }
 
-/** Browsers have no secure store. Entries survive a reload of the page, but not the closing of its tab. */
+/**
+ * Uses the browser's session storage, since browsers have no secure store. Entries survive a reload of the page, but
+ * not the closing of its tab.
+ */
 export const secureStore: SecureStore = {
   async read(key) {
     return memory.get(key) ?? readSessionStorage(key);

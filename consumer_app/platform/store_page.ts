@@ -7,7 +7,7 @@ export interface StorePage {
   open(iosId: string): Promise<void>;
 }
 
-/** Returns the web URL of the app's page. The app store opens it, or else the browser. */
+/** Returns the web URL of this app's page in the app store. Phones open it in the app store, or else in the browser. */
 function storeUrl(iosId: string) {
   if (operatingSystem.name === 'android') {
     const id = applicationId && encodeURIComponent(applicationId);

@@ -2,7 +2,9 @@ import { BackHandlers } from './back_handlers';
 import type { SystemBack } from './system_back';
 
 interface SystemBackFake extends SystemBack {
-  /** Simulates Android's back button. Returns false if no handler has returned true: the system would leave the app. */
+  /**
+   * Simulates Android's back button. Returns true if a handler has gone back. If false, Android would leave the app.
+   */
   press(): boolean;
   reset(): void;
 }

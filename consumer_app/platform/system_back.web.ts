@@ -8,7 +8,7 @@ const handlers = new BackHandlers();
  * focus.
  */
 export function blurField({ activeElement: field }: Document): boolean {
-  // Toggles are `input` elements, too.
+  // Exclude toggles, which are `input` elements without text.
   const isTyping = field?.matches('input:not([type=checkbox]), textarea') ?? false;
   if (isTyping) (field as HTMLElement).blur();
   return isTyping;

@@ -2,7 +2,7 @@ import { Listeners } from '../shared/listeners';
 import type { UniversalLinks } from './universal_links';
 
 interface UniversalLinksFake extends UniversalLinks {
-  /** Set to an error to make `initialLink` fail. */
+  /** The link that launched the app. Set to an error to make `initialLink` fail. */
   initial: string | Error | undefined;
   open(link: string): void;
   reset(): void;

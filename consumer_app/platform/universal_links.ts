@@ -7,16 +7,16 @@ import websitePaths from '../shared/website_paths.json';
 import { urlLauncher } from './url_launcher';
 
 export interface UniversalLinks {
-  /** Returns the link that launched the app, if any. A link without a host belongs to the website. */
+  /** Returns the link that launched the app, if any. A link without a host is a path on the shop's website. */
   initialLink(): Promise<string | undefined>;
-  /** Call after the initial link was followed. Otherwise, a new window could follow it again. */
+  /** Call after the link that launched the app was followed. Otherwise, `initialLink` could return it again later. */
   forgetInitialLink(): void;
   onLink(listener: (link: string) => void): () => void;
 }
 
 /**
- * True if the app has this page of the website. Phones pass other pages to the app only if their list of supported
- * links is outdated. Other apps can send any link.
+ * True if the app can show this page of the shop's website. Check this for every link: phones can have an outdated list
+ * of the pages that the app supports, and other apps can send any link.
  */
 function isKnownPage(link: string): boolean {
   const path = `/${readLink(link)?.segments.join('/') ?? ''}`;
@@ -32,8 +32,8 @@ const timeToComeBack = 3_000;
 let sentOn: { link: string; at: number } | undefined;
 
 /**
- * Opens a link in the browser, unless it has just come back from there. That prevents an endless loop: Android also
- * passes pages on other ports of our website to the app.
+ * Opens a link in the browser. Ignores a link that the browser has just passed back to the app, to prevent an endless
+ * loop. Android passes such links if they lead to other ports of our website.
  */
 function sendOn(link: string): void {
   if (link === sentOn?.link && isWithinLast(timeToComeBack, sentOn.at)) return;
@@ -42,9 +42,9 @@ function sendOn(link: string): void {
 }
 
 /**
- * Returns the link if the app can open it. Opens other web pages in the browser at once, without a sign-in: a customer
- * who sets a new password there can't sign in first. Drops all other links, such as the Facebook login's, which
- * contains the customer's access token.
+ * Returns the link if the app can open it. Opens other web pages in the browser, even if nobody is signed in: a
+ * customer who has forgotten their password sets a new one there. Drops all other links, such as the redirect after a
+ * Facebook login, which contains an access token.
  */
 function forApp(link: string): string | undefined {
   if (/^tavirwines:/i.test(link) || isKnownPage(link)) return link;
@@ -53,7 +53,8 @@ function forApp(link: string): string | undefined {
 }
 
 /**
- * On iOS, JavaScript can outlive the window. The system then returns the first window's link again for the next window.
+ * True once the link that launched the app was handled on iOS. There, the app's JavaScript can outlive its window, and
+ * the system returns the same link again for the next window.
  */
 let isInitialLinkStale = false;
 

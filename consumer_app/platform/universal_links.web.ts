@@ -1,7 +1,10 @@
 import type { UniversalLinks } from './universal_links';
 
 export const universalLinks: UniversalLinks = {
-  /** Returns the page's URL without its host. So it counts as a page of the website, whatever host serves the app. */
+  /**
+   * Returns the browser's URL without its host. So it counts as a link to the shop's website, whatever host serves the
+   * app.
+   */
   async initialLink() {
     const { hash, pathname, search } = window.location;
     return pathname === '/' ? undefined : `${pathname}${search}${hash}`;

@@ -9,7 +9,9 @@ export interface VectorAnimationProps {
   isMoving: boolean;
 }
 
-/** Plays a vector animation from the network in a loop. Import this file on demand: few pages need the player. */
+/**
+ * Plays a vector animation from the network in a loop. Load this file with `import()`, since few pages need the player.
+ */
 export function VectorAnimation({ url, fit, isMoving }: VectorAnimationProps) {
   const view = useRef<LottieView>(null);
   const wasMoving = useRef(isMoving);

@@ -7,7 +7,7 @@ import { webViewRestrictions } from './web_view_restrictions';
 import { navigationScript } from './navigation_script';
 
 export interface WebViewState {
-  /** The URL of the visible page. `undefined` if a browser hides it from the app. */
+  /** The URL of the visible page. `undefined` if unknown: browsers hide the URLs of other hosts' pages from the app. */
   readonly url?: string | undefined;
   readonly isLoading: boolean;
   readonly canGoBack: boolean;
@@ -26,13 +26,14 @@ export interface WebViewProps {
   url: string;
   /** The name of the view for screen readers. */
   label: string;
-  /**
-   * Called before a page, or a frame in it, opens a URL. `from` is the URL of that page. Return false to stay on it.
-   */
+  /** Called before the page `from`, or a frame in it (`isEmbedded`), opens `url`. Return false to prevent that. */
   mayLoad: (url: string, from: string | undefined, isEmbedded?: boolean) => boolean;
-  /** True for the shop's own URLs, whose pages have more rights than others. */
+  /** True for URLs of the shop's own pages. All other pages are untrusted. */
   isOwn: (url: string) => boolean;
-  /** Adds the signed-in customer's id to a page's URL. A recreated view needs this, since it has no cookies. */
+  /**
+   * Adds the customer's id to a URL, so that the website recognises them. A recreated view needs this, since it starts
+   * without cookies on iOS.
+   */
   signedIn: (url: string) => string;
   onChange: (state: WebViewState) => void;
   /** Shown instead of a page that failed to load. */
@@ -62,8 +63,9 @@ export function WebView({
     onChange(state.current);
   };
   /**
-   * iOS reports the new URL while the old page still runs. Treat an untrusted page as current until the next one has
-   * loaded. `loading` can't show that: it is still false when a page is requested.
+   * iOS reports the URL of the next page while the previous page still runs. If the previous page is untrusted, keep it
+   * as the current page until the next one has loaded. `loading` can't show that: it is still false when a page is
+   * requested.
    */
   const reportPage = (
     { canGoBack, canGoForward, loading, url }: WebViewNavigation,
@@ -75,8 +77,8 @@ export function WebView({
     report({ url: shown, isLoading: loading, canGoBack, canGoForward });
   };
   /**
-   * Android reports a page only once it has loaded. Before that, a redirect or the page's first script can open another
-   * URL. So treat an untrusted page as current from the moment it is requested.
+   * Returns true if the web view may load the URL. Treats an untrusted page as the current page from the moment it is
+   * requested. Android reports it only after loading, when its first script may already have opened another URL.
    */
   const ask = (next: string, isEmbedded: boolean) => {
     const { url: previous } = state.current;
@@ -94,8 +96,8 @@ export function WebView({
     reload: () => (hasEnded ? setHasEnded(false) : view.current?.reload()),
   }));
   /**
-   * The system can kill the process of a view that is not visible. Such a view can't show anything again, so `reload`
-   * mounts a new one.
+   * Called when the system has killed the page's process, which can happen while the view is not visible. The view then
+   * stays blank, so this shows `failure`, and `reload` mounts a new view.
    */
   const end = () => {
     setStart(signedIn(state.current.url));

@@ -21,8 +21,8 @@ function openWindowOf(frame: HTMLIFrameElement | null): Window | undefined {
 }
 
 /**
- * Returns false if the page hides its history from the app. Ignores rejected promises: the frame's `navigateerror`
- * event reports those failures anyway.
+ * True if the app could navigate in the frame's history. Browsers prevent that for pages of other hosts: `result` is
+ * then `undefined`. Ignores rejected promises, since the `navigateerror` event reports the same failures.
  */
 function hasNavigated(result: NavigationResult | undefined): boolean {
   result?.committed?.catch(() => {});
@@ -31,13 +31,13 @@ function hasNavigated(result: NavigationResult | undefined): boolean {
 }
 
 /**
- * Shows web pages in a frame, which shares the browser's history with the app. So "back" only uses entries of the
- * frame. For pages that hide these entries, "back" opens the last known page instead.
+ * Shows web pages in a frame. The frame and the app share the browser's history, so `goBack` only uses the frame's
+ * entries. For a page of another host, which hides these entries, `goBack` opens the last known page instead.
  */
 export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const known = useRef({ url, isShown: false });
-  /** The URL that the app itself has requested, until the frame has loaded it. */
+  /** The URL that the app has requested. `undefined` once the frame has loaded it. */
   const expected = useRef<string | undefined>(url);
   /** The last link that was followed from a page of this host. */
   const followed = useRef(url);
@@ -78,7 +78,8 @@ export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
       reload() {
         if (hasNavigated(ownHistory()?.reload())) return;
         if (known.current.isShown) loadKnownPage();
-        // The page has failed, or is on another host. Keep the known page for "back".
+        // The visible page has failed, or is on another host. Reload the last link, and keep the known page for
+        // `goBack`.
         else replace(followed.current);
       },
     };

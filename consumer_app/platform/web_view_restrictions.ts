@@ -17,17 +17,17 @@ const refusePosition = `
 `;
 
 /**
- * Denies web pages the camera, the microphone and the position, whatever the customer has allowed the app. Android has
- * no settings for this: there, `plugins/android/WebPages.kt` refuses them.
+ * Denies web pages the camera, the microphone and the position, even if the app itself may use them. On Android, web
+ * views have no options for this, so `plugins/android/WebPages.kt` refuses them.
  */
 export const webViewRestrictions: WebViewProps =
   Platform.OS === 'ios'
     ? {
-        // Start each view without cookies: on iOS, nothing would clear them at sign-out. The website identifies the
-        // customer by the first URL, and a payment never leaves its view.
+        // Start each view without cookies, since nothing would clear them on iOS at sign-out. No page misses them: the
+        // first URL identifies the customer, and all pages of a payment open in the same view.
         incognito: true,
         mediaCapturePermissionGrantType: 'deny',
-        // iOS has no setting for the position: a page would prompt the customer itself.
+        // iOS has no option for the position: without this script, a page could prompt the customer for it.
         injectedJavaScriptBeforeContentLoaded: refusePosition,
         injectedJavaScriptBeforeContentLoadedForMainFrameOnly: false,
       }

@@ -35,7 +35,8 @@ const namedRoutes: {
 export const pagesForServices: Parameters<typeof installAppPages>[0] = {
   openAsOnlyPage(name, ...[args]) {
     const { route, transition } = namedRoutes[name];
-    // Several requests may find the session expired at once. Keep the open login page, with the text already entered.
+    // Keep a login page that is already open, with the text entered there. Several requests can find the session
+    // expired at once, and each opens the login page.
     if (route === coreRoutes.login && rootNavigator.firstPage()?.page?.route === route) return;
     const animate = (args as ShellArguments | undefined)?.animate ?? false;
     rootNavigator.resetTo(route, args ?? {}, animate ? 'fade' : transition);

@@ -1,6 +1,6 @@
 import { pageRoute } from '../shared/navigation/page_route';
 
-/** The order history, and the pages that follow an order. */
+/** The customer's orders, and the pages that open after they have placed one. */
 export const orderRoutes = {
   orderHistory: pageRoute(
     'order_history',

@@ -65,7 +65,7 @@ export class AddressService {
         country,
       },
       allowRetry: false,
-      // After a lost response, the page shows its own message.
+      // Don't report a lost response: the page shows its own message for that.
       reportFailure(failure) {
         if (failure.status !== 'lost') failure.report();
       },

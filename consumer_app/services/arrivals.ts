@@ -8,7 +8,7 @@ import { HttpService } from './http_service';
 interface Source<T> {
   /** Returns the link or notification that launched the app, if any. */
   initial(): Promise<T | undefined>;
-  /** Called once `initial` was delivered, so that the next launch doesn't return it again. */
+  /** Called once the item from `initial` was delivered, so that `initial` doesn't return the item again. */
   forgetInitial?(): void;
   onLater(listener: (item: T) => void): () => void;
 }
@@ -21,8 +21,8 @@ interface Arrival<T> {
 type Receiver<T> = (item: T, wasOpen: boolean) => void;
 
 /**
- * Holds the latest opened link or notification until a customer is signed in, then delivers it. If the session proves
- * to have expired, the opened page stays empty: the item is delivered again after the next sign-in.
+ * Holds the latest link or notification that the customer has opened, and delivers it once somebody is signed in. If
+ * their session turns out to have expired, delivers it again after they have signed in again.
  */
 export class Arrivals<T> {
   private waiting: Arrival<T> | undefined;
@@ -44,7 +44,7 @@ export class Arrivals<T> {
     );
   }
 
-  /** Delivers items until the returned function is called. Call that when the session ends. */
+  /** Delivers items to `receive` until the returned function is called. Call that function when the session ends. */
   deliverTo(receive: Receiver<T>): () => void {
     const entry = { receive };
     this.receivers = [entry, ...this.receivers];
@@ -53,8 +53,8 @@ export class Arrivals<T> {
       this.receivers = this.receivers.filter((other) => other !== entry);
       const { arrival, acceptedResponses, isSameCustomer } = this.handedOver ?? {};
       const hadNoResponse = acceptedResponses === HttpService.instance().acceptedResponses;
-      // No response was accepted since the delivery, so the session had expired: deliver the item again after the next
-      // sign-in. Not if the customer has signed out, since the next one may be somebody else.
+      // If no request has succeeded since the delivery, the session had already expired, and the opened page has stayed
+      // empty. Deliver the item again after the next sign-in, but never to another customer.
       if (isSameCustomer?.() && hadNoResponse) this.waiting ??= arrival;
       this.handedOver = undefined;
     };
@@ -75,7 +75,7 @@ export class Arrivals<T> {
   }
 
   private handOver(): void {
-    // Wait until the page that is just opening is visible, so that the item opens on top of it.
+    // Wait for a frame, so that the item's page opens on top of a page that is just opening.
     afterFrame(() => {
       const { waiting: arrival, receivers } = this;
       if (!arrival || !receivers[0]) return;
@@ -89,7 +89,8 @@ export class Arrivals<T> {
 }
 
 /**
- * Ignores the second of a double tap on a link, such as in an email: the email app stays visible until this app opens.
+ * Ignores the second tap of a double tap on a link in another app, such as in an email. The other app receives both
+ * taps, since it stays visible until this app opens.
  */
 function onOpenedOnce(listener: (link: string) => void): () => void {
   let latest: { link: string; isFirstTap: () => boolean } | undefined;

@@ -25,7 +25,7 @@ export class AssortmentService {
     return this.shared;
   }
 
-  /** Pages count from 0. Returns an empty page if the back end doesn't know the assortment. */
+  /** `page` counts from 0. Returns a response without products if the back end doesn't know the assortment. */
   fetchProductAssortment(
     type: AssortmentType,
     page: number,
@@ -63,7 +63,10 @@ export class AssortmentService {
     return (await this.fetchProductInfo(asset, itemUrl, caller))?.body;
   }
 
-  /** Splits a text into lines. Most texts are HTML lists, but `winemakerTickPoints` are plain lines. */
+  /**
+   * Splits a text about a product into lines. Most of these texts are HTML lists, but `winemakerTickPoints` has plain
+   * lines.
+   */
   formatProductInfo(response: HttpResponse, caller: Caller): string[] | undefined {
     const format = FormatService.instance();
     const read = () => {

@@ -23,7 +23,7 @@ const productNotForSale = 256;
 
 export interface BasketOutcome {
   readonly outcome: ChangeOutcome;
-  /** True if the back end refused the change, but no error was shown. The caller has to show one. */
+  /** True if the back end refused the change. No error is shown for that, so the caller has to show one. */
   readonly isRejected: boolean;
 }
 
@@ -56,7 +56,9 @@ export class BasketService {
     });
   }
 
-  /** `eventPath` is where the customer added the product, for analytics. */
+  /**
+   * Adds a product to the basket. For analytics, `eventPath` names the place in the app where the customer did this.
+   */
   async increaseQuantity(
     productId: number | undefined,
     eventPath: string,
@@ -114,7 +116,7 @@ export class BasketService {
     return changeAtBackEnd(caller, 'post', path`customer/acknowledge-expired-item`, { query });
   }
 
-  /** Moves the lines that need delivery out of the basket, and saves them for later. */
+  /** Moves all products that need delivery out of the basket, and saves them for later. Electronic products stay. */
   savePhysicalItems(caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`customer/cart/save-for-later.json`, {
       isApplied: async () =>
@@ -126,7 +128,7 @@ export class BasketService {
     HeapService.instance().track('fetch_cart_contents', {
       properties: () => ({
         products: cart.presentItems.map((item) => item.productUrl).join(','),
-        // Analytics need these fixed names, even if the labels in the price table change.
+        // Don't rename these properties when the labels in the price table change: analytics need the fixed names.
         'Add delivery:': cart.formattedShippingPrice,
         'Sales tax:': cart.formattedSalesTaxDue,
         'Sorvin Discount:': cart.formattedSorvinDiscount,
@@ -173,7 +175,7 @@ async function changeBasket(
     requiresResponseCode: false,
     accepts(_, code) {
       if (code === undefined) throw new Error('The response has no envelope');
-      // Don't report this as a failure: the views show that this product can't be added.
+      // Accept a refusal, too, so that no error dialog opens. The caller shows its own error if `isRejected` is true.
       isRejected = code !== 200;
       return true;
     },

@@ -8,7 +8,8 @@ import type { CheckOptions } from './http/request_options';
 import type { Result } from './http/result';
 
 /**
- * In milliseconds. Limits the request that places the order, and also the search for the order after a lost response.
+ * How long the request that places an order may take, in milliseconds. If its response is lost, the search for the
+ * order has the same time limit.
  */
 export const orderTimeLimit = 90_000;
 

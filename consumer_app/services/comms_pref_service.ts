@@ -30,7 +30,7 @@ export class CommsPrefService {
     });
   }
 
-  /** Returns the groups of preferences that are offered after an order. */
+  /** Returns the groups of preferences that the app offers after an order. */
   fetchCommunicationPreferencesConfig(
     caller: Caller,
     options: Options = {},

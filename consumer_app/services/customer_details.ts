@@ -32,7 +32,10 @@ interface ChangedDetails extends Omit<LocalValues, 'defaultStateCode' | 'emailAd
 const dayText = (date: Date | undefined) =>
   date && FormatService.instance().shortDateSubmission.format(date);
 
-/** Returns the request body: the whole record, with the latest stored value for each unchanged field. */
+/**
+ * Returns the request body: the customer's whole record, with `values` for the changed fields and the stored values for
+ * all others.
+ */
 function bodyOf(latest: Customer, birthday: Date | undefined, values: ChangedDetails) {
   const date = birthday ?? latest.birthday;
   if (!date) throw new Error('There is no birthday to send');
@@ -52,7 +55,7 @@ function bodyOf(latest: Customer, birthday: Date | undefined, values: ChangedDet
 function isApplied(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean {
   const textsOf = (record: typeof sent | Customer, emailAddress = '') =>
     [record.title, record.firstName, record.lastName, record.contactNumber, record.contactMobile]
-      // A missing phone number was sent as "0".
+      // Ignore spaces, and treat "0" as empty: `bodyOf` sends "0" if the customer has no phone number.
       .map((text = '') => text.replace(/\s|^0$/g, ''))
       .concat(emailAddress.toLowerCase())
       .join('\n');
@@ -66,8 +69,8 @@ function isApplied(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean
 const saves = singleton('customer', () => new SerialQueue());
 
 /**
- * Saves the changed details, then updates the copy on the device, even after a lost response. Otherwise, the next
- * password prompt might sign in with an outdated email address.
+ * Saves the changed details, then updates the customer's record on the device. Also does so after a lost response: the
+ * password prompt signs in with the stored email address, which may be outdated.
  */
 export const saveCustomerDetails = (
   birthday: Date | undefined,
@@ -94,7 +97,7 @@ async function save(
     requiresResponseCode: false,
     body,
     refusals: { 405: undefined },
-    // After an email change, a resent request has an outdated `emailAddress` and is refused.
+    // The back end refuses a resent email change, since `emailAddress` is then no longer the customer's current one.
     refusesDuplicates: true,
     async isApplied() {
       found = await service.getCustomer(caller, silent);
@@ -102,7 +105,7 @@ async function save(
     },
   });
   if (outcome === 'givenUp') return outcome;
-  // Load the stored record, unless `isApplied` has already loaded it with the change.
+  // Load the changed record, unless `isApplied` has already done so.
   if (outcome === 'done' && !(found && isApplied(found, body))) {
     found = await service.getCustomer(caller, silent);
   }
@@ -121,8 +124,8 @@ async function save(
 const uploads = singleton('customer', () => new SerialQueue());
 
 /**
- * Returns true if the back end has accepted the new photo. Returns `undefined` if the upload was cancelled, such as in
- * the password prompt.
+ * Returns true if the back end has accepted the new photo. Returns `undefined` if the customer has cancelled the
+ * password prompt or signed out.
  */
 export const uploadProfilePhoto = (
   photo: MediaFile,

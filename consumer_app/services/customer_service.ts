@@ -34,7 +34,7 @@ export class CustomerService {
 
   /**
    * Returns the state of the customer's default address, such as California. Shows no error on failure, since few
-   * customers need this.
+   * customers need the state.
    */
   getCustomerDefaultState(caller: Caller): Promise<DefaultState | undefined> {
     const id = AuthService.instance().customer?.id;
@@ -61,7 +61,10 @@ export class CustomerService {
     });
   }
 
-  /** Updates the stored copy, unless another customer signed in or the record was changed while it was loading. */
+  /**
+   * Loads the customer's record with `read`, then updates the copy on the device. Drops the record if it was changed
+   * while it was loading, or if another customer has signed in.
+   */
   async renewLocalCustomer(read: () => Promise<Customer | undefined>): Promise<void> {
     const asked = this.changes.now();
     const isSameCustomer = createCustomerGuard();
@@ -72,8 +75,8 @@ export class CustomerService {
 
   updateLocalCustomer(customer: Customer): Promise<void> {
     return AuthService.instance().updateLocalValues(customer.birthday, {
-      // Store an empty value for a title or mobile number that was removed, such as on the website. `undefined` would
-      // keep the old value.
+      // If the customer has removed their title or mobile number on the website, store an empty value. `undefined`
+      // would keep the old one.
       title: customer.title || ' ',
       contactMobile: customer.contactMobile ?? '',
       firstName: customer.firstName,

@@ -18,7 +18,9 @@ import { abortWhenStalled } from './uploads/abort_when_stalled';
 const photoTimeLimit = 60_000;
 const wallPhoto = { width: 1000, quality: 100 };
 const profilePhotoWidth = 300;
-/** The back end's size limit, in bytes. At the initial quality, only pictures many times taller than wide exceed it. */
+/**
+ * The largest profile photo that the back end accepts, in bytes. `smallEnough` reduces the quality of larger photos.
+ */
 const maxProfilePhotoBytes = 500_000;
 
 export class RefusedUpload extends Error {
@@ -44,7 +46,7 @@ export class DioService {
     return (this.shared ??= new DioService(platformHttpClient));
   }
 
-  /** Returns the name under which the video service stores the film. */
+  /** Uploads a film, and returns its name at the video service. */
   async uploadVideo({ uri }: MediaFile): Promise<string> {
     const settings = deploymentSettings.videoServices[RegionService.instance().regionString];
     if (!settings) throw new Error('This build has no account with the video service');
@@ -55,7 +57,7 @@ export class DioService {
     return requireFileName(PandastreamResponse.fromJson(bodyOf(response)).path);
   }
 
-  /** Returns the name under which the file store keeps the picture, or `undefined` if the file is no picture. */
+  /** Uploads a picture, and returns its name in the file store. Returns `undefined` if the file is not a picture. */
   async uploadImage(
     file: MediaFile,
     policy: string,
@@ -76,7 +78,8 @@ export class DioService {
 
   /** Returns true if the back end has accepted the new photo. */
   async uploadProfileImage(file: MediaFile, url: string): Promise<boolean> {
-    // Read the session's headers first: reducing the photo takes a while, and another customer may sign in.
+    // Read the session's headers before reducing the photo, which takes a while. If another customer signs in during
+    // that time, the photo must not become theirs.
     const headers = HttpService.instance().appendHeaders();
     const bytes = await smallEnough(file);
     const form = formWithFile({ field: 'data', name: 'image', type: pictureType(file), bytes });

@@ -42,8 +42,8 @@ export class FindFriendsService {
   }
 
   /**
-   * Sends the email addresses of 40 contacts at a time, as long as `isAwaited()` returns true. Returns `undefined` if
-   * it returns false, or if a request fails.
+   * Finds out which contacts are customers, with one request for every 40 contacts. Stops and returns `undefined` if
+   * `isAwaited()` returns false or a request fails.
    */
   async findFriends(caller: Caller, isAwaited: () => boolean): Promise<FoundFriends | undefined> {
     const contacts = await findContacts();
@@ -79,7 +79,7 @@ export class FindFriendsService {
     });
   }
 
-  /** Activates the customer's invitation link: the back end only counts people who join by it from then on. */
+  /** Activates the customer's invitation link. Until then, people who join by it aren't counted. */
   activateInviteUrl(caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/inviteFriends/copyInvite`);
   }

@@ -46,8 +46,8 @@ export class FirstCaseService {
   }
 
   /**
-   * Returns the id of the product that represents a case of this size. The case is built, priced and ordered by that
-   * id.
+   * Returns the id of the product that stands for a first case of this size. The requests that build, price and order
+   * the case need this id.
    */
   async fetchWineCellaroFirstCaseProductId(
     caseSize: number,
@@ -61,12 +61,18 @@ export class FirstCaseService {
     return (called(`caseSize${caseSize}`) ?? called('dynamicProduct'))?.objectId;
   }
 
-  /** True for the latest case that was built. A sign-up always orders that case, whatever the page shows. */
+  /**
+   * True if this is the latest case that the back end has built. A sign-up always orders the latest one, even if the
+   * page still shows another.
+   */
   canBeOrdered(firstCase: DynamicCase): boolean {
     return firstCase === this.latestCase;
   }
 
-  /** Builds a case, and lists its free bottles first. Returns `undefined` if no such case can be built. */
+  /**
+   * Requests a first case, and lists its free bottles first. Returns `undefined` if the back end can't build such a
+   * case, or the request fails.
+   */
   async fetchFirstCase(wish: FirstCaseWish, caller: Caller): Promise<DynamicCase | undefined> {
     this.latestWish = wish;
     this.latestCase = undefined;
@@ -107,7 +113,7 @@ export class FirstCaseService {
     });
   }
 
-  /** Returns the price of the first case, with delivery to this address. */
+  /** Returns a temporary basket with only the first case, to show its price with delivery to this address. */
   fetchTemporaryCart(
     productId: number | undefined,
     addressId: number | undefined,

@@ -6,8 +6,8 @@ import type { ChangeOptions, ChangeOutcome } from './http/changes';
 type Followed = 'customer' | 'winemaker';
 
 /**
- * The back end has four requests for following and unfollowing, with different methods and paths. Each feature must
- * send its own.
+ * Sends one of the back end's four requests for following and unfollowing. They have different methods and paths, and
+ * each feature must use its own.
  */
 type FollowRequest = (
   followed: Followed,
@@ -28,7 +28,9 @@ export const unfollow: FollowRequest = (followed, urlString, caller, options) =>
     ...options,
   });
 
-/** For the lists of friends. Any successful response confirms the change. */
+/**
+ * Unfollows somebody in a list of friends. Any successful response confirms this, even one without a `responseCode`.
+ */
 export const unfollowFromList: FollowRequest = (followed, urlString, caller, options) =>
   changeAtBackEnd(caller, 'get', path`buddy/unfollow/${followed}/${urlString}`, {
     refusesDuplicates: true,

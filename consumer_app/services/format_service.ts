@@ -32,7 +32,7 @@ const withoutTags = (text: string, tags: RegExp): string =>
 export class FormatService {
   private static shared?: FormatService;
 
-  /** `readRegion` is called for each text, since the region can change. */
+  /** `readRegion` is called each time something is formatted, since the region can change. */
   static create(readRegion: () => AppRegion): FormatService {
     this.shared = new FormatService(readRegion);
     return this.shared;
@@ -117,7 +117,10 @@ export class FormatService {
     return `${day}${['th', 'st', 'nd', 'rd'][day % 10] ?? 'th'}`;
   }
 
-  /** Converts a back end text, which may contain HTML, to plain text. Keeps links, for views that show them. */
+  /**
+   * Converts a text from the back end, which may contain HTML, to plain text. Keeps only the `<a>` tags, for views that
+   * show links.
+   */
   formatHtml(text: string | undefined, { replaceApostrophes = false } = {}): string {
     if (!text?.trim() || !this.hasContent(text)) return '';
     const mended = withMendedReferences(text);
@@ -126,8 +129,8 @@ export class FormatService {
   }
 
   /**
-   * Restores what a customer has typed from the HTML that the back end stores. Tags were added by the back end, and are
-   * removed. Escaped markup was typed by the customer, and is decoded.
+   * Returns the text as the customer has typed it. The back end stores it as HTML. Removes the tags, which the back end
+   * has added, and decodes escaped characters such as "&lt;", which the customer has typed.
    */
   formatWritten(storedText: string): string {
     const text = withoutTags(withMendedReferences(storedText), /<[a-z/!][^<>]*>/gi);
@@ -142,7 +145,8 @@ export class FormatService {
   }
 
   /**
-   * Converts a filter's value for a search request. Encodes wine types, and decodes the values of all other filters.
+   * Converts the value of a search filter for a search request: encodes the values of the wine type filter, and decodes
+   * all others.
    */
   formatFilter(filter: { readonly filterName?: string }, value: string): string {
     if (filter.filterName === 'filterWineType') {

@@ -39,7 +39,7 @@ export class FreeBottleService {
     const offers = await callBackEnd(caller, 'get', all, {
       ...options,
       codes: { 204: noOffers, 400: noOffers },
-      // The customer hasn't requested samples, so a response that can't be parsed is only logged.
+      // Only log a response that can't be parsed, without an error: the customer hasn't requested the samples.
       read: (data, _, response) =>
         parseResponse(response, caller, () => AllFreeBottleResponse.fromJson(data ?? {}), silent),
     });
@@ -70,7 +70,7 @@ export class FreeBottleService {
     });
   }
 
-  /** Returns the sample's line in the basket. */
+  /** Returns the basket's line with the sample of this offer, if there is one. */
   freeBottleCartItem(
     { freeBottle }: FreeBottleResponse,
     cart: Cart | undefined,
@@ -79,7 +79,7 @@ export class FreeBottleService {
     return cart?.presentItems.find((item) => item.freeBottleId === freeBottle.id);
   }
 
-  /** True if the chosen sample has sold out. False for a sample that is in the basket. */
+  /** True if the chosen sample has sold out. Always false while the sample is in the basket. */
   chosenFreeBottleIsOutOfStock(offer: FreeBottleResponse, cart: Cart | undefined): boolean {
     const { chosenProduct, id } = offer.freeBottle ?? {};
     if (!chosenProduct || this.freeBottleCartItem(offer, cart)) return false;

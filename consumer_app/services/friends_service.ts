@@ -23,7 +23,7 @@ export class FriendsService {
     return this.shared;
   }
 
-  /** `firstResult` is the number of entries before this page. */
+  /** Returns one page of a list. `firstResult` is the position of the page's first entry, counted from 0. */
   async fetch(
     type: FriendsEventFetchType,
     firstResult: number,

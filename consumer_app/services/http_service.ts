@@ -20,7 +20,7 @@ import type { Exchange } from './http/session_expiry';
 import { NonRetryableRequests } from './http/non_retryable_requests';
 
 export interface NetworkErrorOptions extends LogOptions {
-  /** False logs the failure without showing an error. */
+  /** If false, the failure is only logged, without an error dialog. */
   readonly emitErrorEvent?: boolean;
 }
 
@@ -53,7 +53,7 @@ export class HttpService {
   readonly reports: FailureReports;
   private readonly sessionExpiry: SessionExpiry;
   private deviceHeaders: Readonly<Record<string, string>> = {};
-  /** The number of successful responses. An increase proves that the session is still valid. */
+  /** The number of successful responses from the back end. If it has increased, the session was still valid. */
   acceptedResponses = 0;
 
   private constructor(
@@ -179,8 +179,9 @@ export class HttpService {
   }
 
   /**
-   * Prompts for the password, unless the customer has signed in since `token` was refused. True if the request can be
-   * resent. For requests that are sent without `HttpService`, or in the background.
+   * Prompts for the password after the back end has refused `token`, unless the customer has signed in again since.
+   * Returns true if the request can then be resent. Use this for background requests, and for requests that are sent
+   * without `HttpService`.
    */
   async renewSession(
     caller: Pick<Caller, 'event'>,
@@ -191,15 +192,15 @@ export class HttpService {
     );
   }
 
-  /** Shows an error with a text of the app's own, without "Retry". */
+  /** Shows this text as an error, without "Retry". */
   tellCustomer(text: string, caller: Caller): void {
     const options = { allowRetry: false, serverMessage: true };
     this.handleNetworkError(text, undefined, caller, undefined, options);
   }
 
   /**
-   * Shows that the back end could not be reached. For a change without a response, first check whether it was applied.
-   * Call this if it was not, or if the check gets no response either.
+   * Shows that the back end could not be reached. If a change got no response, first check whether it was applied. Call
+   * this only if it was not, or if the check fails, too.
    */
   reportNoResponse(caller: Caller): void {
     this.reports.reportNoResponse(caller);
@@ -247,13 +248,13 @@ export class HttpService {
     const attempt = () => withTimeLimit(timeLimit, (signal) => client.send(request, signal));
     if (method !== 'GET') return attempt();
 
-    // A GET request can have a second attempt: after a timeout, and after status 400 or 401.
+    // Send a GET request a second time after a timeout, and after status 400 or 401.
     const first = await attempt().catch((error: unknown) => {
       if (error instanceof TimeOutError && !options.noRetryOnTimeout) return undefined;
       throw error;
     });
-    // With `'inPlace'`, prompt for the password at once, without a second attempt. After a pause, the customer might
-    // already be doing something else.
+    // With `'inPlace'`, a 401 has to prompt for the password at once. After the pause before a second attempt, the
+    // customer might already be doing something else.
     const isPrompt = first?.status === 401 && options.allowReauthCancel === 'inPlace';
     if (first && (isPrompt || (first.status !== 400 && first.status !== 401))) return first;
     await pause(retryDelay);

@@ -64,8 +64,8 @@ export class ImageService {
   }
 
   /**
-   * True for pictures that the back end only returns with the customer's token. False for all other URLs, which may do
-   * more than return a picture.
+   * True for URLs of pictures that need the customer's token. Never send the token to any other URL in a text or link:
+   * some GET requests change something at the back end.
    */
   isBackEndImage(url: string): boolean {
     const backEnd = AuthService.instance().buildUrl('/');

@@ -4,7 +4,10 @@ import type { Position } from '../platform/geocoder';
 import { withTimeLimit } from '../shared/http_client';
 import { HeapService } from './heap_service';
 
-/** In milliseconds. Keep this short: the stores are already loaded, and only wait to be sorted. */
+/**
+ * How long to wait for the position of an address, in milliseconds. Keep this short: the checkout shows the pick-up
+ * stores only after sorting them by distance.
+ */
 const timeLimit = 5_000;
 
 const earthRadius = 6_378_137;

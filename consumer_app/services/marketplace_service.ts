@@ -13,10 +13,7 @@ import type { GetOptions } from './http/request_options';
 
 type ReadOptions = ReportOptions & GetOptions;
 
-/**
- * A text with a deal's selling points has six lines, of which the app shows three. With another number of lines, the
- * text is about something else.
- */
+/** The number of lines in a text with a deal's selling points. A text with any other number is about something else. */
 const pointsOfDeal = 6;
 
 /** Loads group deals, and bids on them. The back end calls a group deal a pitch. */

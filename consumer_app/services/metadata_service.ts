@@ -30,7 +30,10 @@ export class MetadataService {
     return this.shared;
   }
 
-  /** Returns the URL without "mailto:". Network details are the public IP address, and the status of a test request. */
+  /**
+   * Returns the URL of an email that reports a bug, without "mailto:". `withNetworkDetails` adds the public IP address
+   * and the status of a test request to the email.
+   */
   async buildReportBugEmailUrl(
     withNetworkDetails: boolean,
     options: { title?: string } = {},

@@ -6,8 +6,8 @@ import { callBackEnd } from './http/back_end_call';
 import type { ContentOptions } from './rule_service';
 
 /**
- * Loads what the home tab shows of subscriptions. `SubscriptionService`, whose code is loaded later, parses more of the
- * same responses.
+ * Loads the subscriptions and next cases that the home tab shows. Separate from `SubscriptionService`, whose code isn't
+ * needed at launch.
  */
 export class NextCaseService {
   private static readonly shared = new NextCaseService();

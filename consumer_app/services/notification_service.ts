@@ -26,14 +26,14 @@ interface LinkOptions {
   /** The navigator of the page with the link. A link to a tab closes the pages of this navigator. */
   readonly navigator?: PageNavigator;
   /**
-   * Set if the shop itself has sent the link. All others are untrusted: anybody can write them, in a text, on a web
-   * page or in another app. If a link contains another one, both count as sent by the same sender.
+   * Set only if the shop itself has sent the link. All other links are untrusted: anybody can write them in a post, on
+   * a web page or in another app. A link inside another link is trusted if the outer one is.
    */
   readonly isFromShop?: boolean;
 }
 
 /**
- * The app's only router for links, notifications and promotions. Links are untrusted: they can open pages, but must
+ * Opens the right page for links, notifications and promotions. Links are untrusted: they may open pages, but must
  * never change what a request does.
  */
 export class NotificationService {
@@ -53,7 +53,10 @@ export class NotificationService {
     await this.handleNotification(notificationTypeOf(alertTypeNum), urlString);
   }
 
-  /** Opens a target. `contentPath` names an item or a customer, or is a URL, which only the shop may send. */
+  /**
+   * Opens the page for a type of target. `contentPath` names the item or the customer to show, or is a URL. Only pass
+   * URLs that the shop has sent.
+   */
   async handleNotification(
     type: NotificationType,
     contentPath = '',
@@ -71,7 +74,8 @@ export class NotificationService {
 
   /** Returns true if the link was handled. A path without a host belongs to the retailer's website. */
   handleAppLink(url: string, options: LinkOptions = {}): boolean {
-    // A link can contain another one in its query. Thousands of levels would freeze the app.
+    // A link can contain another link in its query, and that one yet another. Stop after a few levels, since thousands
+    // would freeze the app.
     if (this.linksInFlight === maxNestedLinks) return true;
     HeapService.instance().track('handle_app_link', { properties: () => ({ url }) });
     this.linksInFlight += 1;
@@ -134,8 +138,8 @@ export class NotificationService {
       return true;
     }
     if (!options.openUnhandledInBrowser) return false;
-    // An untrusted link to the website may do more than open a page, such as redirect to another site. Only open plain
-    // pages.
+    // If an untrusted link leads to the shop's website, only open plain pages. Other links to the website could, for
+    // example, redirect to another site.
     if (options.isFromShop || !isOwnUrl(url)) this.openWebPage(url, options);
     else if (isPlainPage(url)) this.openWebPage(url, { isFromShop: true });
     return true;
@@ -175,8 +179,8 @@ export class NotificationService {
   }
 
   /**
-   * Opens a web page inside the app if the shop has sent the link. Opens other pages in the browser: inside the app, an
-   * untrusted page could pass for the shop's own.
+   * Opens a web page inside the app if the shop has sent the link. Opens all other pages in the browser: inside the
+   * app, they could look like the shop's own.
    */
   private openWebPage(text: string, { isFromShop }: LinkOptions): void {
     const address = toWebUrl(text);

@@ -15,7 +15,10 @@ const nameOf = ({ freeBottle }: FreeBottleResponse) =>
 const isCase = ({ freeBottle }: FreeBottleResponse) =>
   freeBottle?.chosenProduct?.productTypeEnum === ProductType.Case;
 
-/** Returns the title of a sample. Editors can replace it with their own text. */
+/**
+ * Returns the heading of a sample's promotion, such as "Free bottle of Rioja worth £9.99 is available". If the editors
+ * have written their own heading, returns that.
+ */
 export function primaryDescription(
   offer: FreeBottleResponse,
   { isInBasket, isOutOfStock }: OfferPlace,
@@ -35,7 +38,7 @@ export function primaryDescription(
   return offer.noBasketCopy ?? describe(texts.available);
 }
 
-/** Returns what the customer can do next, or `undefined` if there is nothing to suggest. */
+/** Returns the text below the heading, which suggests what to do next. `undefined` if there is nothing to suggest. */
 export function secondaryDescription(
   offer: FreeBottleResponse,
   { isInBasket, isOutOfStock }: OfferPlace,
@@ -43,7 +46,7 @@ export function secondaryDescription(
 ): string | undefined {
   if (isOutOfStock) return texts.dontWorry;
   if (!isInBasket) {
-    // The alternatives include the chosen product.
+    // Don't count the chosen product, which is one of the alternatives.
     const others = offer.alternatives.length - 1;
     if (others < 1) return undefined;
     return fillCount(texts.chooseFromOthers, others);
@@ -52,10 +55,7 @@ export function secondaryDescription(
   return fillCount(texts.pickOthers, missingBottles);
 }
 
-/**
- * Returns the text with which the basket offers the sample. The text begins in lower case, because a greeting precedes
- * it.
- */
+/** Returns the basket's text about the sample. It begins in lower case, because a greeting precedes it. */
 export function basketDescription(offer: FreeBottleResponse, isOutOfStock: boolean): string {
   const bottleName = nameOf(offer);
   if (isOutOfStock) return fill(texts.ranOut, { bottleName }) + texts.dontWorry;

@@ -17,7 +17,10 @@ export class OrderConfService {
     return this.shared;
   }
 
-  /** Never throws or shows an error, since the customer has just paid. Without a response there is no offer. */
+  /**
+   * Returns what to offer after an order. Never throws or shows an error, since the customer has just paid: after a
+   * failure, there is no offer.
+   */
   async fetchOrderConfRule(
     orderId: number | undefined,
     caller: Caller,

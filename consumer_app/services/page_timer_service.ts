@@ -19,7 +19,7 @@ interface Registration {
 /** The open pages by name, for all instances of the service. Only the page on top has a running timer. */
 const registrations = new Map<string, Registration>();
 
-/** The page that is on top but not mounted yet, such as that of a tab. */
+/** The name of the page on top if that page is not mounted yet, such as the first page of a tab that is opening. */
 let awaitedPage: string | undefined;
 
 /** Sends an analytics event for every ten seconds that the customer looks at a page. */
@@ -42,14 +42,14 @@ export class PageTimerService {
   }
 
   /**
-   * Call after the page on top of this one was closed. Waits for a frame, since that page may still be mounted while it
-   * returns its result.
+   * Restarts the timer of this page. Call it after the page on top of this one was closed. Waits for a frame, since the
+   * closed page may still be mounted.
    */
   returnTo(pageName: string): void {
     afterFrame(() => this.resetTimer(pageName));
   }
 
-  /** Call when the page was closed. Keeps the timer of a newer page with the same name. */
+  /** Call this when the page was closed. Keeps the timer of a newer page with the same name. */
   cancelTimer(pageName: string, page: TimedPage): void {
     const registration = registrations.get(pageName);
     if (registration?.page !== page) return;
@@ -59,7 +59,8 @@ export class PageTimerService {
 
   private start(pageName: string, registration: Registration): void {
     registration.timer = setTimeout(() => {
-      // Stop this timer: another page with the same name is on top, such as a wine that was opened from a wine.
+      // Stop this timer: another page with the same name is on top, such as a wine's page that was opened from another
+      // wine's.
       if (registrations.get(pageName) !== registration) {
         console.log(`Cancelled timer still getting triggered - ${pageName}`);
         return;

@@ -10,8 +10,8 @@ import { readStoredJson } from './read_stored_json';
 export class PendingChange extends jsonModel({
   sentAt: int,
   /**
-   * A value from before the change, which the change alters: how often the customer has bid, or the id of the next
-   * case.
+   * A value from before the change, to find out later whether the change was applied: how often the customer has bid,
+   * or the id of the next case.
    */
   before: int,
 }) {}
@@ -19,8 +19,8 @@ export class PendingChange extends jsonModel({
 const keyOf = (name: string) => `pendingChange_${AuthService.instance().customer?.id}_${name}`;
 
 /**
- * Stores changes that are not idempotent until the customer has seen the result, so that a relaunch doesn't repeat
- * them.
+ * Stores changes that are not idempotent until the customer has seen their results. After a relaunch, the app can then
+ * check such a change instead of repeating it.
  */
 export const pendingChanges = {
   /** Resolves once the change is stored on the device. */
@@ -33,7 +33,7 @@ export const pendingChanges = {
     readStoredJson(keyOf(name), (change) => PendingChange.fromJson(change)),
 
   /**
-   * Call once the customer has seen the result. Does nothing after they have signed out: `name` would then mean a
+   * Call once the customer has seen the result. Does nothing if they have signed out, since `name` could then mean a
    * change of the next customer.
    */
   async forget(name: string, { event }: Caller): Promise<void> {

@@ -8,7 +8,7 @@ import { pendingKeys } from './auth/pending_keys';
 import { AuthService } from './auth_service';
 import { readStoredJson } from './read_stored_json';
 
-/** How long an order that was not found can still appear, counted from when it was sent. */
+/** For an hour after it was sent, an order can still appear at the back end, even if the app hasn't found it there. */
 const longestDelay = 60 * 60 * 1000;
 
 /** Describes one line of a basket or an order, so that both can be compared. */
@@ -21,16 +21,17 @@ export class PendingOrder extends jsonModel({
   sentAt: int,
   /** The lines of the basket that was ordered, in the format of `lineText`. */
   basket: list(text),
-  /** The customer's latest order before this one, if there was any. */
+  /** The id of the customer's latest order before this one, if there was any. */
   formerId: int,
   formerDate: int,
-  /** Set if the order was not found. The customer may then order again. */
+  /** Set if the order was refused, or not found at the back end in time. The customer may then order again. */
   isGivenUp: flag,
 }) {
   /** True if the given order is this pending order, and not another one, such as from the website. */
   isMadeAs({ createDate, id, orderLines, visibleOrderLines }: Order): boolean {
     const { basket = [], formerDate = -Infinity, formerId } = this;
-    // Exclude older orders, too: if the previous order was cancelled, the one before it is now the latest.
+    // Exclude all orders from before the previous one, too: if the previous one was cancelled, an older order is now
+    // the latest.
     const isNew = id !== formerId && (createDate?.getTime() ?? Infinity) >= formerDate;
     const linesOf = (lines: readonly OrderLine[] = []) =>
       lines.map(({ productUrlString, quantity }) => lineText(quantity, productUrlString));
@@ -38,14 +39,14 @@ export class PendingOrder extends jsonModel({
     return (
       isNew &&
       basket.every((line) => ordered.includes(line)) &&
-      // The retailer may add products that are not visible in a basket.
+      // Compare only the visible lines: the retailer may add products to an order that the basket never showed.
       linesOf(visibleOrderLines).every((line) => basket.includes(line))
     );
   }
 
   /**
-   * True if an order that was not found can still appear. Stays true for longer if the phone's clock was set back,
-   * which is better than a duplicate order.
+   * True if the app has stopped searching for the order, but the order can still appear at the back end. Stays true for
+   * longer if the phone's clock was set back, which is better than a duplicate order.
    */
   get canStillArrive(): boolean {
     return Boolean(this.isGivenUp) && Date.now() - (this.sentAt ?? 0) < longestDelay;
@@ -53,8 +54,8 @@ export class PendingOrder extends jsonModel({
 }
 
 /**
- * Stores an order before it is sent, until the customer has seen the result, even if the app is closed or the session
- * ends. Nothing else may be ordered while the result is unknown.
+ * Stores an order from before it is sent until the customer has seen the result. The stored order outlasts the session
+ * and a restart of the app. Nothing else may be ordered while the result is unknown.
  */
 export class PendingOrderService {
   static readonly instance = singleton('app', () => new PendingOrderService());
@@ -63,7 +64,10 @@ export class PendingOrderService {
   /** Orders that are about to be sent, by customer id. */
   private readonly preparations = new Map<number, Promise<PendingOrder | undefined>>();
 
-  /** Returns the customer's pending order. Its result is unknown, or it was not found. */
+  /**
+   * Returns the customer's latest order while its result is unknown. Also returns an order that was refused or not
+   * found.
+   */
   async find(): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id;
     if (customerId === undefined) return undefined;
@@ -77,7 +81,10 @@ export class PendingOrderService {
     return this.known.get(customerId);
   }
 
-  /** Call in a new session: also returns a placed order whose confirmation the customer hasn't seen. */
+  /**
+   * Like `find`, but also returns a placed order whose confirmation the customer hasn't seen. Call this in a new
+   * session.
+   */
   async findUnread(): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id;
     if (customerId !== undefined && !this.known.get(customerId)) this.known.delete(customerId);
@@ -85,8 +92,8 @@ export class PendingOrderService {
   }
 
   /**
-   * Resolves once the order is stored, so that the next launch finds it. `prepare` returns the order, or `undefined` if
-   * none will be sent. `find` waits for `prepare`.
+   * Stores the order that `prepare` returns, so that the next launch finds it. `prepare` returns `undefined` if no
+   * order will be sent. While `prepare` runs, `find` waits.
    */
   async begin(prepare: () => Promise<PendingOrder | undefined>): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id ?? 0;
@@ -102,21 +109,27 @@ export class PendingOrderService {
     return preparation;
   }
 
-  /** False if the result was already handled elsewhere, or if another customer has signed in. */
+  /** True if the result of the order was not handled yet, and its customer is still signed in. */
   isOpen({ customerId = 0, isGivenUp, sentAt }: PendingOrder): boolean {
     const isCurrent = AuthService.instance().customer?.id === customerId;
     const known = this.known.get(customerId);
     return isCurrent && known?.sentAt === sentAt && known?.isGivenUp === isGivenUp;
   }
 
-  /** Returns true only for the first caller that finds the placed order. That caller has to show the confirmation. */
+  /**
+   * Call when the order was found at the back end. Returns true only for the first caller, which has to show the
+   * confirmation.
+   */
   confirm(order: PendingOrder): boolean {
     if (!this.isOpen(order)) return false;
     this.known.set(order.customerId ?? 0, undefined);
     return true;
   }
 
-  /** Returns true only for the first caller that finds no order. That caller has to show the error. */
+  /**
+   * Call when the order was refused, or not found in time. Returns true only for the first caller, which has to show
+   * the error.
+   */
   giveUp(order: PendingOrder): boolean {
     if (!this.isOpen(order)) return false;
     void this.keep(Object.assign(new PendingOrder(), order, { isGivenUp: true }));
@@ -126,7 +139,7 @@ export class PendingOrderService {
   /** Call once the customer sees the confirmation. */
   forget(): void {
     const customerId = AuthService.instance().customer?.id;
-    // Keep another order that may be in flight.
+    // Keep an order whose result is still unknown.
     if (customerId === undefined || this.known.get(customerId)) return;
     this.known.set(customerId, undefined);
     preferences.delete(pendingKeys.order(customerId)).catch(reportError);

@@ -9,22 +9,22 @@ const longestDelay = 60 * 60 * 1000;
 
 /** A sign-up whose confirmation the customer hasn't seen yet. */
 class PendingSignup extends jsonModel({
-  /** Names the subscription that the customer wants to join. */
+  /** Identifies the subscription that the customer wants to join (see `wishOf`). */
   wish: text,
   /** The ids of the customer's subscriptions before the first attempt. */
   formerIds: list(int),
   /** When the latest attempt was sent. */
   sentAt: int,
-  /** For each attempt that may have arrived, whether it ordered a first case. */
+  /** For each attempt that may have reached the back end: true if the attempt also ordered a first case. */
   firstCases: list(flag),
-  /** Set once the customer has seen that the sign-up failed. They may try again. */
+  /** Set if the latest attempt has failed. The customer may try again. */
   isGivenUp: flag,
   /** The id of the new subscription. */
   joinedId: int,
 }) {
   /**
-   * False an hour after the latest attempt was sent: it can't arrive later than that. Stays true for longer if the
-   * clock was set back, which is better than joining twice.
+   * True for an hour after the latest attempt was sent: until then, it can still reach the back end. Stays true for
+   * longer if the phone's clock was set back, which is better than joining twice.
    */
   get canStillArrive(): boolean {
     return (this.sentAt ?? 0) > Date.now() - longestDelay;
@@ -34,7 +34,7 @@ class PendingSignup extends jsonModel({
     return Boolean(this.firstCases?.length);
   }
 
-  /** True only if every attempt ordered a first case: it is unknown which of them has arrived. */
+  /** True if every attempt ordered a first case. Otherwise, it is unknown whether the successful attempt did. */
   get hasFirstCase(): boolean {
     return this.canHaveArrived && !this.firstCases?.includes(false);
   }
@@ -42,12 +42,12 @@ class PendingSignup extends jsonModel({
 
 const readAll = list(record(() => PendingSignup));
 
-/** False for a failed sign-up that can't arrive any more. The next attempt is then a new sign-up. */
+/** False for a failed sign-up that can no longer reach the back end. The next attempt then counts as a new sign-up. */
 const isRemembered = ({ canStillArrive, isGivenUp }: PendingSignup) => !isGivenUp || canStillArrive;
 
 /**
  * Stores the customer's sign-ups until they have seen the confirmation, even if the app is closed. Methods that change
- * a sign-up resolve once the change is stored on the device.
+ * a sign-up resolve once the sign-up is stored on the device.
  */
 export class PendingSignupService {
   private readonly key = pendingKeys.signups(AuthService.instance().customer?.id);
@@ -78,7 +78,7 @@ export class PendingSignupService {
     });
   }
 
-  /** Call if the latest attempt was refused. */
+  /** Call if the back end has refused the latest attempt, for example because the session has expired. */
   refuse(wish: string): Promise<void> {
     return this.changeOne(wish, (signup) => {
       signup.firstCases?.pop();
@@ -86,14 +86,20 @@ export class PendingSignupService {
     });
   }
 
-  /** Call if the latest attempt was not found in time. It may still arrive. */
+  /**
+   * Call if the new subscription did not appear in the customer's list in time. The latest attempt may still reach the
+   * back end.
+   */
   giveUp(wish: string): Promise<void> {
     return this.changeOne(wish, (signup) => {
       signup.isGivenUp = true;
     });
   }
 
-  /** Stores the id of the new subscription. Other sign-ups then no longer mistake it for theirs. */
+  /**
+   * Stores the id of the subscription that this sign-up has created. Other sign-ups then don't take that subscription
+   * for their own result.
+   */
   join(wish: string, joinedId: number | undefined): Promise<void> {
     return this.change((signups) => {
       for (const signup of signups) {
@@ -104,7 +110,10 @@ export class PendingSignupService {
     });
   }
 
-  /** Deletes sign-ups whose confirmation was seen. Joining the same subscription again is then a new sign-up. */
+  /**
+   * Call once the customer has seen the confirmation. Deletes the successful sign-up for `wish`, or all successful
+   * ones. Joining the same subscription again then counts as a new sign-up.
+   */
   forgetJoined(wish?: string): Promise<void> {
     const isOver = (signup: PendingSignup) =>
       signup.joinedId !== undefined && (wish === undefined || signup.wish === wish);

@@ -41,7 +41,9 @@ export class PeopleService {
     return reasons?.filter(({ active }) => active);
   }
 
-  /** Offers no "Retry" after a lost response, since the app can't check whether the report has arrived. */
+  /**
+   * Offers no "Retry" after a lost response, since the app can't check whether the back end has received the report.
+   */
   report(urlString: string, { code }: ReportUserReason, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`customer/report-customer`, {
       query: { reportReasonCode: code, reportedCustomerUrlString: urlString },

@@ -51,7 +51,7 @@ function discard(file: MediaFile): void {
   }
 }
 
-/** Drafts of posts by wall, until they are posted or the app is terminated. */
+/** Holds the customer's unfinished posts, one for each wall, until they are posted or the app is terminated. */
 export class PostDrafts {
   static readonly instance = singleton('customer', () => new PostDrafts());
 
@@ -70,7 +70,7 @@ export class PostDrafts {
    * file or closed the picker.
    */
   async pick(wall: Wall, kind: MediaKind): Promise<void> {
-    // Android may terminate the app while its picker is open.
+    // Store the draft first, since Android may terminate the app while its picker is open.
     const stored = { ...this.find(wall), place: placeOf(wall), kind };
     preferences.writeText(key, JSON.stringify(stored)).catch(reportError);
     try {

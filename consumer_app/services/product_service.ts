@@ -39,7 +39,7 @@ const verdictColors: Record<LikeThis, string> = {
 /** Loads products, and adds them to the customer's wishlist or favourites. */
 export class ProductService {
   private static readonly shared = new ProductService();
-  /** Emits the name of a list once the back end has added or removed a product. */
+  /** Emits the name of a list, such as "wishlist", after a product was added to it or removed from it. */
   readonly changedLists = { state: new StateStream<ProductList>() };
 
   static instance(): ProductService {
@@ -54,7 +54,9 @@ export class ProductService {
     return verdictColors[verdictOfScore(score, likeThis)];
   }
 
-  /** Reports an error for an unknown product. With `mayBeUnknown`, returns an empty response instead. */
+  /**
+   * Shows an error if the back end doesn't know the product. With `mayBeUnknown`, returns an empty response instead.
+   */
   fetchProduct(
     productUrl: string,
     caller: Caller,
@@ -67,7 +69,7 @@ export class ProductService {
     });
   }
 
-  /** Returns a case with its contents. */
+  /** Returns a case with the products that it contains. */
   fetchCase(caseUrl: string, caller: Caller): Promise<Case | undefined> {
     return callBackEnd(caller, 'get', path`v1/cases/${caseUrl}.json`, {
       read(data) {
@@ -79,7 +81,7 @@ export class ProductService {
     });
   }
 
-  /** Returns the first ten of these products, without unknown ones. */
+  /** Returns the products with the first ten of these ids. Leaves out products that the back end doesn't know. */
   fetchProductList(ids: readonly string[], caller: Caller): Promise<Product[] | undefined> {
     return callBackEnd(caller, 'get', path`v1/products`, {
       query: { productIds: ids.slice(0, maxIdsPerRequest) },
@@ -116,7 +118,7 @@ export class ProductService {
       .map((name) => ({ style: WineStyleService.instance().styleFromParam(name), count: 1 }));
   }
 
-  /** Merges the entries of each style into one, with their number. */
+  /** Returns each style once, with the number of its entries. */
   groupWineStyles(entries: readonly WineStyleBreakdown[]): WineStyleBreakdown[] {
     const counts = new Map<WineStyle, number>();
     for (const { style } of entries) counts.set(style, (counts.get(style) ?? 0) + 1);

@@ -8,8 +8,8 @@ const daysAfterLater = 30;
 const launchesAfterLater = 10;
 
 /**
- * Decides when to prompt the customer for a rating in the app store. The first prompt may open at once. After "later",
- * both 30 days and 10 launches must have passed.
+ * Decides when to prompt the customer for a rating in the app store. The first prompt may open at once. If the customer
+ * chooses "later", the next one has to wait for 30 days and 10 launches.
  */
 export class RatingPromptService {
   private static readonly shared = new RatingPromptService();

@@ -14,8 +14,8 @@ import type { Result } from './http/result';
 import { ProductService } from './product_service';
 
 /**
- * Prompts for the password without leaving the page: signing out would close the sheet, and with it the way to a
- * refund.
+ * If the session has expired, prompts for the password without leaving the page. The login page would close the sheet
+ * in which customers can get a refund.
  */
 const staysOpen = { allowReauthCancel: 'inPlace' } as const;
 
@@ -59,8 +59,8 @@ export class RatingService {
   }
 
   /**
-   * True if the back end has stored this review, and not an earlier one of the same product. Returns `undefined` if
-   * unknown.
+   * True if the back end has stored this review. False if it still has an earlier review of the product, or none.
+   * `undefined` if the request fails.
    */
   async isStored(productUrl: string, review: Review, caller: Caller): Promise<boolean | undefined> {
     const detail = await ProductService.instance().fetchProduct(productUrl, caller, silent);
@@ -103,7 +103,7 @@ export class RatingService {
   }
 }
 
-/** Never throws: the review is stored even if the response can't be parsed. */
+/** Never throws: even if the response can't be parsed, the back end has stored the review. */
 function readResponse(data: unknown): RatingResponse {
   try {
     return RatingResponse.fromJson(data);

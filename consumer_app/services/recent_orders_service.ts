@@ -25,7 +25,10 @@ export class RecentOrdersService {
     return this.shared;
   }
 
-  /** Parses the response as the given record, so that callers only parse the fields they need. */
+  /**
+   * Returns the latest order, parsed as a `Record`. Callers pass their own class, to parse only the fields that they
+   * need.
+   */
   async fetchLatestOrder<Detail extends { order?: TrackedOrder }>(
     Record: new () => Detail,
     caller: Caller,

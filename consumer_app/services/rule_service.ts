@@ -44,7 +44,10 @@ export class RuleService {
     });
   }
 
-  /** Returns the text of the object `preferredName`, or else of the last object called `name`. */
+  /**
+   * Returns the text of the page's object with the name `preferredName`. If there is none, returns the text of the last
+   * object with the name `name`.
+   */
   getStringAssortmentObjectFromContentResponse(
     content: ContentResponse,
     name: string,

@@ -22,7 +22,7 @@ export class ScanService {
     return this.recentScans.add(productUrl);
   }
 
-  /** Reports a failure and returns `undefined`. */
+  /** Searches a photo for wine labels. After a failure, shows an error and returns `undefined`. */
   async findLabels(jpeg: Uint8Array, caller: Caller): Promise<LabelScanSearchResult | undefined> {
     const { labelRecognition: account } = deploymentSettings;
     const address = account.address + queryPath;

@@ -4,13 +4,13 @@ import { reportError } from '../shared/error_reporter';
 import { singleton } from '../shared/singletons';
 
 const key = 'seenMessages';
-/** The number of ids to store. Android doesn't redeliver older messages. */
+/** How many ids of notifications to store. Android doesn't redeliver older notifications. */
 const remembered = 20;
 
 /**
- * Detects notifications that are delivered twice. Phones deliver a tapped notification both as opened and as the launch
- * message. Android delivers it again when the app is reopened from the recent apps. After a lost acknowledgement, the
- * push service resends a notification.
+ * Detects notifications that are delivered twice. Phones can deliver a tapped notification both as opened and as the
+ * message that launched the app. Android delivers it again when the app is reopened from the list of recent apps. The
+ * push service resends a notification if the phone's acknowledgement was lost.
  */
 export class SeenMessages {
   static readonly instance = singleton('app', () => new SeenMessages());

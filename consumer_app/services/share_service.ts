@@ -1,7 +1,8 @@
 import { messages } from '../platform/messages';
 
 /**
- * Opens the device's own apps to send a text to other people. Each method returns false if the device can't do that.
+ * Opens another app of the device, such as the one for SMS, to send a text to other people. Each method returns false
+ * if the device can't do that.
  */
 export class ShareService {
   private static readonly shared = new ShareService();
@@ -24,7 +25,7 @@ async function isTaken(name: string, writing: Promise<void>): Promise<boolean> {
     await writing;
     return true;
   } catch {
-    // The error may contain the recipient, who must not be logged.
+    // Don't log the error, which may contain the recipient's phone number.
     console.log(`${name} could not be written`);
     return false;
   }

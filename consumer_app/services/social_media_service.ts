@@ -5,7 +5,7 @@ import { callBackEnd, silent } from './http/back_end_call';
 import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
 
-/** Links the customer's Facebook account, so that they can sign in with it. */
+/** Links the customer's account at the shop to Facebook, so that they can sign in with Facebook. */
 export class SocialMediaService {
   private static readonly shared = new SocialMediaService();
 
@@ -13,7 +13,7 @@ export class SocialMediaService {
     return this.shared;
   }
 
-  /** Returns `undefined` if unknown. The view shows its own message for that. */
+  /** Returns `undefined` if the request fails, without an error dialog: the view shows its own message. */
   async isLinked(caller: Caller): Promise<boolean | undefined> {
     const status = await callBackEnd(caller, 'get', path`buddy/connect/status`, {
       ...silent,

@@ -14,8 +14,8 @@ import { RuleService } from './rule_service';
 const optionsPage = 'content/sorvin/sorvin-payment-60.html';
 
 /**
- * True if a 404 means that the customer is no member. A proxy can respond with 404, too: then the membership stored on
- * the device decides.
+ * True if a response with status 404 means that the customer isn't a member. If the response may come from a proxy, the
+ * membership stored on the device decides.
  */
 const isNoMember = (response: HttpResponse): boolean =>
   envelopeCode(response) === 404 || !AuthService.instance().customer?.sorvin;
@@ -40,7 +40,10 @@ export class SorvinPaymentService {
     });
   }
 
-  /** Returns the amounts to choose from, in the editors' order. The editors enter each amount as a `contentPath`. */
+  /**
+   * Returns the monthly payments to choose from, in the editors' order. On the content page, each amount is the
+   * `contentPath` of an object.
+   */
   async fetchMonthlyPaymentOptions(caller: Caller): Promise<number[] | undefined> {
     const content = await RuleService.instance().fetchContentResponse(optionsPage, caller);
     const amounts = content?.objects
@@ -51,7 +54,7 @@ export class SorvinPaymentService {
     return amounts && [...new Set(amounts)];
   }
 
-  /** Changes the payment from next month on. */
+  /** Changes the monthly payment or the day of its collection, from next month on. */
   updatePayment(
     { collectionDay, paymentAmount }: PaymentChange,
     caller: Caller,
@@ -66,10 +69,7 @@ export class SorvinPaymentService {
     });
   }
 
-  /**
-   * Raises the payment from next month on. After a lost response, the current amount shows whether the change was
-   * applied.
-   */
+  /** Raises the monthly payment to `amount`, from next month on. */
   increasePayment(amount: number, caller: Caller): Promise<ChangeOutcome> {
     const increase = path`account/sorvin/payments/increase.json`;
     return changeAtBackEnd(caller, 'post', increase, {

@@ -4,7 +4,7 @@ import type { StringsConfig } from '../strings/strings_config';
 import { HeapService } from './heap_service';
 import { openContact } from './links/open_contact';
 
-/** The texts of the region that this build serves. All configurations contain the same texts. */
+/** The texts of the region that this build serves. The test configuration has the same texts. */
 export const strings: StringsConfig = productionConfig.strings;
 
 /** A part of a text that the customer can tap. */

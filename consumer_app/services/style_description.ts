@@ -5,7 +5,7 @@ type Descriptions = Partial<Record<WineStyle, { general: string; personal: strin
 
 const descriptions: Descriptions = wineStyleTexts.descriptions;
 
-/** Separate from `WineStyleService`, so that lists of wines don't load these long texts. */
+/** In a separate file from `WineStyleService`, so that lists of wines don't load these long texts. */
 export function styleDescription(
   style: WineStyle | undefined,
   { useGeneralDescription = true } = {},

@@ -88,7 +88,7 @@ export class SubscriptionChangeService {
     return this.change(address, body, caller, { ...options, allowRetry: false });
   }
 
-  /** Some successful responses contain a subscription that is still active. These count as refused. */
+  /** If the response contains a subscription that is still active, the cancellation counts as refused. */
   cancelSubscription(
     request: SubscriptionUpdateRequest,
     caller: Caller,

@@ -55,8 +55,8 @@ export class SubscriptionService {
   }
 
   /**
-   * Returns a failure instead of reporting it. A 500 can mean that the customer has no subscriptions, or a temporary
-   * error. So the request is resent once. If it fails with 500 again, returns a response without a list.
+   * Returns a failure instead of reporting it. Status 500 can mean that the customer has no subscriptions, or a
+   * temporary error, so the request is then resent once. After a second 500, returns a response without a list.
    */
   async findCustomerSubscriptions(
     caller: Caller,
@@ -88,12 +88,13 @@ export class SubscriptionService {
   ): Promise<CustomerSubscription[] | undefined> {
     const response = await this.fetchCustomerSubscriptions(caller, options);
     const all = response?.customerSubscriptionList;
-    // The list is missing if the back end has responded with 500 twice.
+    // After a second response with status 500, the list is missing, and it is unknown whether the customer has
+    // subscriptions.
     if (response && !all) HttpService.instance().reportNoResponse(caller);
     return all;
   }
 
-  /** `code` is a `SubscriptionCode`, or any code from a link. */
+  /** `code` is a `SubscriptionCode`, or any text from a link. */
   fetchSubscriptionByCode(
     code: string,
     caller: Caller,

@@ -35,7 +35,7 @@ export class WallService {
 
   kImagePath = '';
   kVideoPath = '';
-  /** The file store refuses pictures without these two values. */
+  /** The file store refuses uploads without `kPolicy` and `kSignature`. */
   kPolicy = '';
   kSignature = '';
 
@@ -56,7 +56,7 @@ export class WallService {
         return isThere ? WallResponse.fromJson(data) : new WallResponse({ wallPosts: [] });
       },
     });
-    // Not every page has these values: keep the known ones.
+    // Not every response has these values: keep the previous ones.
     this.kImagePath = page?.imagePath || this.kImagePath;
     this.kVideoPath = page?.videoPath || this.kVideoPath;
     this.kPolicy = page?.policy || this.kPolicy;
@@ -100,8 +100,8 @@ export class WallService {
   }
 
   /**
-   * Checks whether a post still exists. Only a 404 means that it doesn't: during maintenance, the back end refuses
-   * every request.
+   * Returns a post with its replies, or `'gone'` if the post no longer exists. Returns `undefined` if that is unknown,
+   * such as during maintenance.
    */
   findThread(postId: number, caller: Caller): Promise<RepliesResponse | 'gone' | undefined> {
     return callBackEnd<RepliesResponse | 'gone' | undefined>(
@@ -117,7 +117,7 @@ export class WallService {
     );
   }
 
-  /** Returns a post or a reply as stored at the back end, to check a change after a lost response. */
+  /** Returns a post or a reply as the back end has stored it, to check a change whose response was lost. */
   async fetchPost(postId: number, caller: Caller): Promise<WallPost | undefined> {
     const { rootPost, threadPosts = [] } =
       (await this.fetchReplies(postId, caller, silentWithTimeout)) ?? {};

@@ -36,7 +36,7 @@ const newProfiles = singleton('customer', () => new SerialQueue());
 
 const jsonOf = (profile: Partial<Profile> = {}) => JSON.parse(JSON.stringify(profile));
 
-/** True if the stored profile has all values that were sent. Treats missing values as null. */
+/** True if the stored profile contains all values that were sent. A missing value equals null. */
 const says = (stored: unknown, sent: unknown): boolean =>
   sent instanceof Object
     ? Object.entries(sent).every(([name, value]) => says(Object(stored)[name], value))
@@ -102,7 +102,7 @@ export class WineProfileService {
     );
   }
 
-  /** Styles that were never rated count as liked. */
+  /** Converts a stored profile to one preference for each style. Styles that were never rated count as liked. */
   flattenProfile(profile: Profile | undefined): FlatProfile {
     return Object.assign(new FlatProfile(), {
       adventurous: profile?.adventurous ?? true,

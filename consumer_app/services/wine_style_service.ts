@@ -23,7 +23,7 @@ export class WineStyleService {
     Object.values(WineStyle).map((style) => [this.searchParamMapping[style], style]),
   );
 
-  /** Also the keys of the ratings in a wine profile. */
+  /** The back end's names of styles in recommendations. The ratings in a wine profile have the same names as keys. */
   static readonly recommendationParamMapping: Readonly<Partial<Record<WineStyle, string>>> = {
     [WineStyle.Sparkling]: 'SPARKLING',
     [WineStyle.Rose]: 'ROSE',
@@ -64,7 +64,7 @@ export class WineStyleService {
     return this.shared;
   }
 
-  /** Returns the name of a style, to be shown in bold, and its colour if it has one. */
+  /** Returns the plural name of a style, such as "Big Reds", and the style's colour, if it has one. */
   static buildStyleSpan(style: WineStyle): { text: string; color?: string } {
     return {
       text: this.shared.displayNamePlural(style, true),
@@ -81,7 +81,7 @@ export class WineStyleService {
 
   displayNamePlural(style: WineStyle, includeRose: boolean): string {
     const name = this.displayName(style);
-    // Adding an "s" would not form the plural of these names.
+    // These names need "Wines" to form the plural.
     if (style === WineStyle.Sparkling || style === WineStyle.DessertFortified) {
       return `${name} Wines`;
     }

@@ -32,8 +32,8 @@ export function useBlocSelector<S, P extends string | number | boolean | undefin
 }
 
 /**
- * Calls `reaction` once for each new state, in order, after the next frame. With `replay: true`, the latest state from
- * before the view was mounted also counts as new.
+ * Calls `reaction` once for each new state, in order, after the next frame. With `replay: true`, also calls it for the
+ * latest state from before the view was mounted.
  */
 export function useBlocEffect<S>(
   bloc: StateSource<S>,
@@ -44,7 +44,7 @@ export function useBlocEffect<S>(
   useEffect(() => {
     latestReaction.current = reaction;
   });
-  // Remember the latest state while rendering: a state published before the effect runs then still counts as new.
+  // Read the latest state while rendering, not in the effect below: states published between the two would be missed.
   const seen = useMemo(() => ({ place: bloc.state.place, isHandled: !replay }), [bloc, replay]);
 
   useEffect(() => {

@@ -1,7 +1,8 @@
 import { singleton } from './singletons';
 
 /**
- * Returns the same object until the customer signs out, or another one signs in. Stays the same if the session expires.
+ * Returns an object that stands for the signed-in customer. It is replaced when they sign out or another customer signs
+ * in, but not when the session expires.
  */
 const currentCustomer = singleton('customer', () => ({}));
 

@@ -9,7 +9,7 @@ export enum DeviceType {
 }
 
 const narrowestTablet = 711;
-/** Excludes phones in landscape, which can be as wide as a tablet. */
+/** The smallest height of a tablet. Excludes phones in landscape, which can be as wide as a tablet. */
 const lowestTablet = 500;
 
 export const deviceTypeOf = ({ width, height }: ScreenSize): DeviceType =>

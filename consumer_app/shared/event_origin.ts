@@ -21,7 +21,7 @@ const currentOrigin = (): Origin => ({ isSameCustomer: createCustomerGuard(), ca
  */
 export function recordOrigin(event: object): void {
   const isFollowUp = followUps.delete(event);
-  // A follow-up keeps the origin of its cause.
+  // An event that was marked by `followUp` keeps the origin of its cause.
   if (!isFollowUp) origins.set(event, currentOrigin());
 }
 

@@ -54,8 +54,8 @@ async function* boxesIn(film: FilmFile, start: number, end: number): AsyncGenera
 }
 
 /**
- * Returns the names of the metadata, from the `keys` box. The `ilst` box has their values, with the number of the name:
- * 1 for the first one.
+ * Returns the names of the film's metadata, from the `keys` box. The `ilst` box contains the values, and refers to each
+ * name by its number, from 1.
  */
 async function namesIn(film: FilmFile, start: number, end: number): Promise<string[]> {
   const names: string[] = [];
@@ -75,7 +75,7 @@ async function cleanEntries(film: FilmFile, list: Box, names: readonly string[])
     const number = numberIn(bytesOf(kind), 0);
     if (!isPlace(kind) && !names[number - 1]?.includes('location')) continue;
     for await (const value of boxesIn(film, start, end)) {
-      // The value begins with its type and language, 8 bytes together.
+      // Skip the type and the language at the start of the value, 8 bytes together.
       const text = value.start + 8;
       if (text < value.end) await write(film, text, new Uint8Array(value.end - text));
     }

@@ -57,7 +57,10 @@ export class TimeOutError extends Error {
   }
 }
 
-/** Throws a `TimeOutError` and aborts the work after the time limit, even while the body of the response is loading. */
+/**
+ * Runs `work` with a time limit. After that, aborts the work and throws a `TimeOutError`, even while the body of a
+ * response is loading.
+ */
 export async function withTimeLimit<T>(
   milliseconds: number | undefined,
   work: (signal?: AbortSignal) => Promise<T>,

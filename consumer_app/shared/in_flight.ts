@@ -7,8 +7,8 @@ export class InFlight<K, T> {
   }
 
   /**
-   * Returns the request whose key `isMeant` accepts. For keys that are objects, since two objects can describe one
-   * request.
+   * Returns the request for whose key `isMeant` returns true. Use this if the keys are objects, since different objects
+   * can describe the same request.
    */
   findBy(isMeant: (key: K) => boolean): Promise<T> | undefined {
     return [...this.work].find(([key]) => isMeant(key))?.[1];
@@ -25,7 +25,7 @@ export class InFlight<K, T> {
 
 /**
  * Deduplicates changes in flight where a new choice replaces the previous one. Repeating the latest choice shares its
- * promise. Any other choice sends a new request, even if the same choice was sent earlier.
+ * promise. Any other choice sends a new request, such as when the customer returns to an earlier choice.
  */
 export class LatestInFlight<K, T> {
   private readonly latest = new Map<K, { choice: unknown; work: Promise<T> }>();

@@ -71,7 +71,10 @@ type FieldReaders = Readonly<Record<string, Reader<unknown>>>;
 type ReadValues<F> = { -readonly [K in keyof F]?: F[K] extends Reader<infer T> ? T : never };
 
 interface JsonModel {
-  /** Returns all keys in their declared order. Missing values are null, and dates are local ISO 8601 texts. */
+  /**
+   * Returns the record as JSON, with all keys in their declared order. Missing values are null, and dates are local ISO
+   * 8601 texts.
+   */
   toJson(): JsonObject;
 }
 

@@ -8,7 +8,7 @@ export interface Link {
   readonly query: Readonly<Record<string, string>>;
 }
 
-/** Decodes "%20" and the like. Returns a text that is not encoded correctly unchanged, such as "50% off". */
+/** Decodes "%20" and the like. Returns the text unchanged if it is not encoded correctly, such as "50% off". */
 export function decoded(text: string): string {
   try {
     return decodeURIComponent(text);

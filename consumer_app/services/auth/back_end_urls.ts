@@ -33,7 +33,7 @@ export abstract class BackEndUrls {
       .map(({ label }) => ({ value: hostOfEnvironment(label), text: label }));
   }
 
-  /** True for builds that customers use. These are configured for production, and can't select another back end. */
+  /** True for the builds that customers use, which always connect to the production back end. */
   get isLiveBuild(): boolean {
     const { isDevelopmentBuild, backEndHost } = this.config;
     return !isDevelopmentBuild && urlProdMapping.get(backEndHost) === backEndHost;
@@ -51,7 +51,7 @@ export abstract class BackEndUrls {
     return this.lookUp(contentMapping);
   }
 
-  /** The URL for the app's own artwork, which comes from production even in a test environment. */
+  /** The base URL of the app's own artwork. Test environments use the artwork of production, too. */
   get contentProdUrl(): string {
     return contentMapping.get(this.lookUp(urlProdMapping)) ?? this.contentUrl;
   }
@@ -68,7 +68,10 @@ export abstract class BackEndUrls {
     return this.lookUp(filepickerAccessKeyMapping);
   }
 
-  /** Returns a URL on the shop's website. The path can't lead to another host. */
+  /**
+   * Returns the URL of a path on the shop's website. Removes slashes at the start, since "//host" would lead to another
+   * host.
+   */
   websiteUrl(path: string): string {
     return `${this.websiteScheme}://${this.defaultWebsiteHost}/${path.replace(/^[/\\]+/, '')}`;
   }
@@ -78,7 +81,7 @@ export abstract class BackEndUrls {
     return query ? `${url}?${queryText(query)}` : url;
   }
 
-  /** The URL contains no token: `HttpService` sends the token in a header. */
+  /** Despite the method's name, the URL contains no token: `HttpService` sends the token in a header. */
   buildAuthenticatedUrl(path: string, query: Query = {}): string {
     return this.buildUrl(path, Object.keys(query).length > 0 ? query : undefined);
   }

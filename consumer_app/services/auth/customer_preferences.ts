@@ -1,4 +1,7 @@
-/** Prefixes of preference keys. These preferences are deleted when the customer signs out, or another one signs in. */
+/**
+ * Key prefixes of the preferences that belong to one customer. They are deleted when the customer signs out, and when
+ * another customer signs in.
+ */
 export const customerPreferences = {
   quizAnswers: 'wine_profile_quiz_v1',
   recentSearches: 'recentSearches',

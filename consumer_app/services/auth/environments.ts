@@ -63,7 +63,7 @@ const { backEnds, contents, websites, fileStoreKeys } = deploymentSettings;
 
 const ownAddresses = [backEnds, contents, websites].flatMap((hosts) => Object.values(hosts));
 
-/** True for URLs on the shop's own hosts, if the scheme and the port match the deployment settings. */
+/** True if the URL has the scheme, host and port of one of the shop's own servers. */
 export const isOwnUrl = (url: string): boolean =>
   ownAddresses.some((own) => url.startsWith(own) && /^([/?#]|$)/.test(url.slice(own.length)));
 

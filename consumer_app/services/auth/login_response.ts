@@ -17,8 +17,8 @@ type LoginAnswer =
     };
 
 /**
- * The result for an unexpected response. Because of the empty text, the dialog shows only its standard sentence about
- * the network, and no technical error.
+ * The result for an unexpected response. With an empty text, the dialog shows only its standard sentence about the
+ * network.
  */
 const unreadable = { text: { networkError: '' } };
 

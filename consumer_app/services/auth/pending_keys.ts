@@ -1,6 +1,6 @@
 /**
- * The preference keys of an order and of sign-ups whose result the customer has not seen yet. The app checks these keys
- * at launch. They have their own file, so that the launch doesn't load the code for orders and sign-ups.
+ * The preference keys under which the app stores an order and sign-ups until the customer has seen their results. Kept
+ * in a separate file: the launch checks these keys, but doesn't need the code for orders and sign-ups.
  */
 export const pendingKeys = {
   order: (customerId = 0) => `pendingOrder_${customerId}`,

@@ -1,7 +1,7 @@
 import { Customer } from '../../model/customer';
 import { localIsoText, parseDateText } from '../../shared/date_text';
 
-/** A stored session is invalid if one of these is missing. */
+/** A stored session can only be restored if it has all of these entries. */
 export const requiredEntries = [
   'accessToken',
   'accessTokenDate',
@@ -34,10 +34,10 @@ export const sessionEntries: readonly SessionEntry[] = [...requiredEntries, ...o
 
 export type SessionValues = Partial<Record<SessionEntry, string | undefined>>;
 
-/** Stored for customers without a date of birth. The checkout prompts for the date if it finds this year. */
+/** Stored as the date of birth if the customer's own is unknown. The checkout then prompts for the date. */
 const noBirthday = new Date(1900, 0, 1);
 
-/** Converts a customer to entries of the stored session. `stateCode` is missing, since another request loads it. */
+/** Converts a customer to entries of the stored session. Leaves out `stateCode`, which another request loads. */
 export const entriesOfCustomer = (customer: Customer): SessionValues => ({
   title: customer.title,
   firstName: customer.firstName,

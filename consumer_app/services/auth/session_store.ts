@@ -4,8 +4,9 @@ import { sessionEntries } from './session_entries';
 import type { SessionEntry, SessionValues } from './session_entries';
 
 /**
- * A preference that marks the secure store as valid. When the app is deleted, iPhones delete the preferences, but not
- * the secure store. Without the mark, the store is from an earlier installation.
+ * The key of a preference that is set when this installation writes the secure store. When the app is deleted, iPhones
+ * delete the preferences, but not the secure store. So without this preference, the stored session is from an earlier
+ * installation.
  */
 const storeMark = 'hasStoredSession';
 
@@ -24,7 +25,7 @@ export class SessionStore {
     }
   }
 
-  /** Stores all entries. Callers don't await this: the secure store runs later reads after these writes. */
+  /** Stores all entries. Needs no `await`: the secure store runs later reads after these writes. */
   write(): void {
     preferences.writeFlag(storeMark, true).catch(printStoreError);
     for (const [name, value] of this.values) {
@@ -32,7 +33,10 @@ export class SessionStore {
     }
   }
 
-  /** Loads all entries. Stops if another session has begun, so as not to overwrite its entries. */
+  /**
+   * Loads all entries. Stops when `isStillWanted` returns false: another session has begun, whose entries must not be
+   * overwritten.
+   */
   async read(isStillWanted: () => boolean): Promise<void> {
     // After a reinstallation, delete the stored session: another person may be using the phone now.
     const isOurs = await preferences.readFlag(storeMark).catch(() => true);

@@ -23,7 +23,8 @@ const daysBetweenRefreshes = 10;
 interface AuthResponseOptions {
   readonly allowCancelReauth?: boolean;
   /**
-   * Set after a sign-in by face or fingerprint, to keep the stored password, which later sign-ins of this kind need.
+   * Set if the customer has signed in by face or fingerprint. Keeps the stored password, which their next sign-in by
+   * face or fingerprint needs.
    */
   readonly biometricsEnabled?: boolean;
   readonly didAuthViaFacebook?: boolean | undefined;
@@ -160,7 +161,10 @@ export abstract class SignIn extends StoredSession {
     return isWithinLast(age, parseDateText(this.store.get('accessTokenDate'))?.getTime());
   }
 
-  /** Renews the token if it is at least ten days old. Keeps the session if no response arrives. */
+  /**
+   * Renews the access token if it is at least ten days old. If no response arrives, the customer can continue with the
+   * old token.
+   */
   async refreshAccessToken(
     event: AuthenticationEventRefreshAccessToken,
     bloc: EventReceiver,
@@ -186,15 +190,15 @@ export abstract class SignIn extends StoredSession {
   }
 
   /**
-   * Call before a request. The returned function returns false if the customer has signed out since, or cancelled the
-   * sign-in. Then drop the response: it would sign them in again.
+   * Call before a sign-in request. If the returned function then returns false, drop the response: the customer has
+   * signed out or cancelled the sign-in, and the response would sign them in again.
    */
   private createSessionGuard(isWanted = () => true): () => boolean {
     const { sessionNumber } = this;
     return () => sessionNumber === this.sessionNumber && isWanted();
   }
 
-  /** Sends a form without a token, and without the headers of `HttpService`. For requests before the sign-in. */
+  /** Sends a form before the customer is signed in, so without a token and the other headers of `HttpService`. */
   protected postForm(
     path: string,
     fields: Record<string, string | undefined>,

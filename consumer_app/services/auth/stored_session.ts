@@ -64,7 +64,7 @@ export abstract class StoredSession extends BackEndUrls {
     return this.store.get('urlString');
   }
 
-  /** Selects the back end at launch. Builds for customers always use production. */
+  /** Selects the back end at launch, and returns its host. Builds for customers always use production. */
   async getApiHostUrl(): Promise<string> {
     await this.readStore();
     let host = this.store.get('apiHostUrl');
@@ -100,7 +100,10 @@ export abstract class StoredSession extends BackEndUrls {
     this.setCustomer(customer);
   }
 
-  /** Ends a session that has expired. Responses in flight are dropped. The stored data stays for the next sign-in. */
+  /**
+   * Ends a session that has expired: responses to its requests are dropped. The customer's stored data stays on the
+   * device for their next sign-in.
+   */
   expireSession(): void {
     this.sessionNumber++;
   }
@@ -160,7 +163,7 @@ export abstract class StoredSession extends BackEndUrls {
   private startNewSession(): void {
     this.sessionNumber++;
     this.wallPostOrder = undefined;
-    // With the old cookies, the website would treat the next customer as the previous one.
+    // Clear the website's cookies: otherwise, the website would treat the next customer as the previous one.
     pageCookies.clear();
     preferences.deleteAll(Object.values(customerPreferences)).catch(printStoreError);
     endLifetime('customer');
@@ -183,7 +186,7 @@ export abstract class StoredSession extends BackEndUrls {
   }
 
   private setCustomer(customer: Customer | undefined): void {
-    // Without an id, nobody is signed in.
+    // A stored customer without an id means that nobody is signed in.
     this.customer = customer?.id === undefined ? undefined : customer;
     this.customerListeners.notify();
   }

@@ -1,4 +1,7 @@
-/** True if the current version is below the minimum. Also true if one of them has fewer than three numbers. */
+/**
+ * True if the current version is below the minimum. Also true if either version has fewer than three numbers, such as
+ * "1.2".
+ */
 export function currentVersionIsOld(minimum: string, current: string): boolean {
   const versions = [minimum, current].map((version) => version.split('.'));
   if (versions.some((parts) => parts.length < 3)) return true;

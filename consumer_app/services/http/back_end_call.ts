@@ -26,18 +26,22 @@ interface CallOptions<T> extends Omit<BackEndRequestOptions, 'allowedStatusCodes
 }
 
 /**
- * For background reads: no dialog, no password prompt, no login page. `changeAtBackEnd` still prompts for the password.
+ * Options for background reads: a failure opens no error dialog, password prompt or login page. `changeAtBackEnd`
+ * ignores the part about the password, and still prompts.
  */
 export const silent = { allowReauthCancel: false, reportFailure: () => {} };
 
 const soon = 10_000;
 
-/** Like `silent`, for requests that the customer waits for. Each attempt has 10 s, and a timeout is not retried. */
+/**
+ * Like `silent`, for reads that the customer waits for. Each attempt may take 10 s. After a timeout, there is no second
+ * attempt.
+ */
 export const silentWithTimeout = { ...silent, timeLimit: soon, noRetryOnTimeout: true };
 
 /**
- * Returns the result of a check, or `undefined` if the check fails or takes more than 10 s. Use it for checks that send
- * several requests.
+ * Returns the result of a check, or `undefined` if the check fails or takes more than 10 s. Use this for checks that
+ * send several requests.
  */
 export const withShortTimeout = <T>(check: Promise<T>): Promise<T | undefined> =>
   resultWithin(soon, check);

@@ -15,14 +15,15 @@ export interface ConfirmationOptions extends Pick<
   'allowRetry' | 'fallbackMessage' | 'logRequestParams'
 > {
   /**
-   * By default, a change is only confirmed by a `responseCode` of 200 inside the response. False accepts any success,
-   * even an empty response, but never a web page.
+   * If false, any successful response confirms the change, even an empty one, but never a web page. By default, only a
+   * `responseCode` of 200 inside the response confirms it.
    */
   readonly requiresResponseCode?: boolean;
   /**
-   * Codes with which the back end refuses the change for good: the error has no "Retry". The text replaces the back
-   * end's own. With `undefined`, the back end's text is shown. This needs a `responseCode` in the response. If any code
-   * is listed, refusals with code 400 have no "Retry" either.
+   * Codes with which the back end refuses the change for good, so that the error has no "Retry". Each code has the text
+   * to show, or `undefined` to show the back end's own text. With `undefined`, the code must be the `responseCode`
+   * inside the response, not only the HTTP status. If any code is listed, refusals with code 400 have no "Retry"
+   * either.
    */
   readonly refusals?: Readonly<Record<number, string | undefined>>;
   /**
@@ -33,7 +34,7 @@ export interface ConfirmationOptions extends Pick<
 }
 
 /**
- * Returns `undefined` if the response confirms the change, and otherwise the failure. Only for responses that
+ * Returns `undefined` if the response confirms the change, and otherwise the failure. Pass only responses that
  * `HttpService` has returned as a success.
  */
 export function unconfirmedChange(
@@ -54,7 +55,7 @@ export function unconfirmedChange(
     caller,
     undefined,
     {
-      // The back end would refuse the change again.
+      // Offer no "Retry" after a refusal: the back end would refuse the change again.
       allowRetry: isRefused ? false : allowRetry,
       logRequestParams,
       overrideServerMessage: hasOwnText,
@@ -77,10 +78,10 @@ function outcomeIn(
   try {
     if (isConfirmed && accepts(contentOf(response), code)) return 'done';
   } catch {
-    // The content can't be parsed, so the change may have been applied.
+    // The content can't be parsed, so it is unknown whether the change was applied.
     return 'lost';
   }
-  // Without a `responseCode`, the response may be from a gateway, although the back end has applied the change.
+  // Without a `responseCode`, the response may come from a gateway. The back end may still have applied the change.
   return code === undefined ? 'lost' : 'refused';
 }
 

@@ -12,13 +12,13 @@ import type { ConfirmationOptions } from './change_confirmation';
 import { reportFailure } from './result';
 import type { Failure, ReportOptions, Result } from './result';
 
-/** In milliseconds. After a response was lost, the back end may still apply the change for this long. */
+/** How long the back end may still take to apply a change after its response was lost, in milliseconds. */
 export const defaultProcessingTime = 10_000;
 
 export type ChangeOutcome =
   /** The change was applied. */
   | 'done'
-  /** The back end refused the change, the change was never sent, or the session has ended since. */
+  /** The back end refused the change, the change was never sent, or the session ended before the response. */
   | 'refused'
   /** The customer cancelled the password prompt, so the change was not applied. */
   | 'givenUp'
@@ -36,8 +36,8 @@ export interface ChangeOptions
    *   elsewhere, or the check is wrong.
    * - Also called before the change is sent, if the app's latest request got no response. If it returns true then, the
    *   change is not sent.
-   * - `isLast` is true once the change can no longer arrive: in the last poll after a lost response, and in each check
-   *   after a refusal.
+   * - `isLast` is true once the back end can no longer apply the change later: in the last poll after a lost response,
+   *   and in each check after a refusal.
    */
   readonly isApplied?: ((isLast: boolean) => Promise<boolean | undefined>) | undefined;
   /** How long to poll `isApplied` after a lost response, in milliseconds. */
@@ -68,8 +68,8 @@ export async function changeAtBackEnd(
   };
   const notSent: Failure = { status: 'refused', report: () => http.reportNoResponse(caller) };
 
-  // If the latest request got no response, it may have been an earlier attempt at this change. Check whether that was
-  // applied before sending the change again.
+  // If the app's latest request got no response, that request may have been an earlier attempt at this change. Don't
+  // send the change again if the earlier attempt was applied.
   if (isApplied && http.connection.isLost) {
     const wasApplied = await withShortTimeout(isApplied(false));
     if (wasApplied) return 'done';
@@ -111,14 +111,18 @@ async function send(
     noRetryOnTimeout: true,
     ...options,
     allowReauthCancel: 'inPlace',
-    // Also accept status 400, so that `unconfirmedChange` can find one of these codes in the `responseCode`.
+    // Accept the HTTP status 400 and these codes, so that `unconfirmedChange` can check the `responseCode` inside the
+    // response.
     allowedStatusCodes: codes.length > 0 ? [400, ...codes] : codes,
   });
   if (result.status !== 'ok') return result;
   return unconfirmedChange(result.value, caller, options) ?? result;
 }
 
-/** Polls until a check gets a response. The connection that made the OS resend the change may still be bad. */
+/**
+ * After a refusal, checks whether the refused request was only a duplicate of a change that was applied. Polls until a
+ * check gets a response, since the connection that made the OS resend the change may still be bad.
+ */
 const isDuplicate = ({ isApplied, maxProcessingTime = defaultProcessingTime }: ChangeOptions) =>
   isApplied && pollUntil(maxProcessingTime, () => isApplied(true));
 
@@ -136,10 +140,7 @@ async function checkLost(
   return check === 'applied' ? 'done' : reportLost(caller, check, options);
 }
 
-/**
- * Reports a change whose response was lost. `check` is `'promptCancelled'` if the customer cancelled the prompt that
- * the check needed.
- */
+/** Reports a change whose response was lost. `check` is the result of the last check whether the change was applied. */
 export function reportLost(
   caller: Caller,
   check: AppliedCheck | undefined,

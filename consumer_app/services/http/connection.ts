@@ -1,8 +1,8 @@
 import { Listeners } from '../../shared/listeners';
 
 /**
- * Detects whether the back end is reachable. A request without a response means that the connection is lost. The next
- * response to any request means that it has returned.
+ * Tracks whether the back end is reachable. The connection counts as lost after a request without a response, and as
+ * restored after the next response to any request.
  */
 export class Connection {
   private readonly reconnections = new Listeners<void>();
@@ -19,7 +19,7 @@ export class Connection {
     this.reconnections.notify();
   }
 
-  /** Resolves when the connection has returned, or at once if it isn't lost. */
+  /** Resolves when the connection is restored, or at once if it isn't lost. */
   async waitForReconnection(): Promise<void> {
     if (!this.isLost) return;
     await new Promise<void>((resolve) => {
@@ -30,7 +30,7 @@ export class Connection {
     });
   }
 
-  /** Calls the listener each time the connection returns. Returns a function that removes the listener. */
+  /** Calls the listener each time the connection is restored. Returns a function that removes the listener. */
   onReconnect(listener: () => void): () => void {
     return this.reconnections.add(listener);
   }

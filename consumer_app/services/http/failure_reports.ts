@@ -11,7 +11,7 @@ import type { NonRetryableRequests } from './non_retryable_requests';
 import type { CheckOptions } from './request_options';
 
 export interface LogOptions {
-  /** False shows the error without "Retry". */
+  /** If false, the error has no "Retry". */
   readonly allowRetry?: boolean;
   readonly logRequestParams?: boolean;
   /** Shows the caller's text even if the response contains another. */
@@ -37,7 +37,10 @@ export class FailureReports {
     private readonly nonRetryable: NonRetryableRequests,
   ) {}
 
-  /** The customer reads `error`, unless the response contains a better text. */
+  /**
+   * Logs a failed request. The returned function shows the text in the response to the customer, or `error` if the
+   * response has none.
+   */
   logFailure(
     error: Error | string | undefined,
     response: HttpResponse | undefined,
@@ -81,7 +84,7 @@ export class FailureReports {
       );
   }
 
-  /** For responses with an HTTP status or `responseCode` that the request doesn't allow. */
+  /** Like `logFailure`, for a response whose HTTP status or `responseCode` counts as a failure. */
   logFailureCode(
     code: number,
     response: HttpResponse,
@@ -95,7 +98,7 @@ export class FailureReports {
     return this.logFailure(text, response, caller, undefined, options);
   }
 
-  /** For requests without a response. */
+  /** Like `logFailure`, for a request that got no response. */
   logNoResponse(
     url: string,
     exception: unknown,
@@ -115,8 +118,8 @@ export class FailureReports {
   }
 
   /**
-   * Always shows the same text. Without a connection, all requests of a page fail, and errors with the same text share
-   * one dialog.
+   * Shows that the back end can't be reached. The text is always the same: without a connection, all requests of a page
+   * fail, and errors with the same text share one dialog.
    */
   reportNoResponse(caller: Caller): void {
     const request = this.nonRetryable.callerForRetry(caller);

@@ -3,7 +3,7 @@ import { object, optional, record, text } from '../../shared/json_model';
 
 interface FailureText {
   readonly text: string;
-  /** True if the text is a complete message for the customer. */
+  /** True if the dialog shows only this text. If false, a sentence about the network precedes the text. */
   readonly isServerMessage: boolean;
   readonly responseCode: number;
 }

@@ -3,8 +3,8 @@ import type { HttpTrace } from '../../platform/http_traces';
 import type { HttpClient, HttpResponse, HttpRequest } from '../../shared/http_client';
 
 /**
- * Measures how long a request takes, for performance monitoring. An error in the monitoring never affects the request:
- * otherwise, a placed order could be reported as failed.
+ * Measures how long requests take, for performance monitoring. Errors of the monitoring are only logged. If they failed
+ * the request, a placed order could be reported as failed.
  */
 export class MetricHttpClient implements HttpClient {
   constructor(

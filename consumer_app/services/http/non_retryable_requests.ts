@@ -2,8 +2,8 @@ import type { BlocEvent, Caller } from '../../blocs/bloc_event_state_base';
 import type { CheckOptions } from './request_options';
 
 /**
- * Prevents duplicates, such as a second order. For each event, counts requests that are not idempotent and may have
- * been carried out. While there are any, "Retry" doesn't emit the event again, whichever of its requests has failed.
+ * Prevents duplicates, such as a second order. "Retry" emits an event again, which resends all requests of the event.
+ * So "Retry" must not do that if one of them isn't idempotent and may have been carried out.
  */
 export class NonRetryableRequests {
   private readonly counts = new WeakMap<BlocEvent, number>();

@@ -8,8 +8,8 @@ interface ReadOptions {
 }
 
 /**
- * Changes one value with a request that replaces several. Loads the current values first, or the request could undo a
- * change made on the website. Sends nothing if loading fails.
+ * Changes some values of a record with a request that replaces the whole record. Loads the current record first:
+ * outdated values could undo a change made on the website. If loading fails, doesn't call `write`.
  */
 export async function readModifyWrite<T>(
   read: (options: ReadOptions) => Promise<T | undefined>,
@@ -20,7 +20,7 @@ export async function readModifyWrite<T>(
     allowReauthCancel: 'inPlace',
     noRetryOnTimeout: true,
     reportFailure(found) {
-      // Several reads can fail, for different reasons: one dialog is enough.
+      // `read` can send several requests. If more than one fails, report only the first failure.
       if (failure) return;
       failure = found;
       found.report();

@@ -7,8 +7,8 @@ export function redactUrl(url: string, logRequestParams = true): string {
 }
 
 /**
- * Removes email addresses from an error text, so that the text can be logged. Each match begins at the start of a word.
- * Otherwise, a very long URL in the text would block the app for seconds.
+ * Removes email addresses from an error text, so that the text can be logged. The expression only matches from the
+ * start of a word: otherwise, a very long URL in the text would block the app for seconds.
  */
 export const redactText = (text: string): string =>
   text.replace(/(?<![^\s"'<>(),;])[^\s"'<>(),;]*@[^\s"'<>(),;]*/g, '…');

@@ -2,9 +2,14 @@ import type { ReportOptions } from './result';
 
 export interface CheckOptions extends ReportOptions {
   readonly headers?: Readonly<Record<string, string>>;
-  /** Codes that count as success besides 200 to 299. 401 only counts for requests to other services. */
+  /**
+   * Codes that count as success besides 200 to 299. From the back end, 401 never does: it means that the session has
+   * expired.
+   */
   readonly allowedStatusCodes?: readonly number[];
-  /** Codes of failures whose text is a complete message for the customer. */
+  /**
+   * Codes of failures whose text the dialog shows alone. By default, a sentence about the network precedes the text.
+   */
   readonly serverMessageCodes?: readonly number[];
   /** The error text if the response contains none. */
   readonly fallbackMessage?: string;
@@ -16,8 +21,9 @@ export interface CheckOptions extends ReportOptions {
   /** False keeps the query out of all logs. Set this if the query contains secrets or personal data. */
   readonly logRequestParams?: boolean;
   /**
-   * Set to false if the request is not idempotent. Unless the back end has refused the request, "Retry" then never
-   * emits the event again, even if another of its requests fails. So load data after the change with a separate event.
+   * Set to false if the request is not idempotent. "Retry" then doesn't emit the caller's event again, unless the back
+   * end has refused the request. This also applies if another request of the event fails, so load data after the change
+   * with a separate event.
    */
   readonly allowRetry?: boolean;
 }
@@ -26,7 +32,7 @@ export interface GetOptions extends Pick<
   CheckOptions,
   'allowReauthCancel' | 'allowedStatusCodes' | 'reportFailure'
 > {
-  /** False only checks the HTTP status, not the `responseCode` inside the response. */
+  /** If false, only the HTTP status is checked, not the `responseCode` inside the response. */
   readonly expectingJsonResponse?: boolean;
   /** In milliseconds, for each attempt. A GET request can have two. */
   readonly timeLimit?: number;

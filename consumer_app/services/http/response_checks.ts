@@ -3,7 +3,10 @@ import { envelopeCode } from './envelope_code';
 import type { CheckOptions } from './request_options';
 import type { Failure } from './result';
 
-/** Codes for a missing response from another server. Even as `responseCode`, these don't prove a refusal. */
+/**
+ * Codes for a missing response from a server behind a gateway. That server may have carried out the request, even if
+ * the code is a `responseCode`.
+ */
 const gatewayCodes = [502, 504];
 
 /**
@@ -16,8 +19,8 @@ const isRefused = (response: HttpResponse): boolean => {
 };
 
 /**
- * False for requests to other services, which have their own credentials. A 401 from them doesn't mean that the session
- * has expired.
+ * True for requests to the back end. Other services have their own credentials, so a 401 from them doesn't mean that
+ * the session has expired.
  */
 export const isForSession = ({ headers }: CheckOptions): boolean =>
   headers?.Authorization === undefined;

@@ -6,7 +6,7 @@ export interface Failure {
     | 'sessionExpired'
     /** The request may have been carried out: the response is missing, can't be parsed, or isn't from the back end. */
     | 'lost';
-  /** The text of a final refusal. Missing if the refusal can be retried. */
+  /** The error text if the back end has refused the request for good. Otherwise `undefined`. */
   readonly refusal?: string;
   /**
    * Opens the error dialog, or the login page if the session has expired. Does nothing if the customer was already
@@ -23,7 +23,7 @@ export type Result<T> =
 
 export interface ReportOptions {
   /**
-   * Receives the failure, which is then not reported. Call `failure.report()` in it, unless the page shows the failure.
+   * Called with the failure instead of reporting it. Call `failure.report()` in it, unless the page shows the failure.
    */
   readonly reportFailure?: ((failure: Failure) => void) | undefined;
 }

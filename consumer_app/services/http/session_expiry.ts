@@ -11,7 +11,7 @@ import { redactUrl } from './redaction';
 import type { CheckOptions } from './request_options';
 import type { NonRetryableRequests } from './non_retryable_requests';
 
-/** `token` is the session token with which the request was sent. */
+/** A request with its response. `token` is the session token that was sent. */
 export interface Exchange {
   readonly response: HttpResponse;
   readonly caller: Caller;
@@ -47,9 +47,9 @@ export class SessionExpiry {
   }
 
   /**
-   * True if the request must not be sent: the customer has cancelled the password prompt since they caused the event.
-   * This stops queued changes. While the session is expired, it also stops reads, which would open the prompt again, or
-   * the login page.
+   * True if the request must not be sent, because the customer has cancelled the password prompt after causing the
+   * event. Stops requests that prompt in place, such as queued changes. While the session is expired, stops all
+   * requests of the event: they would open the prompt again, or the login page.
    */
   isCancelled({ event }: Caller, { allowReauthCancel }: CheckOptions): boolean {
     return isCancelled(event) && (allowReauthCancel === 'inPlace' || this.isExpired);
@@ -83,7 +83,7 @@ export class SessionExpiry {
   ): Promise<boolean> {
     if (isCancelled(event)) return false;
     if (token !== this.session.authToken) return true;
-    // Pass the event without its bloc. Otherwise, the whole event would be emitted again after the prompt.
+    // Leave out the bloc: with it, the whole event would be emitted again after the prompt, not only this request.
     return new Promise((resolve) =>
       this.authenticationBloc.emitEvent(reauthFor({ event }, token, resolve)),
     );
@@ -91,8 +91,8 @@ export class SessionExpiry {
 
   /**
    * Call this if a request fails because the session has expired. If its `allowReauthCancel` is true, prompts for the
-   * password at once. If it is not set, the returned function opens the login page. Does neither with `'inPlace'` or
-   * after "Cancel": the customer was already prompted.
+   * password at once. If it is false or not set, the returned function opens the login page. Does neither with
+   * `'inPlace'` or after "Cancel", since the customer was already prompted.
    */
   handleExpiredSession(exchange: Exchange): () => void {
     this.expiredToken = exchange.token;
@@ -147,7 +147,7 @@ function reactionTo({ caller, options }: Exchange): 'prompt' | 'signOut' | 'none
   return options.allowReauthCancel ? 'prompt' : 'signOut';
 }
 
-/** Logs which request found the session expired. Skips responses with another HTTP status than 401. */
+/** Logs which request found the session expired. Only logs responses with the HTTP status 401. */
 function track(
   name: 'request_reauth' | 'unauth_logout',
   { options, response: { requestedUrl, status } }: Exchange,

@@ -12,7 +12,10 @@ export interface LabelRecognitionSettings {
 
 export const queryPath = '/v1/query';
 
-/** Builds the request that searches a photo for wine labels. The signature covers the exact bytes of the body. */
+/**
+ * Builds the request that searches a photo for wine labels. Send the body unchanged, since the signature covers its
+ * bytes.
+ */
 export function labelQuery(
   jpeg: Uint8Array,
   { accessKey, secretKey }: LabelRecognitionSettings,

@@ -2,14 +2,14 @@ import { urlLauncher } from '../../platform/url_launcher';
 import { decoded } from '../../shared/link';
 
 const isPage = (url: string) => /^(https?:\/\/|about:)/i.test(url);
-/** URLs that a browser would run as code, or read from the device. */
+/** True for URLs that contain code or content themselves, or lead to a file on the device. */
 const isContent = (url: string) => /^(javascript|data|file|content|blob):/i.test(url);
 /** Links into this app, and the redirect after a login with Facebook. */
 const isForThisApp = (url: string) => /^(tavirwines|fb\d+):/i.test(url);
 
 /**
- * True if a web view may load the URL of a link on its page. Opens links for other apps, such as a phone number or a
- * banking app, on the device instead. Blocks links into this app, so that web pages can't control it.
+ * Returns true if a web page in the app may open this URL in its web view. Opens links for other apps, such as a phone
+ * number, in those apps instead. Ignores links into this app, so that web pages can't control it.
  */
 export function canOpenInWebView(url: string, isEmbedded = false): boolean {
   if (isPage(url)) return true;

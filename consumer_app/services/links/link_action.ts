@@ -28,7 +28,7 @@ export function linkActionFor({ url, from }: WebPageLink): LinkAction {
   const link = isOwn ? readLink(url) : undefined;
   if (!link) return load;
 
-  // Parse the path as the website does: letters can be encoded, such as "%72".
+  // Compare the decoded path, as the website does: a link can contain encoded letters, such as "%72" for "r".
   const path = link.segments.join('/').toLowerCase();
   const target = link.query.path;
   if (path.includes('mobile/contentredirect.htm') && target !== undefined) {

@@ -5,7 +5,9 @@ import { createDoubleTapFilter } from '../../shared/double_taps';
 
 const isFirstTap = createDoubleTapFilter();
 
-/** Opens a "tel:" or "mailto:" link. If the device can't, shows the phone number or the email address. */
+/**
+ * Opens a "tel:" or "mailto:" link in another app. If no app can open it, shows the phone number or the email address.
+ */
 export async function openContact(address: string): Promise<void> {
   // A double tap would open two emails, or show two errors.
   if (!isFirstTap()) return;

@@ -5,7 +5,7 @@ import { openAboveTabs } from './open_page';
 
 type Target = (contentPath: string) => void;
 
-/** For targets that need a name: ignores links without one. */
+/** Wraps a target that needs a `contentPath`: ignores links without one. */
 const named =
   (open: (name: string) => void): Target =>
   (contentPath) => {

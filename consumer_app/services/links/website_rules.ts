@@ -3,7 +3,7 @@ import type { Link } from '../../shared/link';
 import { NotificationType } from './notification_type';
 import { openAboveTabs } from './open_page';
 
-/** A link to the retailer's website, and the actions that a rule can take. */
+/** A link to the shop's website, and what the rules below can do with it. */
 export interface WebsiteVisit {
   readonly link: Link;
   readonly isLiveBuild: boolean;
@@ -12,12 +12,12 @@ export interface WebsiteVisit {
   openTab(path: string, tabArguments?: TabArguments): void;
 }
 
-/** `undefined`: the rule has handled the link, possibly by doing nothing. */
+/** What a rule returns. `undefined` means that the link needs nothing more, even if the app has ignored it. */
 type Outcome = undefined | void | 'only on the website' | 'unknown';
 
 type Rule = (visit: WebsiteVisit, ...segments: (string | undefined)[]) => Outcome;
 
-/** Throws if the link lacks this part of its path. */
+/** Returns the segment. Throws if the link's path has no such segment. */
 function needed(segment: string | undefined): string {
   if (segment === undefined) throw new Error('The link names nothing');
   return segment;
@@ -43,7 +43,10 @@ const accountPages: Readonly<Record<string, () => void>> = {
   addresses: () => openAboveTabs('addresses', {}),
 };
 
-/** Maps the website's URLs to pages of the app, by the first segment of the path. The rules get the other segments. */
+/**
+ * The rules that open the app's page for a URL of the shop's website. Each key is the first segment of the URL's path.
+ * The rule is called with the other segments.
+ */
 export const websiteRules: Readonly<Record<string, Rule>> = {
   home: (visit) => visit.openTab('/home'),
   search: (visit) => visit.search(),

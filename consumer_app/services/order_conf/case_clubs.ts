@@ -1,6 +1,6 @@
 import { CaseSvoUpsellTemplate } from '../../model/subscription/case_svo_upsell_template';
 
-/** Maps the path or the template of a content page to the case club that the page offers. */
+/** Case clubs by the path, or the template name, of the content page that offers them. */
 export const caseClubs = (regionName: string): ReadonlyMap<string, CaseSvoUpsellTemplate> =>
   new Map([
     ['content/confirmation/subscriptions/vantrel/app.html', CaseSvoUpsellTemplate.Vantrel],

@@ -11,7 +11,7 @@ import { caseClubs } from './case_clubs';
 import { OrderConfRuleType, noRule } from './order_conf_rule';
 import type { OrderConfRule } from './order_conf_rule';
 
-/** Leads to another content page, which has the offer instead. */
+/** The result for a content page that has no offer of its own, but names another page. */
 interface Redirect {
   readonly redirectPath: string;
 }
@@ -57,8 +57,8 @@ function caseClubRule(
 }
 
 /**
- * The first object with an offer or a redirect decides. If there is none, the page offers the payment amounts that it
- * lists.
+ * Returns the first offer or redirect among the page's objects. If there is none, returns an offer with the monthly
+ * payments that the page lists.
  */
 function otherRule(objects: readonly AssortmentObject[]): OrderConfRule | Redirect {
   const amounts = new Map<number, number>();

@@ -15,8 +15,8 @@ export const isBankCheckResult = (url: string): boolean =>
 export interface AddCardResult {
   readonly text: string;
   /**
-   * `closes`: the form closes. `refused`: the card was not added, and the form may stay open for another attempt.
-   * `bankCheckFailed`: the card has failed its 3-D Secure check.
+   * `closes`: the form closes, since another attempt is not possible or not needed. `refused`: the card was not added,
+   * and the form may stay open for another attempt. `bankCheckFailed`: the card has failed its 3-D Secure check.
    */
   readonly outcome: 'closes' | 'refused' | 'bankCheckFailed';
   /** The name of the analytics event. */

@@ -56,7 +56,7 @@ export function rebuildProfile(flatProfile: FlatProfile, stored?: Profile): Prof
     expertLevel: gradeOf('expertLevel', QuizKey.expertLevel),
     spendEveryDay: gradeOf('spendEveryDay', QuizKey.usualSpend),
     spendSpecial: gradeOf('spendSpecial', QuizKey.specialSpend),
-    // No quiz has questions about these two preferences.
+    // No quiz has questions about the next two preferences, so keep their stored values.
     colourPreference: stored
       ? stored.colourPreference
       : colourPreference && categoryPreferenceToString(colourPreference),
@@ -67,7 +67,7 @@ export function rebuildProfile(flatProfile: FlatProfile, stored?: Profile): Prof
   });
 }
 
-/** Returns the customer's rating of each style, without their preference for the Old or the New World. */
+/** Returns the customer's rating of each style. Ignores whether they prefer wines from the Old or the New World. */
 export const ownRatings = ({ stylePreferences }: FlatProfile): WineProfile =>
   WineProfile.rating((style) => {
     const preference = stylePreferences.get(style);

@@ -23,8 +23,8 @@ const storeKey = (quizType: QuizType, key: QuizKey) =>
 const skipped = '';
 
 /**
- * Stores the answers of unfinished quizzes on the device, each under its own key. Queues reads and writes, so that a
- * reopened quiz finds the latest answers. Storage errors don't interrupt the quiz.
+ * Stores the answers of unfinished quizzes on the device, each under its own key. Runs reads and writes one after
+ * another, so that a reopened quiz finds the latest answers. Storage errors don't interrupt the quiz.
  */
 export class SavedAnswers {
   static readonly instance = singleton('customer', () => new SavedAnswers());
@@ -37,7 +37,7 @@ export class SavedAnswers {
     return this.enqueue(() => preferences.writeText(storeKey(quizType, key), text));
   }
 
-  /** Adds the stored answers to the questions. */
+  /** Sets the stored answers as the selected answers of these questions. */
   load(quizType: QuizType, questions: Iterable<QuizQuestion>): Promise<void> {
     return this.enqueue(async () => {
       for (const question of questions) {

@@ -6,7 +6,10 @@ import { tasteSplitTexts as texts } from '../../strings/uk/quiz_results_texts';
 import { fill } from '../../shared/fill';
 import { WineStyleService } from '../wine_style_service';
 
-/** Describes how some styles influence a case. In the texts, the names of styles are in braces. */
+/**
+ * Describes wine styles that a case would contain, or would not. In `title` and `text`, the names of styles are in
+ * braces.
+ */
 export interface SplitRow {
   readonly opinion: LikeThis;
   readonly styles: readonly WineStyle[];

@@ -1,7 +1,10 @@
 import { TimeOutError } from '../../shared/http_client';
 
 const tick = 5_000;
-/** One minute, counted in ticks: a single long timer would fire as soon as the app returns from the background. */
+/**
+ * One minute, counted in ticks of 5 s. A single timer of one minute could expire in the background, and abort the
+ * upload as soon as the app returns.
+ */
 const silentTicks = 12;
 
 /** Runs an upload without a time limit, but aborts it after a minute without progress. */
@@ -23,7 +26,8 @@ export async function abortWhenStalled<T>(
     if (ticks >= silentTicks) giveUp(new TimeOutError());
   }, tick);
   const onProgress = (sent: number) => {
-    // Progress drops if a phone restarts the upload automatically. Abort, since some phones do so again and again.
+    // The progress drops if the phone has restarted the upload. Abort the upload, since some phones restart it again
+    // and again.
     if (sent < most) giveUp(new TimeOutError());
     if (sent > most) ticks = 0;
     most = Math.max(most, sent);

@@ -5,7 +5,7 @@ interface FormFile {
   readonly bytes: Uint8Array;
   /** The form's text fields, which are sent before the file. */
   readonly texts?: Readonly<Record<string, string>>;
-  /** Separates the fields. Set if the receiver expects a fixed value. */
+  /** The text that separates the form's fields, random by default. Set this if the receiver expects a fixed text. */
   readonly boundary?: string;
 }
 

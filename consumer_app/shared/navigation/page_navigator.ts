@@ -48,7 +48,7 @@ export class PageNavigator {
 
   /**
    * Replaces the page `previous`, even if a dialog is above it. If `previous` is no longer open, opens the new page on
-   * top. If a link has opened `previous` twice, the new page replaces both.
+   * top. If `previous` is open twice, the new page replaces both.
    */
   replacePage<F extends object, P extends object>(
     previous: PageRoute<F>,
@@ -128,8 +128,8 @@ export class PageNavigator {
   }
 
   /**
-   * Returns the page on top if it has just been opened with the same arguments. Prevents opening it twice, after a
-   * double tap or if a link arrives twice.
+   * Returns the page on top if it has just been opened with the same arguments. Prevents opening the page twice, after
+   * a double tap or if a link is delivered twice.
    */
   private pageOpening(route: unknown, props: object): LivePage | undefined {
     const top = this.waitingPage ?? this.topPage();
@@ -158,7 +158,8 @@ export class PageNavigator {
     const place = this.place();
     if (place?.state) navigationRef.dispatch({ ...action, target: place.state.key });
     else if (place && opened) this.openLater(action, opened);
-    // No stack exists, for example during a sign-out. The page can't open, so end the wait for its result.
+    // Without a stack, such as during a sign-out, the page can't open. Resolve its result, so that the caller doesn't
+    // wait for it forever.
     else opened?.settle();
   }
 
