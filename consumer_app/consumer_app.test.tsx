@@ -12,7 +12,7 @@ const openWindow = () =>
     </ProviderScope>,
   );
 
-test('keeps showing the app in a recreated window when the previous window is unmounted', async () => {
+test('keeps showing the app in a new window when the previous window is unmounted', async () => {
   const previous = await openWindow();
   await settle();
   const next = await openWindow();

@@ -10,7 +10,7 @@ jest.mock('../config/deployment.json', () => {
   return { ...settings, backEnds: { ...settings.backEnds, ...backEnds } };
 });
 
-test('connects to back ends by https, unless their setting begins with http', () => {
+test('connects to a back end by https, unless its configured URL begins with "http://"', () => {
   const { session } = scriptedBackEnd({});
   session.apiHostUrl = hostOfEnvironment('UK TEST');
   expect(session.buildUrl('login')).toBe('https://test.shop.example:8443/login');

@@ -15,7 +15,7 @@ test.each<[answer: string, ResponseOrHandler, balance: number | undefined]>([
   ['an error', { status: 500 }, undefined],
   ['no response', noResponse, undefined],
 ])(
-  'shows the account balance only if the response has a valid one: %s',
+  'shows the account balance only if the response contains a valid balance: %s',
   async (_, answer, balance) => {
     await localShop({ [call]: answer });
     const [state, ...others] = await statesAfter(new AccountBloc(), new AccountEventFetchBalance());

@@ -25,7 +25,7 @@ const add = (changes = {}) => new AddAddressEventAdd({ ...cottage, ...changes })
 const book = ({ shop }: Awaited<ReturnType<typeof localShop>>) =>
   shop.shop.customerByEmail('emma.harding@example.com')!.addresses.map(({ line1 }) => line1);
 
-test("preselects the customer's country, and saves the address as typed", async () => {
+test("preselects the customer's country in the address form, and sends the address as typed", async () => {
   const shop = await localShop();
   const bloc = new AddAddressBloc();
   await statesAfter(bloc, new AddAddressEventFetch());
@@ -39,7 +39,7 @@ test("preselects the customer's country, and saves the address as typed", async 
   );
 });
 
-test('saves one address on a double tap, even if the form is reopened', async () => {
+test('saves the same address only once, even if the customer sends it again from a reopened form', async () => {
   const shop = await localShop();
   const bloc = new AddAddressBloc();
   bloc.emitEvent(add());
@@ -77,32 +77,35 @@ const savedAfter =
   };
 
 test.each<[string, Reach, number]>([
-  ['was saved at once', savedAtOnce, 0],
-  ['is saved after a delay', savedAfter(8_000), 0],
-  ['is saved after an error was shown', savedAfter(12_000), 1],
-  ['never arrived', () => noResponse, 1],
-])('adds one address when the response is lost and the address %s', async (_, reach, told) => {
-  const shop = await localShop();
-  const { answers, ownResponse, reports } = shop;
-  answers[call] = (request) => (reach(() => ownResponse(request)) as () => never)();
-  const bloc = new AddAddressBloc();
-  jest.useFakeTimers();
-  const states = await statesAfter(bloc, add());
-  expect(reports).toHaveLength(told);
-  expect(states.at(-1)?.addressAdded ?? false).toBe(told === 0);
+  ['was applied at once', savedAtOnce, 0],
+  ['is applied after a delay', savedAfter(8_000), 0],
+  ['is applied after an error was shown', savedAfter(12_000), 1],
+  ['never reached the back end', () => noResponse, 1],
+])(
+  'saves the address exactly once on a retry after a lost response, if the first request %s',
+  async (_, reach, told) => {
+    const shop = await localShop();
+    const { answers, ownResponse, reports } = shop;
+    answers[call] = (request) => (reach(() => ownResponse(request)) as () => never)();
+    const bloc = new AddAddressBloc();
+    jest.useFakeTimers();
+    const states = await statesAfter(bloc, add());
+    expect(reports).toHaveLength(told);
+    expect(states.at(-1)?.addressAdded ?? false).toBe(told === 0);
 
-  await jest.advanceTimersByTimeAsync(5_000);
-  delete answers[call];
-  await statesAfter(bloc, add());
-  expect(bloc.currentState?.addressAdded).toBe(true);
-  expect(book(shop)).toEqual([
-    '14 Larkfield Buildings',
-    '3rd Floor, 62 Cooper’s Wharf',
-    '2 Orchard Cottages',
-  ]);
-});
+    await jest.advanceTimersByTimeAsync(5_000);
+    delete answers[call];
+    await statesAfter(bloc, add());
+    expect(bloc.currentState?.addressAdded).toBe(true);
+    expect(book(shop)).toEqual([
+      '14 Larkfield Buildings',
+      '3rd Floor, 62 Cooper’s Wharf',
+      '2 Orchard Cottages',
+    ]);
+  },
+);
 
-test("doesn't mistake another address, added on the website, for the one that was sent", async () => {
+test("doesn't mistake an address added on the website for the one whose response was lost", async () => {
   const { answers, shop } = await localShop();
   const { addresses } = shop.shop.customerByEmail('emma.harding@example.com')!;
   answers[call] = () => {
@@ -123,7 +126,7 @@ test('saves no address when the customer cancels the password prompt', async () 
   expect(SubscriptionBloc.instance().hasListFailed).toBe(false);
 });
 
-test("reports an unknown result when the address book can't be loaded after a lost response", async () => {
+test("reports an unknown result after a lost response if the address book can't be loaded, either", async () => {
   const { answers, ownResponse, reports } = await localShop();
   const outcomes: string[] = [];
   const bloc = new AddAddressBloc((saving) => void saving.then((each) => outcomes.push(each)));
@@ -138,7 +141,7 @@ test("reports an unknown result when the address book can't be loaded after a lo
   expect(outcomes).toEqual(['lost']);
 });
 
-test('reports after each lost response that the address was not saved, or that the app could not check this', async () => {
+test('shows an error after every attempt whose response is lost', async () => {
   const { answers, ownResponse, reports } = await localShop();
   const bloc = new AddAddressBloc();
   const errors = async () => {
@@ -156,7 +159,7 @@ test('reports after each lost response that the address was not saved, or that t
   };
   expect(await errors()).toEqual([addressTexts.notClear]);
 
-  // The check before the next attempt gets no response, either.
+  // The next load of the address book succeeds. Later ones get no response.
   answers['GET customer/addresses'] = (request) => {
     answers['GET customer/addresses'] = noResponse;
     return ownResponse(request);

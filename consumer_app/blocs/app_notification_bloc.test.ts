@@ -27,7 +27,7 @@ async function loaded() {
   return { ...shop, bloc, fetch, open, shown, unread };
 }
 
-test('loads the notifications with one request at a time, and clears the badge of the app icon', async () => {
+test('clears the badge of the app icon, and sends only one request for notifications at a time', async () => {
   appBadge.count = 4;
   const { bloc, calls, hold, shown } = await loaded();
   expect(appBadge.count).toBe(0);
@@ -63,7 +63,7 @@ test('lowers the unread count once for each notification that the customer opens
   await open(8);
   expect(unread()).toBe(2);
   expect(calls.filter((call) => call.startsWith(markRead))).toHaveLength(2);
-  // This response is stale: the request was sent before the taps.
+  // This response is stale: its request was sent before the customer opened the notifications.
   await answer(0);
   expect(unread()).toBe(2);
   await fetch();
@@ -98,6 +98,6 @@ test('marks a notification as unread again if the back end refuses to save it as
   await fetch();
   expect(shown()).toMatchObject({ hasNetworkFailure: true, totalUnread: 3 });
   expect(shown().notifications).toHaveLength(15);
-  // Only the refused change was reported.
+  // The error dialog is for the change. The failed reload shows none.
   expect(reports).toHaveLength(1);
 });

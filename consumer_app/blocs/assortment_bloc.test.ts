@@ -28,7 +28,7 @@ async function openedList(answers: Record<string, ResponseOrHandler>, cacheResul
   return { ...backEnd, bloc, list, names };
 }
 
-test('loads a list of products page by page, and ends after the last page', async () => {
+test('loads a list of products page by page, up to the last page', async () => {
   const { bloc, calls, list, names } = await openedList({ [address(1)]: shelf(['Port'], false) });
   bloc.emitEvent(next);
   await statesAfter(bloc, next);
@@ -40,7 +40,7 @@ test.each([
   [{ data: { subscriptionProducts: [{ productIdentifier: 1, subscriptionId: 21 }] } }, [[21], []]],
   [{ status: 500 }, [undefined, undefined]],
 ])(
-  'adds to each case the subscriptions that reserve it, from the response %j',
+  'adds to each case on a shelf its subscription offers from the response %j',
   async (offers, expected) => {
     const { calls, reports } = scriptedBackEnd({
       'GET wines/assortment': { data: { products: [{ productFamily: { id: 1 } }, {}] } },
@@ -59,7 +59,7 @@ test.each([
   },
 );
 
-test('keeps the loaded pages on the next visit when results are cached', async () => {
+test('shows all loaded pages again on the next visit if `cacheResults` is set', async () => {
   const { bloc, calls, names } = await openedList({ [address(1)]: shelf(['Port'], true) }, true);
   await statesAfter(bloc, next);
   await statesAfter(bloc, first);

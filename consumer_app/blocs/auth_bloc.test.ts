@@ -17,14 +17,14 @@ import {
 import type { AuthenticationEvent } from './events/bloc_auth_event';
 import type { AuthenticationState } from './states/bloc_auth_state';
 
-// The real bloc would send requests about the customer.
+// Replaces the analytics bloc, which would send requests of its own.
 jest.mock('./heap_bloc', () => ({ HeapBloc: { instance: () => ({ emitEvent: jest.fn() }) } }));
 
 const remembered: ScriptedResponse = {
   data: { customer: emma, rememberMeToken: 'remember me', token: 'token' },
 };
 
-/** Signs in with the clock set back by `daysAgo`. */
+/** Simulates a sign-in `daysAgo` days ago. */
 async function logIn(
   daysAgo = 0,
   event: AuthenticationEvent = new AuthenticationEventLogin('emma@example.com', 'x'),
@@ -107,7 +107,7 @@ test.each<[string, ScriptedResponse, Partial<AuthenticationState>]>([
   expect(session.authToken).toBeUndefined();
 });
 
-test('stays signed in when an older token expires, and deletes the stored session only on sign-out', async () => {
+test('ignores the expiry of a previous token, and keeps the stored session until the customer signs out', async () => {
   const { session } = scriptedBackEnd({});
   await startSession(session, 'token');
   pageCookies.owner = 'Emma';
@@ -145,19 +145,22 @@ test('postpones the end of the session until all order confirmations are closed'
 test.each([
   [9, 0],
   [10, 1],
-  // After the phone's clock was set back.
+  // The phone's clock was set back after the sign-in, so the age of the token is unknown.
   [-1, 1],
-])('refreshes only old tokens: a token of %i days causes %i requests', async (age, requests) => {
-  const { calls } = scriptedBackEnd({
-    'POST login': remembered,
-    'GET refreshAccessToken': remembered,
-  });
-  await logIn(age);
-  await statesAfter(new AuthenticationBloc(), new AuthenticationEventRefreshAccessToken(false));
-  expect(calls.filter((call) => call.startsWith('GET refresh'))).toHaveLength(requests);
-});
+])(
+  'refreshes a token once it is ten days old: after %i days, the app sends %i requests',
+  async (age, requests) => {
+    const { calls } = scriptedBackEnd({
+      'POST login': remembered,
+      'GET refreshAccessToken': remembered,
+    });
+    await logIn(age);
+    await statesAfter(new AuthenticationBloc(), new AuthenticationEventRefreshAccessToken(false));
+    expect(calls.filter((call) => call.startsWith('GET refresh'))).toHaveLength(requests);
+  },
+);
 
-test('remembers the sign-in by Facebook after refreshing the token', async () => {
+test('still knows after a token refresh that the customer has signed in by Facebook', async () => {
   const { session } = scriptedBackEnd({
     'POST facebooklogin': remembered,
     'GET refreshAccessToken': remembered,
@@ -186,7 +189,7 @@ test('drops a refreshed token that arrives after the sign-out', async () => {
 });
 
 test.each(['login', 'facebookLogin'] as const)(
-  'ignores the response to a sign-in ("%s") that arrives after a sign-out',
+  'ignores the response to `%s` if it arrives after a sign-out',
   async (way) => {
     let answer!: (response: ScriptedResponse) => void;
     const late = () => new Promise<ScriptedResponse>((resolve) => (answer = resolve));
@@ -205,7 +208,7 @@ test.each<[string, AuthenticationEvent]>([
   ['password', new AuthenticationEventLogin('tom@example.com', 'x')],
   ['Facebook', new AuthenticationEventFacebookLogin()],
 ])(
-  'ignores the response to a sign-in by %s that arrives after a newer sign-in',
+  'ignores the response to a sign-in by %s if another customer has signed in since then',
   async (_, tries) => {
     let answer!: (response: ScriptedResponse) => void;
     const late = () => new Promise<ScriptedResponse>((resolve) => (answer = resolve));

@@ -23,7 +23,7 @@ import {
 } from './events/bloc_update_cart_event';
 
 const load = new BasketEventFetch({ showFetching: true, skipIfRecent: false });
-/** Sent when the customer selects the basket's tab, or taps the error text. */
+/** Reloads an outdated basket. Sent when the customer selects the basket's tab, or taps the error text. */
 const visit = new BasketEventFetch({ showFetching: true, skipIfRecent: true });
 const silentLoad = new BasketEventFetch({ showFetching: false, skipIfRecent: false });
 const countAgain = new BasketEventFetchSummary({ skipIfRecent: false });
@@ -31,7 +31,7 @@ const countAgain = new BasketEventFetchSummary({ skipIfRecent: false });
 const red = 'wine-liked';
 const grand = 'wine-fine';
 
-/** Opens a basket with these items in the local back end. */
+/** Puts `items` into the basket at the local back end, and loads the basket. */
 async function openBasket(
   answers: Record<string, ResponseOrHandler> = {},
   items: object = { [red]: 1, [grand]: 3 },
@@ -67,11 +67,11 @@ test.each([
   ['a basket without lines', { data: { cart: { totalToPay: 20 } } }],
   ['a basket with an invalid line', { data: { cart: { cartItems: [{ quantity: '2' }] } } }],
 ])(
-  'shows an error when the response is %s, unless the basket has loaded before',
+  'shows an error, or the basket that was loaded before, when the response is %s',
   async (_, answer) => {
     const { answers, bloc } = await openBasket({ 'GET cart/details': answer });
     expect(bloc.hasFailed).toBe(true);
-    // "Retry" and the next visit reload the basket at once: a failed load doesn't count as recent.
+    // The next visit reloads the basket at once: a failed load doesn't count as recent.
     delete answers['GET cart/details'];
     await statesAfter(bloc, visit);
     expect([shown(bloc.cart), bloc.hasFailed]).toEqual([[`${red}: 1`, `${grand}: 3`], false]);
@@ -89,7 +89,7 @@ test.each([
   },
 );
 
-test('reloads the basket once another request succeeds if the reload after a change has failed', async () => {
+test('retries a failed reload of the basket as soon as another request succeeds', async () => {
   const { answers, bloc, reports } = await openBasket();
   answers['GET cart/details'] = noResponse;
   await statesAfter(bloc, plus(lineOf(bloc, red)));
@@ -101,7 +101,7 @@ test('reloads the basket once another request succeeds if the reload after a cha
   expect(reports).toHaveLength(1);
 });
 
-test('shows an added bottle even if the first reload returns a server error, which is retried automatically', async () => {
+test('shows an added bottle after automatically retrying a reload that failed with a server error', async () => {
   const { answers, bloc } = await openBasket();
   answers['GET cart/details'] = () => {
     delete answers['GET cart/details'];
@@ -112,7 +112,7 @@ test('shows an added bottle even if the first reload returns a server error, whi
   expect(shown(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
 });
 
-test('shows an added bottle even if the back end receives the request 8 s after the connection was lost', async () => {
+test('shows an added bottle if the request reaches the back end 8 s after the connection was lost', async () => {
   const { bloc, control } = await openBasket();
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'late', value: 8_000 });
   jest.useFakeTimers();
@@ -120,7 +120,7 @@ test('shows an added bottle even if the back end receives the request 8 s after 
   expect([shown(bloc.cart)?.[0], bloc.cartSummary?.totalQuantity]).toEqual([`${red}: 2`, 5]);
 });
 
-test("doesn't reload the basket within 5 s, unless another page has changed it", async () => {
+test('reloads the basket on a visit if it loaded over 5 s ago, or was changed on another page', async () => {
   const { bloc, calls } = await openBasket();
   const loads = () => calls.filter((call) => call === 'GET cart/details').length;
   expect(await statesAfter(bloc, visit)).toEqual([bloc.currentState]);
@@ -152,7 +152,7 @@ test('hides a removed basket line at once, and restores it on undo', async () =>
   expect(bloc.cartSummary?.totalQuantity).toBe(4);
 });
 
-test('removes a line only once, and offers undo once, after a double tap on its last bottle', async () => {
+test('removes a line once, and offers undo once, when a double tap removes its last bottle', async () => {
   const { bloc, calls } = await openBasket();
   const event = minus(lineOf(bloc, red));
   bloc.emitEvent(event);
@@ -181,7 +181,7 @@ test('offers undo once when two quick taps remove both bottles of a line', async
 test.each([
   ['lost', noResponse],
   ['invalid', { data: {} }],
-])('offers undo for a removed line even if the response to the reload is %s', async (_, answer) => {
+])('offers undo for a removed line even if the reloaded basket is %s', async (_, answer) => {
   const { answers, bloc } = await openBasket();
   answers['GET cart/details'] = answer;
   const line = lineOf(bloc, grand);
@@ -215,7 +215,7 @@ test.each([
     expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
     expect(bloc.updatingItems.size).toBe(0);
 
-    // The basket on the screen may be outdated, so the next visit reloads it, however soon.
+    // The basket on the screen may be outdated, so the next visit reloads it even within 5 s.
     await control('basket', { items: {} });
     delete answers['GET cart/details'];
     await statesAfter(bloc, visit);
@@ -223,7 +223,7 @@ test.each([
   },
 );
 
-test('ignores a stale basket after a removal, but still offers undo for the removed line', async () => {
+test('ignores a stale basket that arrives after a removal, and keeps offering undo', async () => {
   const { bloc, hold } = await openBasket();
   const release = hold('GET cart/details');
   const line = lineOf(bloc, grand);
@@ -250,7 +250,7 @@ test('keeps a removed line hidden when a load that began before the removal stil
   expect(shown(bloc.cart)).toEqual([`${grand}: 3`]);
 });
 
-test('keeps the number of bottles from the latest basket when a summary that was requested earlier arrives', async () => {
+test('ignores a stale number of bottles that was requested before a bottle was added', async () => {
   const { answers, bloc, hold } = await openBasket();
   const release = hold('GET cart/summary');
   expect((await statesAfter(bloc, countAgain)).map(flagsSet)).toEqual([['fetchingSummary']]);
@@ -262,7 +262,7 @@ test('keeps the number of bottles from the latest basket when a summary that was
   expect(states.map(flagsSet)).toEqual([['fetchingSummary'], ['summaryNetworkFailure']]);
 });
 
-test("fills the basket's delivery dates into the shop's messages", async () => {
+test("replaces the placeholders in the shop's messages with the delivery dates of the basket", async () => {
   const day = new Date(2024, 4, 3, 14, 5).getTime();
   const text = (name: string, labelText: string) => ({
     name,
@@ -312,7 +312,7 @@ test("fills the basket's delivery dates into the shop's messages", async () => {
   };
   expect(bloc.basketMessage).toEqual(message);
 
-  // The messages fail to reload, so the checkout stays disabled.
+  // The messages fail to reload, so the previous ones still apply.
   answers['GET content/assortments'] = { body: 'Sorry' };
   await statesAfter(bloc, load);
   expect(bloc.basketMessage).toEqual(message);
@@ -332,7 +332,7 @@ test("shows the basket after 2 s if the shop's messages are still loading", asyn
   expect(bloc.basketMessage?.topMessages[0]).toContain('That’s our promise');
 });
 
-test("keeps the newest basket when responses arrive out of order, and the previous message if the new one can't be loaded", async () => {
+test('shows the newest basket and the last valid message when responses arrive out of order', async () => {
   const contentPath = 'mobile-app-basket-message-rule.html';
   const objects = [{ name: 'message', labelText: 'Back soon', objectType: 'S', object: {} }];
   const closed = { data: { assortments: [{ contentPath, objects }] } };
@@ -368,12 +368,12 @@ test.each([
   ['moreFromTavir', 'More from Tavir', 'more_from_tavir'],
   ['constructor', undefined, 'control'],
 ])(
-  'chooses the products to show below the basket by the rule %s',
+  'chooses which products to show below the basket by the rule "%s"',
   async (contentPath, title, type) => {
     const rule = { data: { objects: [null, { contentPath }] } };
     const { answers, bloc, reports } = await openBasket({ 'GET content/assortment': rule });
     const fetchRules = new BasketEventUpsellFetchRules();
-    // The current state is published again, so that the page is rendered with the new products.
+    // The bloc publishes its current state again, to make the page render the new products.
     const { currentState } = bloc;
     expect(await statesAfter(bloc, fetchRules)).toEqual([currentState]);
     answers['GET content/assortment'] = answers['GET content/assortments'] = noResponse;
@@ -384,7 +384,7 @@ test.each([
   },
 );
 
-test('removes the message about a sold-out wine only after the back end has saved that the customer dismissed it', async () => {
+test('removes a dismissed message about a sold-out wine only once the back end has saved the dismissal', async () => {
   const address = 'POST customer/acknowledge-expired-item';
   const { answers, bloc } = await openBasket(
     { [address]: { status: 299 } },
@@ -400,7 +400,7 @@ test('removes the message about a sold-out wine only after the back end has save
   expect(bloc.cart?.filteredExpiredCartItems).toEqual([other]);
 });
 
-test('saves the wines for later, but not a gift voucher, even if the back end receives the request late', async () => {
+test('saves wines for later, but leaves a gift voucher in the basket', async () => {
   const items = { [red]: 2, 'non-wine-gift-voucher': 1 };
   const { bloc, control } = await openBasket({}, items);
   const stash = new BasketEventStashPhysicalItems();

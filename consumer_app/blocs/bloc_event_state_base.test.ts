@@ -38,7 +38,7 @@ function answerable() {
   return { answer, response };
 }
 
-test('runs event handlers concurrently, and passes each the state at its own start', async () => {
+test('runs event handlers concurrently, each with the state that was current when it started', async () => {
   const bloc = new LoadingBloc('initial');
   const slow = answerable();
   const states: (string | undefined)[] = [];
@@ -78,7 +78,7 @@ test('reports an error in a listener, and still notifies the other listeners of 
   expect(reported).toEqual([error, error]);
 });
 
-test('ignores events and states after the bloc was disposed, and logs only their class names', async () => {
+test('ignores the events and new states of a disposed bloc, and logs none of their values', async () => {
   const log = jest.spyOn(console, 'log').mockImplementation();
   const bloc = new LoadingBloc();
   const { answer, response } = answerable();

@@ -53,7 +53,7 @@ test.each([
   ['no basket', checkoutData({ cart: null }), ['hasNetworkFailure']],
   ['everything', checkoutData(), ['isLoaded']],
 ])(
-  'loads the checkout, asks for an address, or fails, when the response has %s',
+  'publishes whether the checkout has loaded, needs an address or has failed when the response has %s',
   async (_, data, last) => {
     const { states } = await loaded(data);
     expect(states.slice(0, 2).map(flagsSet)).toEqual([['isFetching'], last]);
@@ -70,7 +70,7 @@ test.each([
   ["the customer's own addresses", {}, { shippingAddressId: 1, billingAddressId: 1 }],
   ['a card that was removed', { cardId: 99 }, { creditCardId: undefined }],
 ])(
-  'orders only with addresses and cards that exist when the basket has %s',
+  'sends an order with existing addresses and cards only, when the basket refers to %s',
   async (_, cart, expected) => {
     const { bloc } = await loaded(checkoutData({}, cart));
     expect(orderQuery(bloc, undefined)).toMatchObject(expected);
@@ -153,7 +153,7 @@ test.each<[string, CheckoutEvent[], object]>([
   expect(orderQuery(bloc, undefined)).toEqual(query);
 });
 
-test('lets customers turn off a signature that their address preselects, but not turn it on if the shop offers none', async () => {
+test("turns off a preselected signature, and never turns on one that the shop doesn't offer", async () => {
   const address = { ...home, deliveryInstructionId: 10 };
   const strict = await loaded(checkoutData({ addresses: [address] }));
   expect(strict.bloc.signatureRequired).toBe(true);
@@ -225,7 +225,7 @@ test.each([
   bloc.emitEvent(choose({ shipMethodCode: 'SECOND' }));
   await settled();
   for (const index of order) {
-    // Choosing a card at this moment must not restore outdated values.
+    // Choosing a card while the checkout reloads must not restore the previous delivery option.
     await statesAfter(bloc, choose({ cardId: 6 }));
     arrivals[index]!();
     await settled();
@@ -257,7 +257,7 @@ test.each<[string, ResponseOrHandler, string]>([
   expect(loads).toEqual([load + sentAgain, load]);
 });
 
-test('asks for a missing date of birth, and loads the checkout once it is saved', async () => {
+test('asks for a missing date of birth, saves the date, and then loads the checkout', async () => {
   const { session } = await localShop({}, { emailAddress: 'hannah.birch@example.com' });
   const bloc = new CheckoutBloc(listener);
   const states = await statesAfter(bloc, new CheckoutEventFetch());
@@ -361,7 +361,7 @@ describe('pick-up stores', () => {
     answers['GET checkout/hold-locations'] = noResponse;
     const states = await statesAfter(bloc, search);
     expect(states.map(flagsSet)).toEqual([['isLoaded'], ['isLoaded']]);
-    // The page with the stores must still offer a retry after another change.
+    // After another change in the checkout, the page with the stores must still offer "Retry".
     await statesAfter(bloc, choose({ cardId: 6 }));
     expect(bloc.holdLocations.hasFailed).toBe(true);
   });

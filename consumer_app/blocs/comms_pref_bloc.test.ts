@@ -140,7 +140,7 @@ test.each([
   },
 );
 
-test('shows a change at once, and ignores a response that was requested before the change', async () => {
+test('shows a changed preference at once, and ignores a stale response', async () => {
   const { bloc, choose, hold, shown } = await open();
   const answer = hold(get);
   bloc.emitEvent(new CommsPrefEventFetch());
@@ -156,7 +156,7 @@ test.each<[string, (page: Page) => void, number[]]>([
   ['toggle', ({ choose }) => choose(1, true), [3, 1, 0, 3, 3]],
   ['toggleall', ({ chooseAll }) => chooseAll(false), [0, 0, 0, 0, 0]],
 ])(
-  'shows a change whose "%s" request arrives after the connection was lost',
+  'shows a changed preference if its "%s" request reaches the back end after the connection was lost',
   async (name, act, expected) => {
     const page = await open();
     const path = `settings/communicationpreference/${name}`;

@@ -22,7 +22,7 @@ const changed = new CustomerDetailsEventUpdate({
 
 afterEach(() => void jest.useRealTimers());
 
-/** Creates a local back end that uses the responses in `afterwards` once it has received the first change. */
+/** Creates a local back end that applies the first change of details, and then uses the responses in `afterwards`. */
 async function shopThatAnswers(afterwards: Record<string, ResponseOrHandler>) {
   const shop = await localShop();
   shop.answers[save] = (request) => {
@@ -96,7 +96,7 @@ test('succeeds on a retry if the first attempt has already changed the email add
   expect(session.customer?.emailAddress).toBe('emily@example.com');
 });
 
-test('saves both changes if the customer reopens the page and makes the second while the first is in flight', async () => {
+test('saves a second change that the customer makes on the reopened page while the first is in flight', async () => {
   const { answers, ownResponse, session, shop } = await localShop();
   const waiting: (() => void)[] = [];
   answers[save] = async (request) => {
@@ -131,7 +131,7 @@ test('saves details and a photo after the password prompt when the session has e
   expect([outcomes, photoPicker.copies.size]).toEqual([[true], 0]);
 });
 
-test('resends a refused photo if the customer has signed in again since the upload began', async () => {
+test('resends a photo that was refused because its upload began before the customer signed in again', async () => {
   const { control, hold, reports, session, shop } = await shopWithUploads();
   const answer = hold('POST customer/upload_image');
   await control('expire');
@@ -145,7 +145,7 @@ test('resends a refused photo if the customer has signed in again since the uplo
   expect([shop.shop.customers[0]?.photo, reports]).toEqual([jpeg, []]);
 });
 
-test('uploads only the first and the last of three photos chosen quickly, and none for the next customer', async () => {
+test('uploads only the first and the last of three quickly chosen photos, and none for the next customer', async () => {
   const { answers, calls, ownResponse, session, shop } = await shopWithUploads();
   const waiting: (() => void)[] = [];
   answers['POST customer/upload_image'] = async (request) => {

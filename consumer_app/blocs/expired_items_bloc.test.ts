@@ -43,24 +43,27 @@ test.each([
   ],
   ['a replacement whose request never arrives', replaced, replacement, { fault: 'drop' }, 0, true],
   ['a product that has sold out again', 'wine-one-left', 'wine-one-left', undefined, 3, true],
-])('adds %s at most once on a double tap', async (_, url, added, fault, bottles, isOffered) => {
-  const { basket, bottlesOf, control, message } = await openBasket();
-  if (fault) await control('fault', { method: 'POST', path: 'cart/add', ...fault });
-  jest.useFakeTimers();
-  const refused: (string | undefined)[] = [];
-  basket.state.subscribe(() => refused.push(basket.state.latest?.refusedItem?.stockMessage));
-  const item = message(url)!;
-  const add = new ExpiredItemsEventAdd(item, url === replaced);
-  ExpiredItemsBloc.instance().emitEvent(add);
-  ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(item, url === replaced));
-  await untilChangesTimeOut();
-  expect([bottlesOf(added), Boolean(message(url))]).toEqual([bottles, isOffered]);
-  expect(message(url)?.isUpdating ?? false).toBe(false);
-  const isRefused = url === 'wine-one-left';
-  expect(refused.includes('Sorry, this is now out of stock!')).toBe(isRefused);
-});
+])(
+  'adds %s to the basket at most once on a double tap',
+  async (_, url, added, fault, bottles, isOffered) => {
+    const { basket, bottlesOf, control, message } = await openBasket();
+    if (fault) await control('fault', { method: 'POST', path: 'cart/add', ...fault });
+    jest.useFakeTimers();
+    const refused: (string | undefined)[] = [];
+    basket.state.subscribe(() => refused.push(basket.state.latest?.refusedItem?.stockMessage));
+    const item = message(url)!;
+    const add = new ExpiredItemsEventAdd(item, url === replaced);
+    ExpiredItemsBloc.instance().emitEvent(add);
+    ExpiredItemsBloc.instance().emitEvent(new ExpiredItemsEventAdd(item, url === replaced));
+    await untilChangesTimeOut();
+    expect([bottlesOf(added), Boolean(message(url))]).toEqual([bottles, isOffered]);
+    expect(message(url)?.isUpdating ?? false).toBe(false);
+    const isRefused = url === 'wine-one-left';
+    expect(refused.includes('Sorry, this is now out of stock!')).toBe(isRefused);
+  },
+);
 
-test('sends the added product to analytics, not the sold-out one', async () => {
+test('sends the id of the replacement to analytics, not that of the sold-out wine', async () => {
   const { message, tracked } = await openBasket();
   const item = message(replaced)!;
   await statesAfter(ExpiredItemsBloc.instance(), new ExpiredItemsEventAdd(item, true));

@@ -185,7 +185,7 @@ test.each<[string, string, () => Promise<() => void>]>([
     },
   ],
 ])(
-  'prompts for the password once if the session expires during %s, even if the customer cancels',
+  "doesn't repeat a cancelled password prompt if the session has expired during %s",
   async (_, call, prepare) => {
     const { answers, control, reports } = await localShop();
     await control('basket', { items: { 'wine-liked': 6 } });
@@ -206,7 +206,7 @@ test.each<[string, string, () => Promise<() => void>]>([
   },
 );
 
-test("doesn't prompt for the password after a sign-up during which the customer has cancelled another password prompt", async () => {
+test("doesn't reopen a password prompt that the customer has cancelled during a sign-up", async () => {
   const { answers, control, ownResponse, reports } = await localShop();
   answers['POST customer/subscriptions'] = async (request) => {
     const response = await ownResponse(request);

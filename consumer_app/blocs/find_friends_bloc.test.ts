@@ -30,7 +30,7 @@ test.each([
   [0, []],
   [40, [40]],
   [41, [40, 1]],
-])('sends %i email addresses in requests of at most 40: %j', async (count, sizes) => {
+])('sends %i email addresses in batches of at most 40: %j', async (count, sizes) => {
   const { calls } = await localShop();
   addressBook.contacts = [
     ...people(count),
@@ -74,7 +74,7 @@ test('sends no more email addresses after a failed request, or after the page wa
   await settled();
   bloc.dispose();
   await release(0);
-  // On the closed page, "Retry" still sends an invitation, but doesn't search the contacts.
+  // After the page was closed, "Retry" in an error dialog can still send an invitation.
   await statesAfter(bloc, new FindFriendsEventInvite('Friend0@mail.example'));
   expect(sent(calls)).toHaveLength(3);
   expect(calls.at(-1)).toContain(invite);

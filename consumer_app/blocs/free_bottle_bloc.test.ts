@@ -166,7 +166,7 @@ test.each<[string, ScriptedResponse]>([
 ])('offers no free samples when the shop %s', async (_, answer) => {
   const { answers, bloc, home, send } = await openShop();
   answers[offers] = answer;
-  // The HTTP client retries once, so wait for the second refusal.
+  // Wait for the second response: the HTTP client retries the request once.
   jest.useFakeTimers({ advanceTimers: true });
   await send(new FreeBottleEventFetch({ skipIfRecent: false }));
   await jest.advanceTimersByTimeAsync(2000);

@@ -31,7 +31,7 @@ async function open(type = CustomersIFollow) {
   return { ...shop, bloc, shown };
 }
 
-test('keeps the list that was chosen last when an earlier one loads late', async () => {
+test('keeps showing the list that was chosen last when the previous list loads late', async () => {
   const { bloc, calls, hold, shown } = await open();
   expect(shown()).toBe(20);
   const release = hold(following);
@@ -60,7 +60,7 @@ test('keeps the loaded people when the next page fails to load, and can retry th
   expect([shown(), bloc.friends.hasFailed]).toEqual([40, false]);
 });
 
-test('unfollows a person once on a double tap, and reloads all pages of the list that were loaded', async () => {
+test('unfollows a person once on a double tap, and then reloads all loaded pages of the list', async () => {
   const { answers, bloc, calls, ownResponse } = await open();
   await statesAfter(bloc, new FriendsEventFetchNextPage());
   const [first, second] = bloc.friends.items!;
@@ -149,7 +149,7 @@ test('unfollows someone with a private profile even if the response is lost', as
   expect(reports).toEqual([]);
 });
 
-test("shows that the customer doesn't follow a person if the request to follow them never arrived", async () => {
+test('shows a person as not followed if the request to follow them never reached the back end', async () => {
   const { answers, bloc, calls, shown } = await open(CustomersWhoFollowMe);
   const fan = bloc.friends.items!.find(({ iFollowThisBuddy }) => iFollowThisBuddy === false)!;
   const before = shown();

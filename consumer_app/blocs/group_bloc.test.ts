@@ -38,7 +38,7 @@ test.each<[string, ResponseOrHandler]>([
   ['succeeds', page(['old'], 2)],
   ['fails', noResponse],
 ])(
-  'keeps the groups in their new sort order when the request for the previous order %s later',
+  'keeps the groups in the new sort order when a stale request for the previous order %s',
   async (_, late) => {
     const { held, release } = heldBack(late);
     const { calls, reports } = scriptedBackEnd({
@@ -71,7 +71,7 @@ test('keeps the loaded groups when the next page fails to load, and can retry th
   await statesAfter(bloc, new GroupEventFetchSortOptions());
   expect(shown(bloc)).toEqual(['ale']);
 
-  // Between the two requests, the last group of the first page has moved to the second one.
+  // Since the first page was loaded, its last group has moved to the second page.
   answers[second] = page(['ale', 'brie'], 2);
   answers['GET groups/sortorders'] = { data: { sorts: [{ value: 'NAME' }] } };
   bloc.emitEvent(new GroupEventFetchList());
@@ -107,7 +107,7 @@ test.each<[string, ResponseOrHandler, boolean, number]>([
   ['lost, but applied', noResponse, true, 0],
   ['lost and not applied', noResponse, false, 1],
 ])(
-  'shows whether the customer is a member of a group after a request to join that is %s',
+  'shows whether the customer has joined a group when the request to join is %s',
   async (_, answer, isMember, told) => {
     const { reports } = scriptedBackEnd({
       [join]: answer,

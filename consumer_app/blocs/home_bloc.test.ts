@@ -72,7 +72,7 @@ test('shows the loaded promotions after 5 s, and adds a slower one at the end', 
   expect(titles(bloc)?.at(-1)).toBe('late');
 });
 
-test('keeps the promotions when a refresh fails, or the response to an earlier refresh arrives late', async () => {
+test('keeps the newest promotions when a refresh fails or a stale response arrives', async () => {
   const { answers, bloc, refresh } = await refreshed({
     [promotion('autumn-reds')]: late('old', 3000),
   });
@@ -88,7 +88,7 @@ test('keeps the promotions when a refresh fails, or the response to an earlier r
   expect(titles(bloc)?.[0]).toBe('new');
 });
 
-test('shows free samples before the promotions, but after them if the samples take more than 5 s to load', async () => {
+test('shows free samples first in the carousel, or last if they take more than 5 s to load', async () => {
   const kinds = () => bloc.promos?.map(({ kind }) => kind);
   const { ownResponse, answers, bloc, refresh } = await refreshed({});
   await refresh(100);
@@ -106,7 +106,7 @@ test('shows free samples before the promotions, but after them if the samples ta
   expect(slow.currentState?.isLoaded).toBe(true);
 });
 
-test('adds the group deal to the carousel when it has loaded, after the pages that the customer may have seen already', async () => {
+test('adds a group deal to the carousel when the deal has loaded, at the end if that takes long', async () => {
   const { freeBottle, marketplace, web } = HomePromo;
   const kinds = () => bloc.promos?.slice(0, 3).map(({ kind }) => kind);
   const { answers, bloc, control, ownResponse, refresh, reports, tracked } = await refreshed({});
@@ -122,7 +122,7 @@ test('adds the group deal to the carousel when it has loaded, after the pages th
   expect(kinds()).toEqual([freeBottle, marketplace, web]);
   expect(JSON.stringify(tracked)).toContain('showing_promo');
 
-  // By now, the customer may have seen all pages. So the deal comes last.
+  // After three seconds, the customer may have seen all pages of the carousel. So the deal comes last.
   endLifetime('customer');
   answers['GET pitch/latest'] = after(3000);
   const slow = new HomeBloc();
@@ -138,7 +138,7 @@ test('adds the group deal to the carousel when it has loaded, after the pages th
   expect(reports).toEqual([]);
 });
 
-test('shows the next case of a subscription first, until the shop has locked the case', async () => {
+test('shows the next case of a subscription first in the carousel, until the shop locks the case', async () => {
   const slowCase = 'GET v2/account/subscriptions/880001/wines';
   const { answers, bloc, ownResponse, refresh } = await refreshed({});
   delete answers['GET account/subscriptions'];
@@ -151,7 +151,7 @@ test('shows the next case of a subscription first, until the shop has locked the
   const { vellaraNextCaseReady: ready } = HomePromo;
   expect(bloc.promos?.filter(({ kind }) => kind === ready)).toEqual([bloc.promos?.[0]]);
 
-  // The customer has swapped a bottle in the case. Then the shop has locked the case.
+  // First, the customer swaps a bottle in the case. Then the shop locks the case.
   const [first] = bloc.nextCases;
   const newer = (state: string) => {
     const nextCase = SubscriptionWinesResponse.fromJson({
@@ -180,7 +180,7 @@ test('requests no next case for a subscription without an id', async () => {
   expect(JSON.stringify(calls)).not.toContain('/wines');
 });
 
-test('reports an invalid list of promotions once, and shows the rest of the tab', async () => {
+test('reports an invalid list of promotions once, and shows the rest of the home tab', async () => {
   const objects = [{ name: 'promo', labelText: 'app-promotions/autumn-reds.html' }];
   const { bloc, refresh, reports } = await refreshed({
     [call('app-web-promos-v2.html')]: { data: { objects } },

@@ -42,7 +42,7 @@ test.each([
   expect(states.map(({ contacts }) => contacts?.map(({ name }) => name))).toEqual([names]);
 });
 
-test("returns no list of contacts, instead of an empty one, if the contacts can't be read", async () => {
+test("returns `undefined` instead of an empty list if the contacts can't be read", async () => {
   await localShop();
   installErrorHandler(() => {});
   const bloc = new InviteFriendsBloc();
@@ -54,7 +54,7 @@ test("returns no list of contacts, instead of an empty one, if the contacts can'
 });
 
 test.each([true, false])(
-  'checks the permission for contacts without waiting until the invitation link is active (allowed: %s)',
+  'checks the permission for contacts while the invitation link is being activated (allowed: %s)',
   async (access) => {
     const { answers, hold } = await localShop();
     answers[activate] = { status: 299 };

@@ -89,24 +89,27 @@ test.each<[string, string, ResponseOrHandler | undefined]>([
   ['gets no response', unreachable, noResponse],
   ['gets an invalid response', 'There are no results', { body: '{}' }],
   ['lacks the keys of the recognition service', unreachable, undefined],
-])('offers "Retry" for a scan that %s, although its photo was deleted', async (_, text, answer) => {
-  const query = 'POST v1/query';
-  const { answers, photograph, scan, told } = await scanner();
-  const { labelRecognition } = deploymentSettings;
-  if (answer) answers[query] = answer;
-  else deploymentSettings.labelRecognition = { ...labelRecognition, secretKey: '' };
-  const event = photograph();
-  expect(await scan(event)).toEqual({
-    found: ['scan', 'cameraEnabled'],
-    photos: [],
-  });
-  expect(told()).toEqual([{ text, canRetry: true }]);
-  expect(HttpService.instance().hasSessionExpired).toBe(false);
+])(
+  'can retry a scan that %s, although its photo was deleted from the device',
+  async (_, text, answer) => {
+    const query = 'POST v1/query';
+    const { answers, photograph, scan, told } = await scanner();
+    const { labelRecognition } = deploymentSettings;
+    if (answer) answers[query] = answer;
+    else deploymentSettings.labelRecognition = { ...labelRecognition, secretKey: '' };
+    const event = photograph();
+    expect(await scan(event)).toEqual({
+      found: ['scan', 'cameraEnabled'],
+      photos: [],
+    });
+    expect(told()).toEqual([{ text, canRetry: true }]);
+    expect(HttpService.instance().hasSessionExpired).toBe(false);
 
-  delete answers[query];
-  deploymentSettings.labelRecognition = labelRecognition;
-  expect(await scan(event)).toMatchObject({ found: ['marisol-vega-garnacha-2023'] });
-});
+    delete answers[query];
+    deploymentSettings.labelRecognition = labelRecognition;
+    expect(await scan(event)).toMatchObject({ found: ['marisol-vega-garnacha-2023'] });
+  },
+);
 
 test("deletes a photo that can't be resized", async () => {
   const { bloc } = await scanner();
@@ -127,7 +130,7 @@ describe('after two scans without a result', () => {
     return { ...started, send };
   }
 
-  test('uploads the photo of an unknown label, even if no wall has loaded the permission for uploads yet', async () => {
+  test('loads the permission for uploads before sending the photo of an unknown label', async () => {
     const { send, shop, tracked } = await missedTwice();
     expect(await send()).toEqual(['cameraEnabled', 'uploadedFailedScan']);
     const event = tracked.at(-1) as HeapEventTrack;
@@ -138,7 +141,7 @@ describe('after two scans without a result', () => {
     expect(shop.shop.uploads.find('picture-1')?.bytes).toEqual(jpeg);
   });
 
-  test('renews the permission for uploads if the last wall was loaded hours ago', async () => {
+  test('renews an expired permission for uploads before sending the photo of an unknown label', async () => {
     const { send, shop } = await missedTwice();
     await WallService.instance().prepareMedia(someCaller);
     const later = Date.now() + 7_200_000;
@@ -149,7 +152,7 @@ describe('after two scans without a result', () => {
   });
 
   test.each(['POST api/store/S3', 'GET newwall/customer/emma-harding'])(
-    'resends the photo of an unknown label after %s has failed',
+    'sends the photo of an unknown label on a retry after %s has failed',
     async (call) => {
       const { answers, send, told } = await missedTwice({ [call]: noResponse });
       expect(await send()).toEqual(['cameraEnabled']);
@@ -159,7 +162,7 @@ describe('after two scans without a result', () => {
     },
   );
 
-  test('keeps the photo on the device until its upload ends, even if the customer has closed the sheet that offers the upload', async () => {
+  test('keeps the photo of an unknown label on the device while its upload is in flight', async () => {
     let cutConnection = () => {};
     const { bloc, send, told } = await missedTwice({
       'POST api/store/S3': () =>

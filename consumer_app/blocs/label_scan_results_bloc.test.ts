@@ -43,12 +43,12 @@ test.each([
     [garnacha],
   ],
   ['only a label that the shop doesn’t know', ['elsewhere_1'], []],
-])("finds each of the shop's wines once for %s", async (_, labels, expected) => {
+])("lists each of the shop's wines once after a scan of %s", async (_, labels, expected) => {
   const { found, reports } = await results(labels);
   expect([found(), reports]).toEqual([expected, []]);
 });
 
-test('loads all wines again on "Retry", and ignores a stale response to the first request', async () => {
+test('reloads all wines on "Retry", and ignores stale responses to the first attempt', async () => {
   const { answers, bloc, fetch, found, hold } = await results([garnacha, shiraz]);
   answers[`GET wines/${garnacha}`] = noResponse;
   const release = hold(`GET wines/${shiraz}`);

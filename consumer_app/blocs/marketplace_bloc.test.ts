@@ -55,7 +55,7 @@ test.each<[string, object | undefined, number, bids: number, told: string[]]>([
   ['never received', { fault: 'drop' }, 31, 0, [unreachable]],
   ['refused', { fault: 'status', value: 400, message: ended }, 0.1, 0, [ended]],
 ])(
-  'bids at most once on a double tap, and shows the actual result, when the bid is %s',
+  'bids at most once on a double tap, and shows the right result, when the bid is %s',
   async (_, fault, time, bids, told) => {
     const deal = await openDeal('onePerCustomer');
     if (fault) await deal.control('fault', { method: 'POST', path, ...fault });
@@ -66,7 +66,7 @@ test.each<[string, object | undefined, number, bids: number, told: string[]]>([
     deal.bid();
     deal.bid();
     await seconds(time);
-    // This deal was requested before the bid, but its response arrives after it.
+    // This response is stale: the app had requested the deal before it sent the bid.
     void answer(0);
     await seconds(0.1);
     expect(deal.bids()).toBe(bids);
@@ -98,7 +98,7 @@ test('offers no second bid while the result of the first one is unknown', async 
   expect(bloc.currentState).toMatchObject({ hasBid: true, hasNetworkFailure: false });
 });
 
-test('reports a refused bid, although the deal already has a bid that was placed on the website', async () => {
+test("doesn't mistake a bid placed on the website for the refused bid in the app", async () => {
   const { bid, bloc, dialogs, shop } = await openDeal('onePerCustomer');
   const [customer] = shop.shop.customers;
   customer!.bids.push({ ...customer!.bids[0]!, pitchId: bloc.pitchId! });
@@ -108,7 +108,7 @@ test('reports a refused bid, although the deal already has a bid that was placed
   expect(bloc.currentState).toMatchObject({ hasBid: true, hasNetworkFailure: false });
 });
 
-test('shows the deal again after two bids that never arrived', async () => {
+test('still shows the deal after two bids that never reached the back end', async () => {
   const { answers, bid, bloc, dialogs } = await openDeal();
   answers[`POST ${path}`] = noResponse;
   bid();
@@ -138,7 +138,7 @@ test('offers no second bid when the page is reopened while a bid is in flight', 
   expect(next.currentState).toMatchObject({
     isBidding: false,
     hasBid: true,
-    // The page shows the progress that it has loaded itself, not that of the closed page.
+    // The reopened page keeps its own progress of the deal, which is newer than that of the closed page.
     pitchProgress: { numberSold: seedDeals.belowMinimum.bids + 1 },
   });
   expect(bids()).toBe(1);
@@ -160,7 +160,7 @@ test('offers no second bid when the app was closed while a bid was in flight', a
   expect(bids()).toBe(1);
 });
 
-test('keeps the stored record of the next customer’s bid when the previous customer’s bid ends', async () => {
+test("keeps the next customer's stored bid when the previous customer's request ends", async () => {
   const { bid, bloc, hold, session } = await openDeal();
   const answer = hold(`POST ${path}`);
   bid();

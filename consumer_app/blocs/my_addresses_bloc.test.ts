@@ -27,7 +27,7 @@ async function openBook(answers = {}) {
   return { ...shop, bloc, cities, remove };
 }
 
-test('hides a removed address at once, and reloads the others only if it was a default address', async () => {
+test('hides a removed address at once, and reloads the others if it was a default address', async () => {
   const { bloc, calls, cities, remove } = await openBook();
   const [office, , , home] = bloc.addresses!;
   expect([office!.defaultBilling, office!.defaultShipping]).toEqual([true, false]);
@@ -46,7 +46,7 @@ test('hides a removed address at once, and reloads the others only if it was a d
   expect(cities()?.slice(1, 3)).toEqual(['Newcastle', 'Durham']);
 });
 
-test('shows changes on a new page if they were still in flight when the previous page was closed', async () => {
+test('shows changes that are still in flight when the customer reopens the address book', async () => {
   const { bloc, calls, control } = await openBook();
   const late = { method: 'POST', fault: 'late', value: 5_000 };
   await control('fault', { ...late, path: 'customer/remove_address' });
@@ -58,7 +58,7 @@ test('shows changes on a new page if they were still in flight when the previous
   bloc.emitEvent(new MyAddressesEventSetDefaultDelivery(office!));
   bloc.dispose();
   const next = new MyAddressesBloc();
-  // The card form lists only addresses that can be billed.
+  // The card form lists the same addresses, but no pick-up stores.
   const homes = new MyAddressesBloc();
   homes.emitEvent(new MyAddressesEventFetch(true));
   await statesAfter(next, new MyAddressesEventFetch(false));
@@ -118,7 +118,7 @@ test('removes an address without an error, even if the response is lost', async 
   expect(reports).toEqual([]);
 });
 
-test('shows no error on a retry if the first attempt has removed the address by then', async () => {
+test('shows no error on a retry if the delayed first attempt has already removed the address', async () => {
   const { answers, bloc, cities, ownResponse, remove } = await openBook();
   jest.useFakeTimers();
   let carryOut: (() => Promise<unknown>) | undefined;
@@ -136,7 +136,7 @@ test('shows no error on a retry if the first attempt has removed the address by 
   expect(cities()).not.toContain('Ullapool');
 });
 
-test('keeps an address that subscriptions use, and asks to move them first', async () => {
+test('asks the customer to move the subscriptions of an address before removing it', async () => {
   const { bloc, calls, remove } = await openBook();
   calls.length = 0;
   const [state] = await statesAfter(bloc, remove(0));

@@ -32,7 +32,7 @@ test('sends the search text with every page, and ignores a stale response for an
   expect(bloc.products).toMatchObject({ items: [], hasMore: false });
 });
 
-test('reloads as many wines as the list had before', async () => {
+test('reloads all pages that were loaded when the customer refreshes the list of wines', async () => {
   await localShop({}, margaret);
   const bloc = new MyProductsBloc();
   await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites));
@@ -43,7 +43,7 @@ test('reloads as many wines as the list had before', async () => {
   expect(bloc.products.hasMore).toBe(false);
 });
 
-test('ends the list of wines when the response is a 404, and reloads a cached list only if `forceReload` is set', async () => {
+test('treats a 404 as the end of the list of wines, and reloads a cached list only if `forceReload` is set', async () => {
   const { answers, calls } = await localShop({}, margaret);
   const bloc = new MyProductsBloc({ cacheResults: true });
   await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites));

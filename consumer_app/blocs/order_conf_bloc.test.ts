@@ -23,7 +23,7 @@ test.each([
   ['ravi.chandrasekaran@example.com', [false, true, false]],
   ['samuel.whitlock@example.com', [false, false, false]],
 ])(
-  'offers %s only the groups of messages whose pages the back end returns',
+  'offers %s only the groups of messages that the editors have published a page for',
   async (emailAddress, shown) => {
     const { bloc, flags, reports } = await afterOrder(emailAddress);
     expect([bloc.showFreeSamples, bloc.showOffers, bloc.showCommunityNews]).toEqual(shown);
@@ -38,7 +38,7 @@ test.each([
   ['has one, which is used', undefined, 310_802],
   ['has none', { data: { addresses: [] } }, undefined],
 ])(
-  'offers Wine Cellaro only with an address that it can be delivered to: the customer %s',
+  'offers Wine Cellaro only if the customer has an address for its delivery: the customer %s',
   async (_, addresses, id) => {
     const object = { name: 'upsellSubscriptionCode', objectType: 's', labelText: 'WINE_CELLARO' };
     await localShop(
@@ -75,7 +75,7 @@ test.each([
   ['on, and off, which fails', [true, false], [1], true],
   ['on, which fails, and off', [true, false], [0], false],
 ])(
-  'shows whether a group of messages is on at the back end, after: %s',
+  'shows whether the back end has turned a group of messages on, after: %s',
   async (_, taps, failures, outcome) => {
     const { answers, bloc } = await afterOrder();
     const group = bloc.offersGroup!;
@@ -83,7 +83,7 @@ test.each([
     let stored = false;
     answers[toggle] = async ({ body }) => {
       const isLost = (failures as number[]).includes(sent++);
-      // Make the first request the slowest.
+      // Make the first request the slowest: sent in parallel, the requests would arrive out of order.
       await new Promise((resolve) => setTimeout(resolve, sent === 1 ? 20 : 0));
       if (isLost) return noResponse();
       stored = JSON.parse(String(body)).every((each: { active: boolean }) => each.active);

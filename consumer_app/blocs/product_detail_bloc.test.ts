@@ -34,7 +34,7 @@ async function loadedBloc(
   return { ...backEnd, bloc };
 }
 
-test('offers the alternatives to a product, even if their stock is 0', async () => {
+test('treats the alternatives to a product as in stock, even if the response says that none are left', async () => {
   const alternateProduct = { product: { stockLevel: 0 } };
   const detail = { product: { ...product, alternateProduct, alternateProductTwo: {} } };
   const { bloc, tracked } = await loadedBloc({}, detail);
@@ -172,9 +172,12 @@ test.each([
   [{ body: '<li>Ripe</li><li>Round</li>' }, { value: ['Ripe', 'Round'], hasFailed: false }],
   [{ status: 406 }, { value: [], hasFailed: false }],
   [{ status: 500 }, { value: undefined, hasFailed: true }],
-])('parses the text about an item from the response %j', async (response, shown) => {
-  scriptedBackEnd({ 'GET content/assortment/rioja/whatWeThink': response });
-  const bloc = new AssetInfoBloc(AssetType.product);
-  await statesAfter(bloc, new AssetInfoEventFetch('rioja'));
-  expect(bloc.lines).toMatchObject(shown);
-});
+])(
+  'shows the lines of a text about a product, or a failure, for the response %j',
+  async (response, shown) => {
+    scriptedBackEnd({ 'GET content/assortment/rioja/whatWeThink': response });
+    const bloc = new AssetInfoBloc(AssetType.product);
+    await statesAfter(bloc, new AssetInfoEventFetch('rioja'));
+    expect(bloc.lines).toMatchObject(shown);
+  },
+);

@@ -13,7 +13,7 @@ test.each<[fullPath: unknown, tabs: (ProfileTab | undefined)[]]>([
   ['account ?tab=my_wines', []],
   [undefined, []],
   [7, []],
-])('selects the tab that a link names, if it names one: %j', async (fullPath, tabs) => {
+])('selects the tab that the `tab` parameter of a link names: %j', async (fullPath, tabs) => {
   const event = new ProfileEventHandleArguments({ fullPath });
   const states = await statesAfter(new ProfileBloc(), event);
   expect(states.map(({ tab }) => tab)).toEqual(tabs);

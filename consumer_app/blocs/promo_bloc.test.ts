@@ -16,7 +16,7 @@ test('keeps the editors’ order of wines and cases', async () => {
   ]);
 });
 
-test('offers a retry for an invalid page, and keeps a loaded page when a reload fails', async () => {
+test('reports an invalid promotion as failed, and keeps a loaded promotion when the next load fails', async () => {
   const { answers, calls, reports } = await localShop({
     'GET promotion/autumn-reds': { data: { promotion: { id: 1 } } },
   });

@@ -43,7 +43,7 @@ test.each<[string, (ownResponse: OwnAnswer) => ResponseOrHandler, boolean, numbe
   ['saved, but its response is lost', (ask) => async (sent) => ask(sent).then(noResponse), true, 0],
   ['sent twice by the OS', (ask) => async (sent) => ask(sent).then(() => ask(sent)), true, 0],
 ])(
-  'shows whether the customer follows a person after a request to follow that is %s',
+  'shows whether the customer follows a person when the request to follow them is %s',
   async (_, answer, isFollowed, dialogs) => {
     const { answers, bloc, choice, emma, ownResponse, reports } = await openProfile();
     answers[call] = answer(ownResponse);
@@ -55,7 +55,7 @@ test.each<[string, (ownResponse: OwnAnswer) => ResponseOrHandler, boolean, numbe
     expect(shown).toEqual([true, isFollowed]);
     expect(emma.followed.has('customer/priya-nair')).toBe(isFollowed);
     expect(reports).toHaveLength(dialogs);
-    // The profile stays on the screen.
+    // A failed request to follow must not replace the loaded profile with an error.
     expect(bloc.publicProfile).toMatchObject({ value: { name: 'Priya Nair' }, hasFailed: false });
   },
 );
@@ -89,7 +89,7 @@ test('follows a person once when the customer quickly taps "Follow" on two pages
   expect(calls.filter((each) => each.includes('buddy/'))).toEqual([call]);
 });
 
-test('unfollows a person whom the customer reports while the request to follow them is in flight', async () => {
+test('unfollows a reported person, even if the request to follow them is still in flight', async () => {
   const { bloc, calls, choice, emma, hold } = await openProfile();
   const answerFollow = hold(call);
   await statesAfter(bloc, follow);
@@ -109,7 +109,7 @@ test.each([
   ['hannah-birch', 'private', false, 0],
   ['nobody-at-all', undefined, true, 1],
 ])(
-  'shows no error for a private profile, but one for an unknown customer: %s',
+  'shows an error for an unknown customer, but not for a private profile: %s',
   async (urlString, value, hasFailed, dialogs) => {
     const { bloc, reports } = await openProfile(urlString);
     expect(bloc.publicProfile).toMatchObject({ value, hasFailed, isLoading: false });

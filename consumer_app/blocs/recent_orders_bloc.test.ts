@@ -57,7 +57,7 @@ test('shows the list of orders within 4 s, even if the latest order is still loa
   jest.useRealTimers();
 });
 
-test('keeps showing the kind of orders that was chosen last when an earlier list loads late', async () => {
+test('keeps showing the selected kind of orders when the list of another kind loads late', async () => {
   const { hold } = await localShop();
   const release = hold(recent);
   const bloc = new RecentOrdersBloc();
@@ -81,7 +81,7 @@ test('shows no error if a stale request fails', async () => {
   expect(reports).toEqual([]);
 });
 
-test('requests the latest order on each visit until the back end has responded, even if there is no order', async () => {
+test('requests the latest order again after a failure, but not after the back end has found no order', async () => {
   const { answers, calls } = scriptedBackEnd({ [last]: { status: 500 } });
   const bloc = new RecentOrdersBloc();
   const fetch = new RecentOrdersEventFetchLatest();

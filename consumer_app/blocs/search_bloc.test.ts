@@ -29,7 +29,7 @@ const emptyResult = {
   ...{ totalWines: 0, totalCases: 0, totalMakers: 0, totalGroups: 0, totalOtherProducts: 0 },
 };
 
-/** A page of wines, each named after the values in the request and its index. */
+/** Returns a page of wines. The name of each wine consists of the values in the request and the index of the wine. */
 function pageFor(query: URLSearchParams, { count = 10, total = 30, more }: Page): ScriptedResponse {
   const asked = ['searchText', 'filterWineType', 'sortWines', 'pageNum']
     .map((name) => query.get(name))
@@ -176,7 +176,7 @@ test.each<[string, SearchEvent[], number[], string]>([
     [0],
     'nothing',
   ],
-])('shows %s', async (_, events, answers, inSight) => {
+])('shows %s on the search page', async (_, events, answers, inSight) => {
   const search = searcher();
   for (const event of events) await search.send(event);
   for (const index of answers) await search.answer(index);
@@ -259,7 +259,7 @@ describe('the list of results', () => {
     expect(search.bloc.pages.list.hasMore).toBe(false);
   });
 
-  test('drops a page of unfiltered results that arrives after the filtered ones', async () => {
+  test('drops a stale page of results that was requested before the customer set a filter', async () => {
     const search = await started();
     await search.send(next());
     await search.send(red());
@@ -295,7 +295,7 @@ describe('the list of results', () => {
   });
 });
 
-test('starts the search of a link, even if the filter page of another search is open', async () => {
+test('starts a search from a link, even if the filter page of another search is open', async () => {
   const search = searcher();
   await search.send(
     new SearchEventSearchPageVisibilityChanged(false),
@@ -340,7 +340,7 @@ describe('the banner for wines', () => {
   });
 });
 
-test('shows each message above the search once, even after the messages were reloaded', async () => {
+test('shows each message above the search field once, even if the messages were loaded twice', async () => {
   const objects = [{ name: 'topMessage1', objectType: 's', labelText: 'Scan the label' }];
   const search = searcher({ data: { objects } });
   await search.send(new SearchEventFetchTopMessage());
@@ -352,7 +352,7 @@ test.each([
   ['cases', { totalCases: 3, totalMakers: 1 }, 'Cases'],
   ['winemakers', { totalMakers: 1 }, 'Winemakers'],
 ])(
-  'searches for %s if a search for all kinds of products returns only their number',
+  'loads the %s themselves if a search for all kinds of products returns only their number',
   async (_, totals, view) => {
     const { calls } = await searched({ data: { search: { ...emptyResult, ...totals } } });
     expect(calls).toHaveLength(2);

@@ -105,7 +105,7 @@ test('shows no amount while it is unknown whether a change was saved', async () 
   await seconds(11);
   expect(saved()).toEqual([undefined, undefined]);
   expect(flagsSet(bloc.currentState!)).toEqual(['isUnclear']);
-  // "Retry" in the error dialog resends the change.
+  // The customer taps "Retry" in the error dialog.
   delete answers[read];
   update(60);
   await seconds(1);
@@ -125,7 +125,7 @@ test('ignores a stale response after the customer has changed the amount', async
   expect(saved()[0]).toBe(60);
 });
 
-test('clears the error when the customer opens the page again', async () => {
+test('hides the previous error while the reopened page is loading', async () => {
   const { answers, bloc } = await openSavings({ [read]: noResponse });
   expect(bloc.hasFailed).toBe(true);
   delete answers[read];

@@ -43,7 +43,7 @@ afterEach(async () => {
   endLifetime('customer');
 });
 
-/** Signs in a customer whose subscriptions are set by the test. */
+/** Signs in a customer with one Vellara subscription, unless `answers` has another list. */
 async function customer(answers: Record<string, ResponseOrHandler>) {
   const shop = await localShop({
     [list]: club,
@@ -276,7 +276,7 @@ test.each([
   [5, ['isLoaded', 'subscriptionWines']],
   [6, ['hasNetworkFailure']],
 ])(
-  'loads the next case by the id of the subscription offer, and fails if the customer has none with that id: %i',
+  'loads the next case by the id of a subscription offer, and fails if the customer has no such subscription: %i',
   async (subscriptionId, flags) => {
     const { send } = await customer({});
     const states = await send(new SubscriptionEventFetchWines({ subscriptionId, refresh: true }));

@@ -115,7 +115,7 @@ test('removes a card even if the page was closed while its subscriptions were be
   expect(calls).toContain(`POST customer/remove_card?creditcardId=${visa!.id}`);
 });
 
-test('shows that no subscription uses a card after they were moved, even if the removal of the card was refused', async () => {
+test("shows a card as unused after its subscriptions were moved, even if the card can't be removed", async () => {
   const { control } = await localShop({}, { emailAddress });
   const bloc = new MyCardsBloc();
   await statesAfter(bloc, new MyCardsEventFetch());
@@ -153,7 +153,7 @@ test("shows the new address of moved subscriptions, even if the subscriptions ca
   expect(offered).toEqual(bloc.addresses!.map(({ id }) => id));
 });
 
-test('keeps an address if the law at the new one forbids its subscriptions', async () => {
+test('keeps an address if its subscriptions are not allowed at the new address', async () => {
   const { calls, reports } = await localShop({}, { emailAddress });
   const bloc = new MyAddressesBloc();
   await statesAfter(bloc, new MyAddressesEventFetch(false));

@@ -47,12 +47,15 @@ test.each([
   ['response lost', noResponse, undefined],
   ['unreadable response', { body: 'Done' }, undefined],
   ['refused', { status: 500 }, add],
-])('offers "Retry" only if the product was certainly not added: %s', async (_, answer, offered) => {
-  const { reports } = scriptedBackEnd({ ...basket, 'POST cart/add': answer });
-  await statesAfter(new UpdateCartBloc(), add);
-  const [report, ...others] = reports as AuthenticationEventNetworkError[];
-  expect([report?.request.event, others]).toEqual([offered, []]);
-});
+])(
+  'offers "Retry" only if the back end has refused to add the product: %s',
+  async (_, answer, offered) => {
+    const { reports } = scriptedBackEnd({ ...basket, 'POST cart/add': answer });
+    await statesAfter(new UpdateCartBloc(), add);
+    const [report, ...others] = reports as AuthenticationEventNetworkError[];
+    expect([report?.request.event, others]).toEqual([offered, []]);
+  },
+);
 
 test('tracks the page on which the customer adds a product to the basket, and then opens the checkout', async () => {
   const { calls, tracked } = scriptedBackEnd({ 'POST cart/add': {} });

@@ -42,13 +42,13 @@ async function ownWall({ isLoaded = true } = {}) {
 
 const idsOf = (posts: readonly WallPost[] = []) => posts.map(({ id }) => id);
 
-test('loads a wall page by page, and drops responses that were requested before a reload or with another filter', async () => {
+test('loads a wall page by page, and drops responses that a reload or a new filter has made stale', async () => {
   const { calls, fetch, hold, posts } = await ownWall();
   const first = posts.items!;
   const answer = hold(readWall);
   const next = { lastPost: first.at(-1) };
   await fetch(next);
-  // The list requests a page again when its last row is mounted again.
+  // When its last row is mounted again, the list requests the same page again.
   await fetch(next);
   expect(calls).toHaveLength(2);
   await fetch({ restart: true });
@@ -84,7 +84,7 @@ test('reloads an empty wall, but not a loaded one, when its section is mounted a
   expect(calls).toHaveLength(3);
 });
 
-test('loads only the posts after the last one that another page of the app already shows', async () => {
+test('loads the posts after `lastPost`, even if another page of the app has loaded that post', async () => {
   const { posts } = await ownWall();
   const shown = posts.items!;
   const next = await ownWall({ isLoaded: false });
@@ -146,7 +146,7 @@ test('shows a like in flight on reloaded posts and in the list of people who lik
   const likers = async () =>
     (await statesAfter(new WallPostBloc(), new WallPostEventGetLikes(post))).at(-1)!.likers!;
   await statesAfter(bloc, new WallPostEventToggleLikeStatus(post));
-  // These two responses don't include the like yet.
+  // The reloaded wall and thread don't include the like yet.
   await fetch({ restart: true });
   await statesAfter(bloc, new WallPostEventFetchReplies(post.id!));
   expect(post.liked).toBe(true);
@@ -179,7 +179,7 @@ test.each([
   ['the response to the deletion is lost', 'lost'],
   ['the phone resends the deletion', 'lostSilently'],
 ])(
-  'keeps a deleted post off the wall even if posts were loading during the deletion, and %s',
+  'keeps a deleted post off a wall that was loading during the deletion, even if %s',
   async (_, fault) => {
     const { bloc, control, fetch, find, hold, posts, reports } = await ownWall();
     await control('fault', { method: 'DELETE', path: 'wall/remove_wall_post', fault });
@@ -194,7 +194,7 @@ test.each([
   },
 );
 
-test('deletes a post on "Retry", even if its page was closed, and removes it from other walls', async () => {
+test('deletes a post on "Retry" after its page was closed, and removes the post from other walls', async () => {
   const { answers, bloc, find, reports, shop } = await ownWall();
   const post = find('We drove down');
   const other = new WallPostBloc();
@@ -248,7 +248,7 @@ test.each([
   ['isFavourite', 'favourite', 'wall_post_set_favourite', WallPostEventToggleFavourite],
   ['isUnsubscribed', 'unsubscribed', 'wall_post_unsubscribe', WallPostEventToggleSubscribeStatus],
 ] as const)(
-  'shows the saved value of %s even if the response to the change is lost',
+  'shows the value of `%s` that the back end has stored, even if the response to the change is lost',
   async (outcome, mark, call, Event) => {
     const { bloc, control, fetch, find, reports } = await ownWall();
     const post = find('We drove down');
@@ -307,7 +307,7 @@ test('queues edits of the same post, and deletes a post once if the customer del
   await deletion();
   await deletion();
   expect(calls).toHaveLength(1);
-  // The reply count of this page already excludes the deleted reply.
+  // The reloaded wall already excludes the deleted reply from the number of replies.
   await fetch({ restart: true });
   await answerDeletion(0);
   expect(calls.filter((call) => call.startsWith('DELETE'))).toHaveLength(1);

@@ -40,7 +40,7 @@ test.each<[string, Record<string, ResponseOrHandler>, SubscriptionPricePoint, st
   expect(made).toEqual(expected);
 });
 
-test('keeps the latest first case when an earlier request fails after it has loaded', async () => {
+test('keeps a loaded first case when a stale request fails', async () => {
   const { answers, hold } = await localShop();
   const bloc = new WineCellaroBloc();
   answers[build] = { status: 500 };
@@ -58,7 +58,7 @@ test('keeps the latest first case when an earlier request fails after it has loa
   expect(new Set(styles)).toEqual(new Set(['Big Red']));
 });
 
-test('loads the first case on a new page, even if the request of a closed page is still in flight', async () => {
+test('loads the first case on a reopened page, even if the request of the closed page is still in flight', async () => {
   const { hold, reports } = await localShop();
   const release = hold(build);
   const left = new WineCellaroBloc();

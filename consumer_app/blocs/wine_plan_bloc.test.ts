@@ -46,7 +46,7 @@ test.each([
   ['response lost, applied 8 s later', { fault: 'late', value: 8_000 }, 1, ['skipped'], 1, 0],
   ['request lost', { fault: 'drop' }, 1, ['hasNetworkFailure', 'needsReload'], 0, 1],
   ['double tap', undefined, 2, ['skipped'], 1, 0],
-])('skips no more than one case: %s', async (_, fault, taps, flags, skips, told) => {
+])('skips the next case at most once: %s', async (_, fault, taps, flags, skips, told) => {
   const { bloc, changes, control, model, readModel, reports } = await customer();
   const { id: first = 0 } = model.nextBatch!;
   if (fault) await control('fault', { method: 'POST', path: skipping, ...fault });
@@ -82,7 +82,7 @@ test('sends a change once, even if the customer reopens the plan while the chang
   await settled();
   again.emitEvent(new WinePlanEventEdit(model, { tierId: 1 }));
   await settled();
-  // This is the same value as in the first edit, which is still in flight.
+  // Repeats the first edit, which is still in flight. As the latest edit, it must be applied last.
   new WinePlanBloc(model).emitEvent(new WinePlanEventEdit(model, { tierId: 3 }));
   await jest.advanceTimersByTimeAsync(20_000);
   expect((await readModel()).tier?.id).toBe(3);
@@ -203,7 +203,7 @@ test('shows a new option only once it is saved, and keeps other options that wer
   expect((await readModel()).container).toBeUndefined();
 });
 
-test('shows a new wine in the position of the one that it has replaced', async () => {
+test('shows the new wine of a swap in the position of the previous one', async () => {
   const { bloc, hold, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
   const before = bloc.winePlan.value!.mobileProducts!.map(({ id }) => id!);
@@ -242,10 +242,13 @@ test.each([
     [4, 3, 2, 1],
   ],
   [[], [2, 1], [2, 1]],
-])('reloads the wines %p as %p, and shows them in the order %p', (held, found, shown) => {
-  const wines = (ids: number[]) => ids.map((id) => new Product({ id }));
-  expect(keepOrder(wines(held), wines(found))?.map(({ id }) => id)).toEqual(shown);
-});
+])(
+  'keeps the wines in their positions after a reload: %p, reloaded as %p, are shown as %p',
+  (held, found, shown) => {
+    const wines = (ids: number[]) => ids.map((id) => new Product({ id }));
+    expect(keepOrder(wines(held), wines(found))?.map(({ id }) => id)).toEqual(shown);
+  },
+);
 
 test('reports a refused swap, even if the same new wine has replaced another one on the website', async () => {
   const { answers, bloc, ownResponse, reports, send } = await customer();
@@ -286,12 +289,12 @@ test('keeps an edited option when a stale response arrives', async () => {
   await statesAfter(subscriptions, new SubscriptionEventFetch());
   const model = subscriptions.winePlanModel!;
   await statesAfter(new WinePlanBloc(model), new WinePlanEventEdit(model, { tierId: 3 }));
-  // The edit has also loaded the plan, so there are two responses.
+  // The app has requested the plan twice, since the edit also loads it.
   for (const index of [1, 0]) await release(index);
   expect(subscriptions.winePlanModel?.tier?.id).toBe(3);
 });
 
-test('doesn\'t reload the plan after "Cancel" in the password prompt', async () => {
+test('requests no reload of the plan after "Cancel" in the password prompt', async () => {
   const { answers, control, model, send } = await customer();
   answers[`POST ${skipping}`] = async () => {
     await control('expire');

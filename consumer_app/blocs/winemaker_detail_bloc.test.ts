@@ -29,7 +29,7 @@ test.each<[string, Record<string, ResponseOrHandler>, boolean]>([
   ['unreadable response', { [call]: { body: '<html>' } }, false],
   ['response lost', { [call]: noResponse }, false],
 ])(
-  'shows whether the customer follows a winemaker after the request to follow them: %s',
+  'shows whether the customer follows a winemaker after a request to follow with this result: %s',
   async (_, answers, isFollowed) => {
     const { bloc, choice } = await loadedBloc(answers);
     jest.useFakeTimers();
@@ -39,7 +39,7 @@ test.each<[string, Record<string, ResponseOrHandler>, boolean]>([
   },
 );
 
-test('shows that the customer follows a winemaker if only the response was lost', async () => {
+test('shows a winemaker as followed if the back end has saved that, but its response was lost', async () => {
   const { answers, bloc, choice } = await loadedBloc({ [call]: noResponse });
   answers['GET winemaker/ana'] = makerIs(true);
   await statesAfter(bloc, new WinemakerDetailEventFollow(bloc.maker.value!, true));
@@ -68,7 +68,7 @@ test('still shows that the customer follows a winemaker when a stale response ar
   await statesAfter(behind, new WinemakerDetailEventFetch('ana', false));
   const follow = new WinemakerDetailEventFollow(bloc.maker.value!, true);
   bloc.emitEvent(follow);
-  // A double tap, while the button shows a spinner.
+  // The second tap of a double tap: the first request is still in flight.
   await statesAfter(bloc, follow);
   release();
   await settled();

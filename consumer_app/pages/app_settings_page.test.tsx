@@ -8,7 +8,7 @@ import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
-test("always shows one sort order of posts as selected, even if the device can't store the choice", async () => {
+test("keeps exactly one sort order of posts selected, even if the device can't store the choice", async () => {
   preferences.reset();
   jest.spyOn(preferences, 'writeFlag').mockRejectedValue(new Error('The disk is full'));
   secureStore.reset();
@@ -29,7 +29,7 @@ test("always shows one sort order of posts as selected, even if the device can't
   expect(session.authToken).toBeDefined();
 });
 
-test("leaves the fingerprint toggle enabled after the system's back action has closed the password prompt", async () => {
+test("keeps the fingerprint toggle usable after the system's back action has closed the password prompt", async () => {
   biometrics.reset();
   biometrics.kinds = ['fingerprint'];
   await localShop();

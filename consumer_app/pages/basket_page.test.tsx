@@ -95,7 +95,7 @@ test.each([
   await settle(5_000);
 });
 
-test('says only once how many bottles are in stock when the customer taps "Increase quantity" twice', async () => {
+test('shows only one message about the remaining stock when the customer taps "Increase quantity" twice', async () => {
   const last = { ...rioja, stock: 2 };
   const { answers } = await showTwice({ cartItems: [last] });
   answers['POST cart/add'] = { status: 299 };
@@ -117,7 +117,7 @@ test('lets the customer remove a free bottle, but not add another one, which wou
   expect(screen.getByText(/Your basket is empty/)).toBeOnTheScreen();
 });
 
-test('shows an error if the first basket response is malformed, but keeps the basket if a later response is malformed', async () => {
+test('shows an error, or the basket that was loaded before, when a response is malformed', async () => {
   const cart: { cartItems?: object[] } = {};
   const { calls } = await showTwice(cart as { cartItems: object[] });
   cart.cartItems = [rioja];
@@ -158,7 +158,7 @@ test.each([
   await showTwice({ ...amounts, totalNumberOfBottles: 4, cartItems });
   const isShown = () => screen.queryAllByText(answer).length;
   const before = isShown();
-  // With a full case, there is a second button at the top.
+  // If the case is full, the page has another "Proceed to checkout" button at the top.
   await userEvent.press(screen.getAllByRole('button', { name: 'Proceed to checkout' }).at(-1)!);
   await settle();
   expect(isShown()).toBe(before + 1);

@@ -6,7 +6,7 @@ import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
-/** Texts that only some cases show. */
+/** Matches the texts that the page shows for some cases only. */
 const marks =
   /^(MIXED|BEER|SPARKLING|You Save|Sorvins Save)$|^Meet the|retrieved|[Dd]elivery on this case/;
 

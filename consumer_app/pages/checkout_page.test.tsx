@@ -26,7 +26,7 @@ afterEach(() => {
 
 const shows = (text: string | RegExp) => expect(screen.getByText(text)).toBeOnTheScreen();
 
-/** Adds a bottle to the basket of emma.harding, and reloads the badge. */
+/** Adds a bottle to Emma's basket at the back end, and reloads the number of bottles on the basket's tab. */
 async function addOneMore({ shop }: Backend): Promise<void> {
   const { basket } = shop.customerByEmail('emma.harding@example.com')!;
   basket.put(shop.catalogue.byUrl('wine-liked')!, 1);
@@ -42,7 +42,7 @@ test('prevents going back while an order is in flight, and opens the confirmatio
     new Promise((resolve) => {
       answer = () => resolve({ data: { reservation: true, reservationId: 77 } });
     });
-  // The confirmation's editorial content never loads. The app waits five seconds for this request.
+  // The editors' texts for the confirmation never load. After 5 s, the app shows it without them.
   answers['GET content/assortment'] = () => new Promise(() => {});
   await press(/^Buy now/);
   shows('We’re placing your order');
@@ -67,7 +67,7 @@ test('prevents going back while an order is in flight, and opens the confirmatio
   shows('Some page');
 });
 
-test('closes both checkout pages after an order if a link opened the second page while the order was in flight', async () => {
+test('closes both checkout pages after an order if a link has opened a second one', async () => {
   const { hold } = await openCheckout('emma.harding@example.com');
   const release = hold(order);
   await press(/^Buy now/);
@@ -241,13 +241,13 @@ test('delivers to the selected pick-up store, or to the previous address if the 
   answers[setStore] = { status: 900, message: 'This store is full.' };
   const refuse = hold(setStore);
   await choose(/Daily Bread Bath.*10 Market Place/);
-  // "Buy now" stays hidden until the back end has accepted the store, even if the checkout reloads in between.
+  // "Buy now" stays hidden while the change to the store is in flight, even if the checkout reloads.
   await addOneMore(shop);
   shows(/10 Market Place/);
   expect(screen.queryByRole('button', { name: /^Buy now/ })).toBeNull();
   await act(() => void refuse(0));
   await settle();
-  // Once as the delivery address, and once as the billing address.
+  // The previous address is shown twice: as the delivery address and as the billing address.
   expect(screen.getAllByText(/14 Larkfield Buildings/)).toHaveLength(2);
 
   delete answers[setStore];

@@ -138,7 +138,7 @@ test('clears the selected store when the customer opens the map, and lets them s
 test.each([
   ['', false],
   ['key', true],
-])('requires an API key to offer the map on Android: "%s"', async (key, hasMap) => {
+])('offers the map on Android only with an API key: "%s"', async (key, hasMap) => {
   operatingSystem.name = 'android';
   deploymentSettings.androidMapKey = key;
   const { isConfirmed } = await openStores(() => [south]);

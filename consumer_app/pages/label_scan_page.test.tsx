@@ -95,7 +95,7 @@ test('keeps the camera on only while its preview is visible', async () => {
   expect([isShown(tips), camera.isOn, camera.timesAsked]).toEqual([false, true, 1]);
 });
 
-test('starts the camera as soon as access is granted, and when the tab is reopened after another app has released it', async () => {
+test('starts the camera once the customer has granted access, or another app has released the camera', async () => {
   camera.answer = false;
   await openScanTab();
   expect([isShown(noAccess), camera.timesAsked]).toEqual([true, 1]);

@@ -107,7 +107,7 @@ test('signs in with one fingerprint check after the session has expired', async 
   expect(session.customerPassword).toBe('Vineyard7!');
 });
 
-test('hides a notification for the previous customer, whose session has expired, when another customer signs in', async () => {
+test("doesn't show a notification for the previous customer to the next one", async () => {
   const { answers, client, session } = await openLoginPage([]);
   HttpService.create(session, AuthenticationBloc.instance(), client);
   answers['GET refreshAccessToken'] = { status: 401 };

@@ -20,7 +20,7 @@ async function change(urlString: string, isMember: boolean) {
   await settle();
 }
 
-test('lists a group that the customer joins, and removes a group that they leave before the list has reloaded', async () => {
+test('adds a joined group to the list once that is saved, and removes a group without waiting for a reload', async () => {
   const { hold } = await localShop({}, { emailAddress: 'margaret.pell@example.com' });
   await render(<AppNavigation first={groupRoutes.myGroups} />);
   await settle();

@@ -70,7 +70,7 @@ test('keeps the text, photos and film of a post that could not be sent, and dele
   expect(photoPicker.copies.size).toBe(0);
 });
 
-test('shows the text again if the page is reopened while the post is in flight, and closes once it is published', async () => {
+test('shows the text of a post in flight on the reopened page, and closes the page after publishing', async () => {
   const { hold, open, standing } = await writer();
   await write(text);
   const release = hold(postCall);

@@ -21,7 +21,7 @@ const isConfirmed = () => screen.queryByText(/^Your order is due to arrive/) !==
 const emma = 'emma.harding@example.com';
 const nora = 'nora.fielding@example.com';
 
-/** Buys an item. Emma is a member with many subscriptions, and Nora has none. */
+/** Orders `item`. Emma is a member with many subscriptions. Nora has no subscriptions. */
 async function buy(
   item: string,
   emailAddress: string,

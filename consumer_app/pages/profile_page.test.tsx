@@ -11,7 +11,7 @@ const subscriptions = 'GET account/subscriptions';
 const history = 'GET v1/customer/orders/last';
 const balance = 'GET customer/account/balance';
 
-// Native animations don't run in tests, so the content of the tabs counts as hidden.
+// Include hidden elements: native animations don't run in tests, so the content of the tabs never counts as visible.
 const hidden = { includeHiddenElements: true };
 
 const select = async (name: string) => {
@@ -27,7 +27,7 @@ async function start() {
   const { calls } = await localShop();
   await render(<AppNavigation first={coreRoutes.shell} />);
   await settle(5_000);
-  /** Returns which of the four requests were sent since the previous call. */
+  /** Returns which of the four requests above were sent since `asked` was last called. */
   const asked = () => {
     const made = calls.splice(0).map((call) => call.split('?')[0]!);
     return [balance, wall, history, subscriptions].filter((call) => made.includes(call));

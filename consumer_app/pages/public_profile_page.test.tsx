@@ -63,7 +63,7 @@ test('reloads a profile and its taste wheel after a tap on the error', async () 
   expect(screen.getByText("Emma's wine profile")).toBeTruthy();
 });
 
-test("hides the follow button on the customer's own profile, and updates its counts after they follow somebody", async () => {
+test("hides the follow button on the customer's own profile, and updates the number of people whom they follow", async () => {
   const { answers, ownResponse } = await openProfile('emma-harding');
   expect(screen.getByText('Emma Harding (me)')).toBeTruthy();
   expect(screen.queryByRole('button', { name: /^Follow/ })).toBeNull();
@@ -84,7 +84,7 @@ test("hides the follow button on the customer's own profile, and updates its cou
 });
 
 test.each(['emma-harding', 'margaret-pell'])(
-  'lowers the number of posts on the profile of %s when the customer deletes one',
+  'lowers the number of posts on the profile of %s when the customer deletes one of their posts',
   async (urlString) => {
     const { shop } = await openProfile(urlString);
     const posts = countAbove('Posts');

@@ -36,7 +36,7 @@ async function openWall() {
 
 const field = () => screen.getByLabelText('Write your reply...');
 
-test('updates the likes and replies on the wall after the customer has unliked a post and replied in its thread', async () => {
+test('updates the numbers of likes and replies on the wall after changes in a thread', async () => {
   const { replies } = await openWall();
   await press('3 replies');
   expect(screen.getByText(/smell it from here/)).toBeOnTheScreen();
@@ -53,7 +53,7 @@ test('updates the likes and replies on the wall after the customer has unliked a
   expect(screen.getByRole('button', { name: '4 replies' })).toBeOnTheScreen();
 });
 
-test('shortens a reply with many lines, and focuses the whole text after "See more"', async () => {
+test('shortens a reply with many lines, and moves a screen reader to the whole text after "See more"', async () => {
   const { harvest, shop } = await openWall();
   shop.shop.walls.repliesTo(harvest)[0]!.comment = `Hi${'<br />'.repeat(300)}Bye`;
   await press('3 replies');
@@ -97,7 +97,7 @@ test('restores the draft of a reply, and clears it once the reply is published',
   expect(field()).toHaveProp('value', 'And I, too');
 });
 
-test('keeps showing a thread that a link has opened if unliking its post fails', async () => {
+test('keeps a linked thread on the screen after a failed "Unlike"', async () => {
   const { answers, harvest } = await openWall();
   const thread = `GET wall/${harvest.id}/replies`;
   answers[thread] = noResponse;

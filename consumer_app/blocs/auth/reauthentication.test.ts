@@ -16,7 +16,7 @@ import {
   AuthenticationEventSubmitReauth,
 } from '../events/bloc_auth_event';
 
-// The real bloc would send requests about the customer.
+// Replaces the analytics bloc, which would send requests of its own.
 jest.mock('../heap_bloc', () => ({ HeapBloc: { instance: () => ({ emitEvent: jest.fn() }) } }));
 
 const tom: ScriptedResponse = { data: { customer: { id: 8, firstName: 'Tom' }, token: 'new' } };
@@ -109,7 +109,7 @@ test.each(ways)(
     expect(await refuse('before')).toEqual(expect.arrayContaining(question));
     await refuse('two, before');
     await refuse('during');
-    // The prompt stays open, although this request alone would open the login page.
+    // Without the open prompt, this refusal would open the login page.
     expect(await refuse('would open the login page')).toEqual(expect.arrayContaining(question));
     expect(bought).toEqual([]);
 
@@ -149,7 +149,7 @@ test('buys once when the customer enters the right password after two wrong ones
   expect(bought).toEqual(['rioja']);
 });
 
-test('drops all purchases made before "Cancel", even if the back end refuses them later', async () => {
+test('drops all purchases made before the customer cancels the password prompt', async () => {
   let answer!: (response: ScriptedResponse) => void;
   const late = new Promise<ScriptedResponse>((resolve) => (answer = resolve));
   const { bloc, bought, buy, refuse, session, submit } = await expiredSession([
@@ -202,7 +202,7 @@ test('drops all purchases when the login page opens', async () => {
   expect(await refuse('rioja')).toEqual(ended);
   bloc.pages.checkForPageRoute(bloc.state.latest!, false);
 
-  // Pages that are closing can still send requests. These must not affect the sign-in.
+  // Pages that are closing can still send requests. Their refusal must not interrupt the sign-in on the login page.
   buy('port', {});
   buy('sherry');
   const caller = { event: new Buy([], {}), bloc };
@@ -235,7 +235,7 @@ test.each(ways)(
     buy('merlot');
     buy('would open the login page', {});
     await settled();
-    // The session doesn't end while an order confirmation is open.
+    // An order confirmation is open, so this refusal doesn't open the login page yet.
     await refuse('would open the login page');
     await refuse('rioja');
     await submit();

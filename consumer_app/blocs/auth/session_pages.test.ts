@@ -7,7 +7,7 @@ import { SessionPages } from './session_pages';
 
 interface Start {
   isAuthenticated?: boolean;
-  /** The stored value that decides whether to show the tour, or an error when it is read. */
+  /** The stored value that decides whether to show the tour. An `Error` makes reading the value fail. */
   showOnboarding?: string | Error;
   hasTourCode?: boolean;
   isFull?: boolean;

@@ -50,7 +50,7 @@ const control = (shop: Backend, command: string, body: object) =>
 const canBuy = ({ checkout, currentState, orderPlacedResponse }: CheckoutBloc) =>
   Boolean(currentState?.isLoaded && !orderPlacedResponse && checkout?.cart?.presentItems.length);
 
-/** Opens a checkout, and records what the customer is told about its order. */
+/** Opens a checkout. `told` lists the results that the checkout reports for its orders. */
 async function openCheckout() {
   const told: string[] = [];
   const responses: OrderPlacedResponse[] = [];
@@ -71,7 +71,7 @@ async function openCheckout() {
   };
 }
 
-/** Opens the checkout of a customer with six bottles in the basket. */
+/** Puts six bottles into the customer's basket, and opens the checkout. */
 async function checkoutOf(
   emailAddress = demoCustomer.email,
   answers: Record<string, ResponseOrHandler> = {},
@@ -108,7 +108,7 @@ test.each([
   ['never received', { fault: 'drop' }, 91, nothing],
   ['stopped by a proxy', { fault: 'status', value: 502 }, 91, nothing],
   ['answered with an HTML page', { fault: 'text', value: '<html>' }, 91, nothing],
-])('shows the customer the actual result when an order is %s', async (_, fault, time, outcome) => {
+])('shows whether the order was placed, when it is %s', async (_, fault, time, outcome) => {
   const checkout = await checkoutOf();
   const { bloc, buy, dialogs, orders, told } = checkout;
   if (fault) await checkout.fault(fault);
@@ -171,7 +171,7 @@ test.each<[string, (checkout: Awaited<ReturnType<typeof checkoutOf>>) => unknown
     true,
   ],
 ])(
-  'places no order that differs from what the customer saw, after a change of: %s',
+  'places an order only if it still matches the checkout on the screen, after a change of %s',
   async (_, change, isAsSeen) => {
     const checkout = await checkoutOf();
     const { bloc, buy, orders, told } = checkout;
@@ -200,7 +200,7 @@ test.each([
   expect([orders(), additions]).toEqual(expected);
 });
 
-test('adds the offered product once if the customer reopens the checkout and adds it again', async () => {
+test('adds an offered product once if the customer adds it again in a reopened checkout', async () => {
   const { bloc, customer, shop } = await checkoutOf();
   const { id } = shop.shop.catalogue.byUrl('wine-film')!;
   await control(shop, 'fault', { method: 'POST', path: 'cart/add', fault: 'late', value: 5_000 });
@@ -214,7 +214,7 @@ test('adds the offered product once if the customer reopens the checkout and add
   expect(next.bloc.hasAddedUpsell).toBe(true);
 });
 
-test("places no order without the bank's card check if that has become necessary", async () => {
+test("places no order before the bank's card check if the back end now requires that check", async () => {
   const { bloc, buy, customer, orders, told } = await checkoutOf();
   Object.assign(customer, { needsCardCheck: true });
   buy();
@@ -226,7 +226,7 @@ test("places no order without the bank's card check if that has become necessary
   expect([orders(), told.at(-1)]).toEqual([1, 'confirmation']);
 });
 
-test('stops offering a free sample that was part of the order', async () => {
+test('stops offering a free sample once the customer has ordered it', async () => {
   const { bloc, buy, orders } = await checkoutOf();
   const samples = FreeBottleBloc.instance();
   samples.emitEvent(new FreeBottleEventSwap(7301, 20133, 'Cava'));
@@ -259,7 +259,7 @@ test.each<[string, ResponseOrHandler]>([
   },
 );
 
-test('shows the confirmation of an order again until the customer has read it', async () => {
+test('shows the confirmation of an order again in the next checkout until the customer has read it', async () => {
   const { buy, orders, told } = await checkoutOf();
   buy();
   await seconds(0.1);
@@ -296,7 +296,7 @@ test.each([
   calls.length = 0;
   buy();
   await seconds(20);
-  // The app sends no request after this one: that would sign the customer out behind the password prompt.
+  // This is the last request: another one would sign the customer out behind the password prompt.
   expect(calls.at(-1)).toMatch(call);
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
   expect([orders(), canBuy(bloc)]).toEqual([0, true]);
@@ -308,7 +308,7 @@ test.each([
   expect([orders(), told]).toEqual([1, ['confirmation']]);
 });
 
-test('orders nothing until the customer taps "Buy" again if the session expires during the reload before the order', async () => {
+test('waits for another tap on "Buy" if the session expires while the checkout reloads before an order', async () => {
   const { answers, bloc, buy, orders, reports, told } = await checkoutOf();
   answers['GET cart/checkoutdetails'] = { status: 401 };
   buy();
@@ -356,7 +356,7 @@ test.each<[string, ResponseOrHandler, number]>([
   expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, [unreachable], true]);
 });
 
-test('orders nothing if the reload of the checkout before the order fails, not even on "Retry"', async () => {
+test('orders nothing if the checkout fails to reload before the order, and only reloads it on "Retry"', async () => {
   const { answers, bloc, buy, dialogs, orders, reports } = await checkoutOf();
   answers['GET cart/checkoutdetails'] = noResponse;
   buy();
@@ -369,7 +369,7 @@ test('orders nothing if the reload of the checkout before the order fails, not e
   expect([orders(), canBuy(bloc)]).toEqual([0, true]);
 });
 
-test('confirms a reservation, and reports an unknown result if its response is lost', async () => {
+test('confirms a reservation, and shows its result as unknown if the response is lost', async () => {
   const first = await checkoutOf(samuel);
   first.buy();
   await seconds(0.1);
@@ -386,7 +386,7 @@ test('confirms a reservation, and reports an unknown result if its response is l
   expect([second.told, canBuy(second.bloc)]).toEqual([[], false]);
 });
 
-test('confirms an order that was placed after an error was shown, instead of ordering again', async () => {
+test('confirms a delayed order when the customer taps "Buy" again, instead of placing another one', async () => {
   const { buy, customer, fault, orders, shop, told } = await checkoutOf();
   await fault({ fault: 'late', value: 100_000 });
   buy();
@@ -449,7 +449,7 @@ test('resumes the search for an order once the customer has signed in again', as
   expect([orders(), told]).toEqual([1, ['confirmation']]);
 });
 
-test('reports an unknown result if the app is offline after an order, until a later check finds the order', async () => {
+test('shows the result of an order as unknown while the app is offline, and confirms the order later', async () => {
   const { answers, bloc, buy, dialogs, fault, orders, told } = await checkoutOf();
   await fault({ fault: 'late', value: 2_000 });
   buy();

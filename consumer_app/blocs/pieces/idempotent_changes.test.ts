@@ -48,7 +48,7 @@ test("doesn't resend a change that was applied, although its response was lost",
   expect(bids()).toBe(2);
 });
 
-test('reports an unknown result if the customer cancels the password prompt before the check', async () => {
+test('reports an unknown result if a cancelled password prompt prevents the check of a lost change', async () => {
   const { answers, bid, bids, reports } = await bidder();
   answers[read] = { status: 401 };
   reports.length = 0;

@@ -37,7 +37,7 @@ test('keeps the value while reloading, and after a failed reload', async () => {
   expect(wine).toMatchObject({ value: 'Rioja', hasFailed: true, isLoading: false });
 });
 
-test('uses the response to an earlier request only until a newer one arrives', async () => {
+test('ignores a response if the response to a newer request has already arrived', async () => {
   const { answer, load, seen, wine } = loaded();
   for (let request = 0; request < 4; request++) void load();
   await answer(1, 'second');

@@ -87,7 +87,7 @@ test('rolls back to a value that was loaded while the choice was in flight', asy
   expect(choice).toMatchObject({ shown: true, isSaving: false });
 });
 
-test("shows the back end's value after a lost response, and sends the next choice even if it looks unchanged", async () => {
+test("shows the back end's value after a lost response, and sends the old value if the customer switches back", async () => {
   const reading = savedChoice({ canRead: true });
   void reading.tap();
   await reading.answer('lost', true);

@@ -44,7 +44,7 @@ test('loads each page once, and retries a failed page', async () => {
   expect(list).toMatchObject({ items: ['a', 'b'], hasFailed: false, hasMore: false });
 });
 
-test('drops duplicates within a page, and items that have moved to the next page', async () => {
+test('lists an item once if a page repeats the item, or if the item has moved to the next page', async () => {
   const { list, load, answer } = pagedList((item) => item);
   void load();
   await answer(0, { items: ['a', 'b', 'b', 'c'], next: 3 });
@@ -70,7 +70,7 @@ test('drops stale responses after `startOver`, and keeps the items until the new
   expect(list.items).toBeUndefined();
 });
 
-test('skips an empty page, and ends the list if the last page is empty', async () => {
+test('skips an empty page, and ends the list at an empty page that names its own cursor as the next one', async () => {
   const { list, asked, load, answer } = pagedList();
   void load();
   await answer(0, { items: [], next: 10 });
@@ -81,7 +81,7 @@ test('skips an empty page, and ends the list if the last page is empty', async (
   expect(list).toMatchObject({ items: ['a'], hasMore: false });
 });
 
-test('stops reloading a list at an empty last page', async () => {
+test('stops reloading a list at a page that names its own cursor as the next one', async () => {
   let asked = 0;
   const fetch = async (cursor: number) => {
     if (++asked > 9) throw new Error('The same cursor again');

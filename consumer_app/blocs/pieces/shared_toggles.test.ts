@@ -70,13 +70,13 @@ test.each<[string, boolean, ChangeOutcome, (shared: Toggle) => Promise<void>]>([
       await tap(false);
     },
   ],
-])('shows %s', async (_, shown, outcome, happen) => {
+])('sets a shared toggle to %s', async (_, shown, outcome, happen) => {
   const shared = oneToggle(outcome);
   await happen(shared);
   expect(shared.shown()).toBe(shown);
 });
 
-test('sends the choice for an item that was never loaded, even if the toggle already has that value', async () => {
+test('sends a choice that equals the default value of the toggle if the item was never loaded', async () => {
   const { sent, shown, tap } = oneToggle();
   expect(shown()).toBe(false);
   await tap(false);

@@ -101,13 +101,13 @@ test.each<[string, TabArguments, string]>([
   for (const part of parts.split('…')) expect(query).toContain(part);
 });
 
-test('prefers the sort order that the customer has selected to that of a link', () => {
+test('sorts by the order that the customer has selected, not by the one in the link', () => {
   const { filters } = searchOfArguments({ sortWines: 'price' });
   const sortOrder = SortOrder.of('sortWines', 'rating');
   expect(searchParameters({ filters, sortOrder }).sortWines).toBe('rating');
 });
 
-test('sends a sort order with the key of its group, such as "sortWines"', () => {
+test('sends a sort order under the name that the search results give for its list, such as "sortWines"', () => {
   const { sorts } = SearchPageResult.fromJson({
     sorts: [{ name: 'sortWines', values: [{ value: 'price', friendlyName: 'Price' }] }],
   });

@@ -42,7 +42,7 @@ async function joiner(emailAddress = isla) {
   return { ...shop, fault, subscriptions };
 }
 
-/** Opens a page and signs up there. */
+/** Signs the customer up for Vellara on a new page. */
 async function join(addressId = edinburgh) {
   const bloc = new SubscriptionBloc();
   bloc.emitEvent(vellaraTo(addressId));
@@ -83,7 +83,7 @@ test('resumes the search for a sign-up once the customer has signed in again', a
   expect(subscriptions).toHaveLength(1);
 });
 
-test('allows another attempt an hour after a sign-up that never arrived', async () => {
+test('allows another sign-up an hour after one that never reached the back end', async () => {
   const { fault, subscriptions } = await joiner('clara.whitcombe@example.com');
   const herAddress = 310_812;
   await fault({ fault: 'drop' });
@@ -98,7 +98,7 @@ test('allows another attempt an hour after a sign-up that never arrived', async 
   expect(next.signups.status).toBe('confirmed');
 });
 
-test('shows the same confirmation again until the customer has read it, and then allows another sign-up', async () => {
+test('shows the confirmation of a sign-up until the customer has read it, and then allows another one', async () => {
   const { subscriptions } = await joiner();
   for (const count of [1, 1]) {
     const bloc = await join();
@@ -111,7 +111,7 @@ test('shows the same confirmation again until the customer has read it, and then
   expect(subscriptions).toHaveLength(2);
 });
 
-/** Reservations of all wines belong to the same subscription offer. */
+/** All wines are reserved through the same subscription offer, so its id doesn't identify a reservation. */
 test("doesn't mistake the reservation of another wine for the one whose response was lost", async () => {
   const { fault, shop, subscriptions } = await joiner();
   const [reservable, reserved] = ['wine-reservable', 'wine-reserved'].map((url) => {

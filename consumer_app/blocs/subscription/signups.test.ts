@@ -83,8 +83,8 @@ test.each<[string, number, Signup, object, string[]?]>([
   },
 );
 
-/** Both wines are reserved through the same subscription offer. */
-test('reserves each wine once, even if the first reservation gets an empty response', async () => {
+/** Both wines are reserved through the same subscription offer, so its id doesn't identify a reservation. */
+test('reserves a wine on a retry, even if another wine was reserved after the failed first attempt', async () => {
   const { answers, shop } = await localShop({}, isla);
   const customer = shop.shop.customerByEmail(isla.emailAddress)!;
   const [one, other] = ['wine-reservable', 'wine-reserved'].map((url) => {
@@ -145,7 +145,7 @@ test('prompts for the password if the session has expired, and then signs up onc
   expect(shop.shop.customerByEmail(isla.emailAddress)?.subscriptions).toHaveLength(1);
 });
 
-test('sends nothing on "Retry" if the sign-up was applied, although the response was an error', async () => {
+test('creates no second subscription on "Retry" if the sign-up was applied despite an error response', async () => {
   const { answers, ownResponse, reports, shop } = await localShop({}, isla);
   answers[post] = async (request) => {
     await ownResponse(request);
@@ -180,7 +180,7 @@ test('keeps the right price for each address when the responses arrive in revers
   expect([prices.get(1)?.totalToPay, prices.get(2)?.totalToPay]).toEqual([1, 2]);
 });
 
-test('keeps a loaded price, without an error, when an earlier request fails', async () => {
+test('keeps the loaded price of a sign-up, and shows no error, when a stale request for the price fails', async () => {
   const { answers, reports } = await localShop({}, isla);
   const price = 'POST customer/temporary-cart';
   let lose = () => {};
@@ -199,7 +199,7 @@ test('keeps a loaded price, without an error, when an earlier request fails', as
   expect(reports).toEqual([]);
 });
 
-test('keeps a new address when a stale response without it arrives', async () => {
+test('keeps a new address when a stale list without that address arrives', async () => {
   const { answers, hold } = await localShop({}, isla);
   const book = 'GET customer/addresses';
   const bloc = new SubscriptionBloc();

@@ -160,7 +160,7 @@ describe.each(Object.keys(kinds))('a change of a subscription (%s)', (name) => {
     expect(read(customer) !== before).toBe(progress.outcome === 'done');
     expect(customer.reports).toHaveLength(told);
 
-    // The app must show the same as the back end.
+    // The app must already show what the back end has stored, so a reload changes nothing.
     const shown = read(customer);
     await statesAfter(customer.bloc, new SubscriptionEventFetch());
     expect(read(customer)).toEqual(shown);
@@ -213,7 +213,7 @@ test('shows a swapped bottle as soon as the next case can be reloaded', async ()
   expect(bottlesOf(customer)).not.toBe(before);
 });
 
-test("swaps a second bottle of the same wine, even if the first swap isn't visible yet", async () => {
+test('sends a second swap of the same wine, even if the case has not reloaded since the first swap', async () => {
   const customer = await hamish();
   const { answers, changes, send } = customer;
   const [path] = kinds['swap']!;
@@ -249,7 +249,7 @@ test.each<[string, Kind[1]]>([
         new SubscriptionEventChangeCaseDetails(wines(), { card }, false),
   ],
 ])(
-  'refuses a %s if another case has become the next one on the website, and applies it if the customer retries',
+  'applies a %s to a new next case only after the customer has seen that case',
   async (_, prepare) => {
     const customer = await hamish();
     const { answers, bloc, changes, onWebsite, reports, send, shop, wines } = customer;
@@ -270,13 +270,13 @@ test.each<[string, Kind[1]]>([
   },
 );
 
-test('skips the case that the customer has seen, even if the shop has assembled it since then', async () => {
+test('skips the case that the customer has seen, even if its state has changed since it was loaded', async () => {
   const reserved = 880_000 + 51_008;
   const customer = await hamish(reserved);
   const { answers, onWebsite, send, subscription } = customer;
   await onWebsite({
     subscriptions: {
-      // By then, the subscription can have the date of the following case.
+      // Once a case is pending, the subscription can already have the date of the case after it.
       [reserved]: { dueIn: 555, nextCase: { state: 'PENDING', arrivesIn: [186, 190] } },
     },
   });
@@ -288,7 +288,7 @@ test('skips the case that the customer has seen, even if the shop has assembled 
   }
 });
 
-test('changes the case that the customer has seen, even if its dates have changed since then', async () => {
+test('changes the case that the customer has seen, even if its dates have changed since it was loaded', async () => {
   const customer = await hamish();
   const { allAddresses, bloc, onWebsite, reports, send, shop, subscription } = customer;
   const [held] = shop.shop.customerByEmail('hamish.rennie@example.com')!.subscriptions;
@@ -305,7 +305,7 @@ test('changes the case that the customer has seen, even if its dates have change
   expect(reports).toEqual([]);
 });
 
-test('keeps the values of earlier changes when the customer makes further ones', async () => {
+test('keeps the values of earlier changes when the customer makes another change', async () => {
   const customer = await hamish();
   const { allAddresses, bloc, creditCards, send, subscription, wines } = customer;
   const [home, farm, shetland] = allAddresses;
@@ -438,7 +438,7 @@ test('keeps the latest change when an earlier one arrives late', async () => {
   expect(subscription().pricePointId).toBe(8);
 });
 
-test('applies the latest of several changes, even if its values equal those of the first one', async () => {
+test('applies the latest of several quick changes, even if it repeats the first one', async () => {
   const { bloc, changes, subscription } = await hamish();
   for (const frequency of [3, 2]) {
     bloc.emitEvent(new SubscriptionEventEdit(subscription(), { frequency }));
@@ -456,7 +456,7 @@ test('treats a cancellation as refused if the subscription in the response is st
   expect([progress?.outcome, subscription().isCancelled]).toEqual(['refused', false]);
 });
 
-test("checks the list of subscriptions if the response to a cancellation is lost, and the next case doesn't load", async () => {
+test('finds a cancellation in the list of subscriptions if its response and the next case are lost', async () => {
   const customer = await hamish();
   const { control, send, subscription } = customer;
   const path = kinds['cancellation']![0];
@@ -473,14 +473,14 @@ test('reloads the list of subscriptions if a change was applied while the list w
   const release = hold('GET account/subscriptions');
   bloc.emitEvent(new SubscriptionEventFetch());
   await send(new SubscriptionEventEdit(subscription(), { frequency: 3 }));
-  // The change itself also loads the list, so there are three responses.
+  // The app requests the list three times, since the change also loads it.
   for (const index of [0, 1, 2]) await release(index);
   expect(changes()).toHaveLength(1);
   expect(bloc.subscriptionsResponse).not.toBe(previous);
   expect(subscription().frequency).toBe(3);
 });
 
-test('keeps the current settings if the response lacks them, and sends them with the next change', async () => {
+test('keeps changed settings that the response omits, and sends them again with the next change', async () => {
   const { answers, bloc, ownResponse, send, subscription } = await hamish();
   const path = 'POST account/update-customer-subscription';
   answers[path] = async (request) => {

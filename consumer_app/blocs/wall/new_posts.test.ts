@@ -46,7 +46,7 @@ async function writer() {
   return { ...shop, bloc, post, send, standing, told, walls };
 }
 
-/** Loses the response to one request: the first one, or the one after `after` others. */
+/** Loses one request before the back end receives it: the first one, or the one after `after` others. */
 const failingOnce =
   (
     ownResponse: (request: never) => Promise<{ body: string; status: number }>,
@@ -93,7 +93,7 @@ test.each([
   ['the film', 'POST v2/videos.json', 0],
   ['the post', postCall, 0],
 ])(
-  'repeats no finished upload when the customer retries a post after the failure of %s',
+  'resends a post without repeating its finished uploads when the customer retries after the failure of %s',
   async (_, call, after) => {
     const { answers, calls, ownResponse, post, send, standing, told } = await writer();
     answers[call] = failingOnce(ownResponse, after);
@@ -135,7 +135,7 @@ test.each([
     { fault: 'late', value: 15_000 },
     [false, true],
   ],
-])('adds a post once when %s', async (_, fault, tries) => {
+])('adds a post to the wall once when %s', async (_, fault, tries) => {
   const { control, post, reports, send, standing, walls } = await writer();
   // The wall already has an older post with the same text.
   const author = 'emma-harding';

@@ -64,7 +64,7 @@ test.each([
   ['a question that was skipped', { EXPERT_LEVEL: 'LOW', RED: '' }, ['expertLevel', 'red']],
   ['an invalid answer', { RED: 'lots' }, ['expertLevel']],
 ])(
-  'reopens the quiz at the last question that was answered or skipped, with %s on the device',
+  'reopens the quiz at the last question that was answered or skipped, if the device has stored %s',
   async (_, entries, path) => {
     await localShop();
     for (const [name, text] of Object.entries(entries)) preferences.entries.set(saved(name), text);
@@ -72,7 +72,7 @@ test.each([
   },
 );
 
-test('stores what the customer writes in the last question on each keystroke, and deletes it when the quiz is cleared', async () => {
+test('stores the written answer on each keystroke, and deletes all answers when the quiz is cleared', async () => {
   await localShop();
   const taker = await openQuizBloc(wineCellaroSignupProfile);
   const { bloc } = taker;

@@ -158,7 +158,7 @@ test('replaces the whole profile after the quiz about taste, but only some value
     bottlesPerWeek: 'LOW',
     spendEveryDay: 'MEDIUM',
   });
-  // The answers stay on the device until the subscription has begun: the customer may return to the quiz.
+  // The answers stay on the device until the customer has signed up: they may return to the quiz before that.
   expect(savedAnswers()).not.toEqual([]);
 });
 
@@ -222,7 +222,7 @@ test("reopens the quiz at its last question, with the customer's text, if the te
   expect(again.bloc.flatProfile?.quiz?.answerTo(QuizKey.profilePoll)).toBe('No oak, please');
 });
 
-test('reloads the profile on the page behind the quiz, even if the quiz was closed before its answers were saved', async () => {
+test('updates the profile on the previous page after a quiz that was closed while saving', async () => {
   const { hold } = await localShop();
   const wheel = WineProfileBloc.instance();
   await statesAfter(wheel, new WineProfileEventFetchProfile(false));
@@ -255,7 +255,7 @@ test('resends the profile on "Retry", even after the quiz was closed', async () 
   expect(calls).toEqual([read, store, read]);
 });
 
-test('shows the previous answers when the customer reopens the quiz while they are being saved', async () => {
+test("reopens the quiz with the customer's latest answers, even if these are still being saved", async () => {
   const { hold } = await localShop();
   const taker = await openQuizBloc(editProfile);
   await taker.takeAll({ rose: 'Love it' });

@@ -10,7 +10,7 @@ test.each<[SorvinDetails, string, lastDay: number]>([
   [savings(30, 28), '£30 28th', 28],
   [savings(22.5), '£22.50 1st', 28],
 ])(
-  'formats the monthly payment, and offers its current day even if that is after the 28th (row %#)',
+  'formats the monthly payment, and offers the days up to the 28th or to the current payment day (row %#)',
   (details, words, lastDay) => {
     scriptedBackEnd({});
     const { daysToChoose, formattedCollectionDay, formattedPaymentAmount } = details;
@@ -22,7 +22,7 @@ test.each<[SorvinDetails, string, lastDay: number]>([
 test.each<[PaymentChange, PaymentChange | undefined]>([
   [{}, undefined],
   [{ paymentAmount: 45, collectionDay: 31 }, undefined],
-  // The back end refuses a day after the 28th, unless it is the current one.
+  // The back end refuses a new payment day after the 28th, so the unchanged 31st must be left out.
   [{ paymentAmount: 60, collectionDay: 31 }, { paymentAmount: 60 }],
   [{ paymentAmount: 45, collectionDay: 5 }, { collectionDay: 5 }],
 ])('returns only the values of %j that differ from the current payment', (choice, change) => {

@@ -54,7 +54,7 @@ test.each([
   [[{ preorder: true }], true, true, 1],
   [[{ preorder: true }, null], true, false, 1],
   [[{ preorder: true }, {}], true, false, 1],
-])('finds the pre-orders among %j', (cartItems, hasSome, hasOnly, count) => {
+])('finds the pre-orders among the basket lines %j', (cartItems, hasSome, hasOnly, count) => {
   const cart = Cart.fromJson({ cartItems });
   expect(cart.hasPreorderItems).toBe(hasSome);
   expect(cart.hasOnlyPreorderItems).toBe(hasOnly);
@@ -79,7 +79,10 @@ test.each([
   [' Try this ', 'Try this: '],
   ['Try this:', 'Try this: '],
   [undefined, ''],
-])('formats the words %j before an alternative wine', (alternateProductDisplayReason, shown) => {
-  const item = new ExpiredCartItem({ alternateProductDisplayReason });
-  expect(item.formattedAlternateProductDisplayReason).toBe(shown);
-});
+])(
+  'formats the text %j, which introduces the alternative to a sold-out wine',
+  (alternateProductDisplayReason, shown) => {
+    const item = new ExpiredCartItem({ alternateProductDisplayReason });
+    expect(item.formattedAlternateProductDisplayReason).toBe(shown);
+  },
+);

@@ -24,7 +24,7 @@ test.each([
   ['like', 1, Like, '100%'],
   ['dislike', 1e-7, Dislike, '0.00001%'],
 ])(
-  "parses the back end's verdict %s with the score %s as %s, and shows the score as %s",
+  'turns the recommendation "%s" with the score %s into %s, and shows the score as %s',
   (likeThis, recommendationScore, verdict, shown) => {
     const product = Product.fromJson({ likeThis, recommendationScore });
     expect([product.likeThisEnum, product.percentageMatch]).toEqual([verdict, shown]);
@@ -65,23 +65,26 @@ test.each([
   ['Case', ProductType.Case, 'wine', 'producer'],
   ['cider', ProductType.Wine, 'wine', 'winemaker'],
   [undefined, ProductType.Wine, 'wine', 'winemaker'],
-])('returns the right words for a product of the type %s', (productType, type, name, producer) => {
-  const product = Product.fromJson({ productType });
-  expect([product.productTypeEnum, product.productTypeString, product.producerType]).toEqual([
-    type,
-    name,
-    producer,
-  ]);
-});
+])(
+  'returns the words for a product of the type %s and for its producer',
+  (productType, type, name, producer) => {
+    const product = Product.fromJson({ productType });
+    expect([product.productTypeEnum, product.productTypeString, product.producerType]).toEqual([
+      type,
+      name,
+      producer,
+    ]);
+  },
+);
 
 test.each([
   [{ wouldBuyAgain: 1, numberOfRatings: 8 }, 13],
   [{ wouldBuyAgain: 2, numberOfRatings: 3 }, 67],
-  // 29 / 200 is stored as slightly less than 0.145.
+  // As a floating-point number, 29 / 200 is slightly less than 0.145. It must still be rounded up.
   [{ wouldBuyAgain: 29, numberOfRatings: 200 }, 15],
   [{ wouldBuyAgain: 5, numberOfRatings: 0 }, 0],
   [{ numberOfRatings: 4 }, undefined],
-])('computes how many customers would buy again from %j: %s%%', (json, percentage) => {
+])('computes how many customers would buy a product again from %j: %s%%', (json, percentage) => {
   expect(Product.fromJson(json).buyAgainPercentage).toBe(percentage);
 });
 
@@ -125,7 +128,7 @@ test.each([
   expect(() => (model as typeof Product).fromJson(json)).toThrow('Expected');
 });
 
-test('keeps empty entries in the price history of a vintage as undefined', () => {
+test('parses `null` in the price history of a vintage as `undefined`', () => {
   const prices = [null, { listPrice: 12, startDate: 0 }];
   const [vintage] = Product.fromJson({
     productPriceRatingBreakdown: [{ prices }],
@@ -133,7 +136,7 @@ test('keeps empty entries in the price history of a vintage as undefined', () =>
   expect(vintage?.prices).toMatchObject([undefined, { listPrice: 12, startDate: new Date(0) }]);
 });
 
-test('omits periods with 0 ratings from the price history, but keeps those with an unknown number', () => {
+test('omits periods without ratings from the price history, but keeps those with an unknown number of ratings', () => {
   const prices = [{ numberOfRatings: 0 }, { numberOfRatings: 2 }, {}];
   const { currentProductPricesHistory } = Product.fromJson({
     currentProductPricesHistory: { prices },
@@ -167,7 +170,7 @@ test.each([
   ['"', ''],
   ['Plain &amp; simple', 'Plain & simple'],
   [undefined, ''],
-])('formats the winemaker\'s story %j as "%s"', (producerStory, shown) => {
+])('formats the story %j of a winemaker as "%s"', (producerStory, shown) => {
   expect(Maker.fromJson({ ...ada, producerStory }).formattedStory).toBe(shown);
 });
 

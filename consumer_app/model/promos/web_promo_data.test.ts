@@ -49,7 +49,7 @@ test.each<[Texts, Parameters<WebPromoData['getAttribute']>[0], unknown[]]>([
   [[['leftGradientOpacity', '1,dark,0.5']], 'leftGradientOpacity', Array(3).fill([1, 0.5])],
   [[['imageAlignment', 'center']], 'imageAlignment', ['center', 'center', 'center']],
 ])(
-  'applies the settings %j to the %s on phones, on tablets in portrait, and on tablets in landscape',
+  'applies the settings %j to the attribute "%s" on phones, and on tablets in portrait and in landscape',
   (texts, name, expected) => {
     const promo = promoOf(texts);
     expect([phone, upright, sideways].map((screen) => promo.getAttribute(name, screen))).toEqual(

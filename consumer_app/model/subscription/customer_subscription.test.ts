@@ -41,7 +41,7 @@ test.each([
   [[4, 4], 8, "You've assigned all 8 bottles!", true],
   [[], 6, "You've got 6 bottles left to assign.", false],
 ])(
-  'checks whether the split %j assigns all bottles of a case of %i',
+  'checks whether the bottles of red and white wine (%j) add up to a case of %i',
   (split, wanted, message, isComplete) => {
     const subscription = CustomerSubscription.fromJson({
       quantity: 6,

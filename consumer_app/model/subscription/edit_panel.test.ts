@@ -11,7 +11,7 @@ const kinds = {
   stelvo: { subscriptionName: 'Stelvo', frequency: 12 },
 };
 
-/** Lists the panel for each setting. With "!", the customer is first warned that the next case stays unchanged. */
+/** Lists the panel that edits each setting. "!" marks a warning before the panel: the next case stays unchanged. */
 function panels(kind: keyof typeof kinds, casesStatusCode?: string, quantities = [6, 12]) {
   const wines = SubscriptionWinesResponse.fromJson({
     customerSubscription: kinds[kind],

@@ -32,10 +32,13 @@ test.each([
   [2, 2],
   [4, 1],
   [undefined, 1],
-])('corrects a frequency of %s months to %i', (wanted, allowed) => {
-  expect(offer.correctedFrequency(offer.subscriptionFrequencies, wanted)).toBe(allowed);
-  expect(offer.correctedFrequency([], wanted)).toBe(wanted);
-});
+])(
+  'replaces the requested frequency of %s months with the offered one of %i',
+  (wanted, allowed) => {
+    expect(offer.correctedFrequency(offer.subscriptionFrequencies, wanted)).toBe(allowed);
+    expect(offer.correctedFrequency([], wanted)).toBe(wanted);
+  },
+);
 
 test('selects the largest number of bottles if the requested one is not offered', () => {
   const corrected = (wanted: number) =>

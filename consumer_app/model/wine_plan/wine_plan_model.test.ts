@@ -7,11 +7,11 @@ test.each([
   ['X', WinePlanStatus.disabled],
   ['pa', WinePlanStatus.other],
   [undefined, WinePlanStatus.other],
-])('parses the status letter %s', (statusCode, status) => {
+])('parses the status letter "%s" of a case', (statusCode, status) => {
   expect(WinePlanBatchAssortment.fromJson({ statusCode }).winePlanStatus).toBe(status);
 });
 
-test('finds the chosen values among the options of a wine plan', () => {
+test("finds the customer's price range, frequency and case size among the options of a wine plan", () => {
   const container = {
     allTiers: [{ id: 1 }, { id: 2, name: 'FINE' }, { id: 3, name: 'fine' }],
     allFrequencies: [{ id: 1, frequency: 1 }],
