@@ -117,7 +117,7 @@ test('prompts for the password after a refused fingerprint, and still shows erro
   expect(screen.getByText('Sold out')).toBeOnTheScreen();
 });
 
-test('resends a change once if the face is not recognised and the customer enters the password instead', async () => {
+test('resends a change only once when the customer enters the password after a failed face check', async () => {
   const { calls, session } = await startShell({
     'POST wall': guarded,
     'POST login': signedIn('new'),
@@ -186,7 +186,7 @@ test('offers "Retry" if a fingerprint sign-in gets no response, then resends all
   expect(wall.emitEvent).toHaveBeenCalledTimes(4);
 });
 
-test('signs in by face only once if the back end refuses the new session, too, then prompts for the password', async () => {
+test('prompts for the password, not the face again, if the back end refuses the session after a sign-in by face', async () => {
   const logins = [signedIn('new'), signedIn('newer')];
   const { session } = await startShell({
     'POST wall': { status: 401 },

@@ -12,7 +12,7 @@ const button = (page: Page, name: string | RegExp) =>
 
 test.beforeEach(({ page }) => signIn(page));
 
-test('lets the customer change, remove and restore a basket line, and keeps the basket after a reload', async ({
+test('lets the customer change, remove and restore a basket line, and keeps the basket when the browser reloads the app', async ({
   page,
 }) => {
   await (await wineOnShelf(page, 'Best sellers', wine)).click();

@@ -7,7 +7,7 @@ const hannah = { ...demoCustomer, email: 'hannah.birch@example.com' };
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const change = (page: Page, what: string) => page.getByRole('link', { name: `Change: ${what}` });
 
-test('places one order when the response is lost', async ({ page, shop }) => {
+test('places only one order if the connection is lost after "Buy now"', async ({ page, shop }) => {
   await shop.fillBasket({ 'wine-liked': 6 });
   await signIn(page);
   await page.getByRole('tab', { name: 'Basket' }).click();

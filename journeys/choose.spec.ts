@@ -4,7 +4,7 @@ import { expect, signIn, test } from './shop.ts';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const wine = (page: Page, name: string) => page.getByRole('dialog').getByText(name);
 
-test('lets the customer skip to the next wine while one is being added, and adds a wine whose response is lost', async ({
+test('adds the picked wines to the basket even if a response is slow or lost', async ({
   page,
   shop,
 }) => {

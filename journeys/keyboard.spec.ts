@@ -10,7 +10,7 @@ const isCutOff = () => {
 };
 
 /**
- * Presses the key until the control has the focus. Checks that each element on the way is reachable and fully visible.
+ * Presses Tab or Shift+Tab until `control` has the focus. Checks that each focused element is reachable and visible.
  */
 async function goTo(page: Page, control: Locator, key: 'Tab' | 'Shift+Tab' = 'Tab') {
   for (let stop = 0; stop < 60; stop++) {
@@ -43,7 +43,7 @@ test('lets the customer get from the sign-in to the basket by keyboard, and retu
   await expect(nextWine).toBeInViewport({ ratio: 1 });
   await goTo(page, wine, 'Shift+Tab');
   await keyboard.press('Enter');
-  // Go backwards immediately: the page below comes right before the new one, and must not get the focus.
+  // Press Shift+Tab immediately: in the DOM, the covered page precedes the new one, and must not get the focus.
   await page.waitForFunction(() => document.activeElement?.matches('[role=main]'));
   await keyboard.press('Shift+Tab');
   expect(await unreachable(page).count()).toBe(0);

@@ -112,7 +112,7 @@ test('opens the page of a promotion, and adds a case from there to the basket', 
   await expect(page.getByRole('listitem', { name: /Twelve Reds/ })).toBeVisible();
 });
 
-test('shows promotions while one of them is still loading, even if there were none at the previous launch', async ({
+test('shows the promotions before the web banner has loaded, even if the previous launch had none', async ({
   page,
   shop,
 }) => {

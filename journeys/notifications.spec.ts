@@ -1,6 +1,6 @@
 import { expect, openProfile, signIn, test } from './shop.ts';
 
-test('marks an opened notification as read, and lets the customer follow the person on its page', async ({
+test('opens the profile of a new follower from a notification, and marks the notification as read', async ({
   page,
 }) => {
   test.slow();

@@ -15,7 +15,7 @@ async function rate(page: Page, letters: string): Promise<void> {
 
 test.beforeEach(({ page }) => signIn(page));
 
-test('adds a similar wine to the basket after a good rating, and refunds a faulty bottle', async ({
+test('adds a similar wine to the basket after a good rating, and refunds a bottle that the customer reports as faulty', async ({
   page,
 }) => {
   test.slow();

@@ -44,9 +44,7 @@ test('adds a free sample even if the response is lost, then swaps and removes it
   await expect(tab('Basket')).toContainText('0');
 });
 
-test('moves the focus from the visible free sample to its "Swap" button with the Tab key', async ({
-  page,
-}) => {
+test('lets the customer choose another free sample by keyboard', async ({ page }) => {
   const { keyboard } = page;
   const offers = page.getByRole('group', { name: 'Offers', exact: true });
   const dialog = page.getByRole('dialog');

@@ -87,7 +87,7 @@ test('leads a new customer from the quiz to a first case, and subscribes only on
   await expect(button(page, /^Order #/)).toHaveCount(1);
 });
 
-test('subscribes to Vellara from a link, and keeps the page open until the result is known', async ({
+test('subscribes to Vellara from a link, and keeps the page open until the outcome of the sign-up is known', async ({
   page,
   shop,
 }) => {

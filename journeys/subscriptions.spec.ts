@@ -45,7 +45,9 @@ test('keeps the new size, mix and date of a customer’s cases after a reload', 
   await expect(sheet.getByRole('button', { name: 'One more Big Red, now 3' })).toBeVisible();
 });
 
-test('shows a swapped free bottle on the home tab, too', async ({ page }) => {
+test('shows the new free bottle on the home tab after the customer has swapped it in the case', async ({
+  page,
+}) => {
   await signIn(page, hamish);
   const card = page.getByRole('heading', { name: /^You have a free bottle of/ });
   const before = (await card.textContent())!;

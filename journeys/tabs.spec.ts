@@ -7,7 +7,7 @@ test.beforeEach(async ({ page }) => {
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
-test('keeps the content of each tab while other tabs are open, and signs in with a changed password', async ({
+test('keeps the content of each tab while other tabs are open, and lets the customer change their password', async ({
   page,
 }) => {
   const tab = (name: string) => page.getByRole('tab', { name });
@@ -54,7 +54,7 @@ test('completes a password change when the session expires and the customer sign
   await page.getByPlaceholder('Enter password').first().fill(demoCustomer.password);
   await page.getByPlaceholder('Enter password').nth(1).fill(newPassword);
   await page.getByPlaceholder('Confirm new password').fill(newPassword);
-  // Expire the session only now: a request that is still loading would notice, and close the form.
+  // Expire the session only now: an earlier request that is still in flight would get a 401, and close the form.
   await shop.expireSessions();
   await page.getByRole('button', { name: 'Update password' }).click();
 

@@ -38,7 +38,7 @@ test('creates a post with a photo only once when the response is lost', async ({
   await expect(page.getByText(text)).toBeVisible();
 });
 
-test('keeps the draft of a reply when its page is closed, and plays a film automatically only without a draft', async ({
+test("keeps the draft of a reply when the page is closed, and doesn't start the post's film while there is a draft", async ({
   page,
 }) => {
   await page.getByRole('link', { name: 'See more' }).first().click();

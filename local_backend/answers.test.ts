@@ -74,7 +74,7 @@ const urls = (items: readonly { urlString: string }[]) => items.map(({ urlString
 
 const views = ['', 'Wines', 'Cases', 'Winemakers', 'Groups', 'Other Products'];
 
-/** Each call, with the app's model for its response. The test replaces `*` in the path with each of the `values`. */
+/** The requests to test, each with the app's model of its response. `*` in a path stands for each of the `values`. */
 const answers: [path: string, reader: Reader, values?: string[]][] = [
   ['wines/*', ProductDetailResponse, urls(seedItems)],
   ['v1/cases/*.json', { product: Case, caseContents: [CaseContent] }, urls(cases)],
@@ -167,7 +167,7 @@ test.each(answers)(
       const isPost = address.startsWith('POST ');
       const response = await (isPost ? send('POST', address.slice(5)) : send('GET', address));
       const answer = response.responseData;
-      // An assortment without wines is refused, and its response has no data to check.
+      // For an assortment without wines, the back end returns an error without data.
       if (Object.keys(answer).length > 0) found.push(...schemaMismatches(answer, reader, address));
     }
     expect(found).toEqual([]);

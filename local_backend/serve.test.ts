@@ -99,7 +99,7 @@ describe('faults', () => {
     ]);
   });
 
-  test('delays only as many calls as "times" says', async () => {
+  test('applies the fault "slow" only to as many calls as `times` sets', async () => {
     await setFault({ fault: 'slow', value: 150, times: 1 });
     const order: string[] = [];
     await Promise.all([
@@ -118,7 +118,7 @@ describe('faults', () => {
     // The connection closes without any data: a browser would resend the request.
     ['lostSilently', 'Cellar-Door-9', 'SocketError'],
   ])(
-    'closes the connection for the fault %s, after which the password is %s',
+    'closes the connection for the fault "%s" during a password change, after which the password is %s',
     async (fault, password, failure) => {
       const { token } = await signIn();
       await setFault({ path: 'customer/*', fault });
@@ -144,7 +144,7 @@ describe('faults', () => {
   });
 });
 
-test('fills every list with as many wines as _control/shelf sets', async () => {
+test('fills a shelf with as many wines as a request to _control/shelf sets', async () => {
   const { token } = await signIn();
   const get = async (path: string) => {
     const response = await send('GET', path, { headers: { Authorization: `JWTBearer ${token}` } });
@@ -200,10 +200,10 @@ describe('the web build', () => {
     expect(await script.text()).toBe('run();'.repeat(500));
   });
 
-  test('serves the website in a frame, and never the web build', async () => {
+  test('serves the shop’s website instead of the web build if a frame requests a page', async () => {
     const titleIn = (path: string) =>
       new Promise((resolve, reject) => {
-        // `fetch` would set Sec-Fetch-Dest itself.
+        // Send this without `fetch`, which would set Sec-Fetch-Dest itself.
         const headers = { 'Sec-Fetch-Dest': 'iframe', Accept: 'text/html' };
         request({ port: server.port, path, headers }, (response) => {
           let page = '';
@@ -229,7 +229,7 @@ describe('the web build', () => {
     '/static/..%2f..%2fweb-secrets%2fsecret.txt',
     '/../web-secrets/secret.txt',
   ])("serves no file outside the web build's folder for %s", async (path) => {
-    // `fetch` would normalise the path before sending it.
+    // Send this without `fetch`, which would normalise the path.
     const status = await new Promise((resolve, reject) => {
       request({ port: server.port, path }, (response) => resolve(response.resume().statusCode))
         .on('error', reject)

@@ -54,7 +54,7 @@ test.each<[string, () => Promise<void>]>([
     },
   ],
   [
-    'arrives while other results are open',
+    'is opened while other results are visible',
     async () => {
       await showShop();
       await openReds();
@@ -62,7 +62,7 @@ test.each<[string, () => Promise<void>]>([
     },
   ],
   [
-    'arrives after another link, while another tab is open',
+    'is opened after another link, while another tab is visible',
     async () => {
       await showShop();
       await followLink('Big Red');
@@ -71,13 +71,13 @@ test.each<[string, () => Promise<void>]>([
     },
   ],
   [
-    'arrives while the filters of other results are open',
+    'is opened while the filters of other results are visible',
     async () => {
       await showShop();
       await openReds();
       await press('button', 'Filter');
       expect(screen.getByText('Total results:')).toBeOnTheScreen();
-      // The router, too, closes all pages above the tabs before it selects a tab.
+      // Simulates the router, which closes all pages above the tabs before it selects a tab.
       await act(() => rootNavigator.popToFirst());
       await followLink();
     },
@@ -133,7 +133,7 @@ test.each([
   ['search page', false],
   ['results page', true],
 ])(
-  'keeps a suggestion on the %s while the customer adds or deletes letters, and removes it for another word',
+  'keeps a suggestion while it matches the typed letters, and removes it otherwise (%s)',
   async (_, hasResults) => {
     const { hold } = await localShop();
     await showShop();
@@ -159,7 +159,7 @@ test.each([
   },
 );
 
-test('keeps the suggestions for a single letter hidden while those for two letters load', async () => {
+test('shows no suggestions for the first letter while those for two letters load', async () => {
   const { hold } = await localShop();
   await showShop();
   await press('tab', 'Search');
@@ -177,7 +177,7 @@ test.each<[string, boolean, () => unknown]>([
   ['search page', false, () => screen.getByRole('link', { name: /Ditch Digger/ })],
   ['results page', true, () => screen.getByRole('button', { name: /Ditch Digger/ })],
 ])(
-  'repeats a recent search on the %s after a tap, even right after a letter was typed',
+  'searches for the tapped recent search, not for the letters typed just before the tap (%s)',
   async (_, hasResults, found) => {
     await localShop();
     RecentSearchBloc.instance().emitEvent(new RecentSearchEventAdd('digger'));

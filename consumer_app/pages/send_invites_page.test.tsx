@@ -12,7 +12,7 @@ import { SendInvitesPage } from './send_invites_page';
 
 const page = pageRoute('first', async () => () => <SendInvitesPage message="" />);
 
-test('offers to share the invitation link if reading the contacts fails, and reads them again after a tap', async () => {
+test('offers to share the invitation link if reading the contacts fails, and reads them again after a tap on the error', async () => {
   const { calls } = await localShop();
   installErrorHandler(() => {});
   addressBook.contacts = [{ name: 'Ada Lovelace', phones: ['07700 900123'], emails: [] }];
@@ -42,7 +42,7 @@ test.each(['Invite Ada Lovelace', 'Share link'])(
   },
 );
 
-test("hides the share button while the keyboard is open, and closes the keyboard if the device can't send messages", async () => {
+test('closes the keyboard if the device can\'t send an invitation, so that the "Share link" button appears', async () => {
   await localShop();
   addressBook.contacts = [{ name: 'Ada Lovelace', phones: ['07700 900123'], emails: [] }];
   await render(<AppNavigation first={page} />);

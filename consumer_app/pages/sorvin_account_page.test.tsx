@@ -43,7 +43,7 @@ test('shows customers who are not members how to contact the shop', async () => 
   expect(screen.getByText('Call a wine advisor')).toBeOnTheScreen();
 });
 
-test('shows the new payment if the page was closed and reopened while the change was in flight', async () => {
+test('shows the new monthly amount if the page was reopened while the change was being saved', async () => {
   const { answers, ownResponse } = await openSavings('margaret.pell');
   let arrive!: () => void;
   answers['POST account/sorvin/payments.json'] = async (request) => {

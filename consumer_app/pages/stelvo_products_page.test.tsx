@@ -45,7 +45,7 @@ const openClubs = () =>
     assortmentType: AssortmentType.SVOCases,
   });
 
-test('shows an error instead of an empty list of clubs if loading fails, and reloads after a tap', async () => {
+test('shows an error instead of an empty list if the clubs do not load, and reloads them after a tap on the error', async () => {
   const { answers } = await visit(emma, openClubs, { 'GET wines/assortment': noResponse });
   expect(screen.queryByText('No results')).toBeNull();
   delete answers['GET wines/assortment'];
@@ -81,7 +81,7 @@ test.each<[string, string, string, string[]]>([
   ],
   ["a wine that can't be reserved", 'wine-liked', emma, []],
 ])(
-  'offers a reservation only if it is possible, after a link to %s',
+  'shows a "Reserve" button only for a product that the customer can reserve: %s',
   async (_, productUrl, emailAddress, buttons) => {
     await visit(
       emailAddress,

@@ -32,7 +32,7 @@ async function openWall(answers: Record<string, ResponseOrHandler> = {}) {
   return { ...shop, posts, reads };
 }
 
-test('continues a wall after the posts that the previous page has shown, without a duplicate request', async () => {
+test('continues the wall after the last post of the previous page, with a single request', async () => {
   const { posts, reads } = await openWall();
   expect(screen.queryByText(posts[0]!.comment)).toBeNull();
   expect(screen.getAllByText(posts[20]!.comment)).not.toHaveLength(0);
@@ -41,7 +41,7 @@ test('continues a wall after the posts that the previous page has shown, without
   expect(screen.getByRole('button', { name: 'Post a comment' })).toBeEnabled();
 });
 
-test('hides the button to write a post if the wall does not load, and reloads from the first post after a tap', async () => {
+test('hides the button to write a post if the wall does not load, and reloads all posts after a tap on the error', async () => {
   const { answers, posts, reads } = await openWall({ [read]: noResponse });
   expect(screen.queryByRole('button', { name: 'Post a comment' })).toBeNull();
   const failure = screen.getByText('A network error occurred. Tap to reload.');

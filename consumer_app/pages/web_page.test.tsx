@@ -31,11 +31,14 @@ test.each([
   ['www.tavirwines.example/help', [`${website}/help?hashedId=0000fb99a5e34949`]],
   [`${website}/mobile/contentredirect.htm?path=http://blog.example`, ['https://blog.example']],
   ['javascript:alert(1)', []],
-])('opens only web pages, each with its complete URL: %s as %s', async (url, shown) => {
-  await openWebPage(url);
-  expect(webView.shown).toEqual(shown);
-  expect(rootNavigator.topPage()?.name).toBe(shown.length > 0 ? 'web' : 'first');
-});
+])(
+  'resolves the URL of a web page, and opens nothing for other URLs: %s opens %s',
+  async (url, shown) => {
+    await openWebPage(url);
+    expect(webView.shown).toEqual(shown);
+    expect(rootNavigator.topPage()?.name).toBe(shown.length > 0 ? 'web' : 'first');
+  },
+);
 
 test('shows the host of an external page in the app bar', async () => {
   await openWebPage(`${website}/offers`);
@@ -44,7 +47,7 @@ test('shows the host of an external page in the app bar', async () => {
   expect(screen.getByRole('header')).toHaveTextContent('www.tavirwines.example.evil.example');
 });
 
-test('opens the basket instead of a web page if the link adds a wine', async () => {
+test('opens the basket instead of a web page if the link adds a wine to the basket', async () => {
   await openWebPage(`${website}/mobileapp/addtobasket/${garnacha}`);
   expect(rootNavigator.topPage()?.name).toBe('basket');
   expect(screen.getByText(/Old Bush Garnacha/)).toBeOnTheScreen();
@@ -65,7 +68,7 @@ test('opens no basket or checkout if the customer closes the web page while its 
   expect(rootNavigator.topPage()?.name).toBe('first');
 });
 
-test('shows an error if a web page adds an invalid product, and ignores its links into the app', async () => {
+test('shows an error if a web page adds an invalid product, and blocks links from the page into the app', async () => {
   const { calls } = await openWebPage(`${website}/offers`);
   await act(() => webView.follow(`${website}/mobileapp/addtobasket/1`));
   await settle();

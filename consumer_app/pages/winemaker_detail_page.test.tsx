@@ -7,10 +7,10 @@ import { WinemakerDetailPage } from './winemaker_detail_page';
 test.each([
   [406, 'Corrigal', ["Neil's activity"]],
   [200, 'Corrigal', ['About Neil', "Neil's activity"]],
-  // Some makers have only one name.
+  // This winemaker has only one name.
   [200, undefined, ['About Neil', "Neil's activity"]],
 ])(
-  "shows only the sections with content if the request for the maker's highlights returns %i",
+  'shows the section about the winemaker only if its text exists (status %i)',
   async (status, last, titles) => {
     const names = last ? { firstName: 'Neil', lastName: last } : { lastName: 'Neil' };
     const maker = { ...names, urlString: 'neil', activeProducts: [] };

@@ -14,7 +14,7 @@ jest.mock('expo-local-authentication', () => ({
   },
 }));
 
-test('delays a biometric check in the background until the app is active again', async () => {
+test('delays a biometric check that is requested in the background until the app is active again', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   AppState.currentState = 'background';
   const check = biometrics.authenticate({

@@ -13,7 +13,7 @@ jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: jest.fn() },
 }));
 
-/** Picks 15 January 1970, when Britain was an hour ahead of UTC in winter, too. Pickers keep the time of day. */
+/** Picks 15 January 1970, when Britain was at UTC+1 even in winter. Keeps the time of day, as pickers do. */
 const pickedFrom = (shown: Date) =>
   new Date(Date.UTC(1970, 0, 15, shown.getUTCHours(), shown.getUTCMinutes()) - 3_600_000);
 

@@ -29,15 +29,20 @@ test.each([
   ['a page on Android, which never sends isTopFrame', {}, false],
   ['a page on iOS', { isTopFrame: true }, false],
   ['a frame on iOS', { isTopFrame: false }, true],
-])('calls mayLoad for a link in %s', async (_, frame, isEmbedded) => {
-  const mayLoad = jest.fn(() => false);
-  await render(<PaymentView url={url} headers={{}} label="Card" mayLoad={mayLoad} {...unheard} />);
-  const request = { url: 'bankapp://check/77', ...frame } as Request;
-  expect(mockShown.at(-1)?.onShouldStartLoadWithRequest?.(request)).toBe(false);
-  expect(mayLoad).toHaveBeenCalledWith('bankapp://check/77', isEmbedded);
-});
+])(
+  'passes `mayLoad` the URL of a link, and whether the link is in a frame: %s',
+  async (_, frame, isEmbedded) => {
+    const mayLoad = jest.fn(() => false);
+    await render(
+      <PaymentView url={url} headers={{}} label="Card" mayLoad={mayLoad} {...unheard} />,
+    );
+    const request = { url: 'bankapp://check/77', ...frame } as Request;
+    expect(mockShown.at(-1)?.onShouldStartLoadWithRequest?.(request)).toBe(false);
+    expect(mayLoad).toHaveBeenCalledWith('bankapp://check/77', isEmbedded);
+  },
+);
 
-test('reports a failure when the system kills the page’s process, and calls mayLoad for new windows', async () => {
+test('reports a failure when the system kills the page’s process, and calls `mayLoad` before a link opens a new window', async () => {
   const onFailed = jest.fn();
   const mayLoad = jest.fn(() => false);
   const props = { url, headers: {}, label: 'Card', mayLoad, onShown: () => {}, onFailed };

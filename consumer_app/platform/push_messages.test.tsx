@@ -30,7 +30,7 @@ test('creates a new push token for the next customer, even if the device was off
   expect(await pushMessages.token()).toBeUndefined();
   mockPhone.isOnline = true;
   expect(await pushMessages.token()).toBe('token 2');
-  // Deletes the token once, although both the sign-out and `token()` need that.
+  // Deletes the token once, although both the sign-out and `token()` request its deletion.
   void pushMessages.forgetCustomer();
   expect(await pushMessages.token()).toBe('token 3');
   expect(await pushMessages.token()).toBe('token 3');

@@ -13,7 +13,7 @@ test.each([
   // On iOS, the library returns the first window's quick action for as long as JavaScript runs.
   ['ios', ['/scan']],
 ] as const)(
-  'handles the quick action of each new window exactly once on %s',
+  'never handles a quick action twice when the app gets a new window (%s)',
   async (system, opened) => {
     jest.replaceProperty(Platform, 'OS', system);
     jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('quickaction:/basket');

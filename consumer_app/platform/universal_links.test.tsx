@@ -9,7 +9,7 @@ test.each([
   // On iOS, the system returns the first window's link for as long as JavaScript runs.
   ['ios', undefined],
 ] as const)(
-  'returns the link of each new window on %s, and never that of the previous window',
+  'never returns the link of the previous window for a new window (%s)',
   async (system, expected) => {
     jest.replaceProperty(Platform, 'OS', system);
     jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
@@ -19,7 +19,7 @@ test.each([
   },
 );
 
-test('opens links to pages that the app does not have in the browser, and each only once', async () => {
+test('opens a link in the browser, and only once, if the app has no page for the link', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   let tell = (_event: { url: string }) => {};
   jest.spyOn(Linking, 'addEventListener').mockImplementation((_, listener) => {
@@ -41,7 +41,7 @@ test('opens links to pages that the app does not have in the browser, and each o
     `${website}/wines/`,
     'https://blog.example/wines/rioja',
   ];
-  // The device passes some of these URLs straight back to the app.
+  // Simulates a device that passes each URL from `openURL` straight back to the app.
   open.mockImplementation(async (url) => tell({ url }));
   for (const url of [...known, ...others, 'fb123://authorize#access_token=secret']) tell({ url });
   expect(heard).toEqual(known);

@@ -38,7 +38,7 @@ beforeEach(() =>
 afterEach(() => void jest.restoreAllMocks());
 
 test.each(['https://blog.example/2', 'tavirwines://basket', 'tel:1'])(
-  'calls mayLoad before it opens %s',
+  'calls `mayLoad` before it opens %s',
   (url) => {
     const decide = jest.fn();
     const { originWhitelist = defaultOriginWhitelist, onShouldStartLoadWithRequest } = mockShown;
@@ -55,14 +55,14 @@ test.each(['https://blog.example/2', 'tavirwines://basket', 'tel:1'])(
 const own = 'https://shop.example/offers';
 const foreign = 'https://blog.example';
 
-/** Returns the page that `mayLoad` is given as the source when a link adds something to the basket. */
+/** Follows a link that adds a product to the basket. Returns the page that `mayLoad` receives as the link's source. */
 function nameForAddition() {
   const url = 'https://shop.example/mobileapp/addtobasket/1';
   mockShown.onShouldStartLoadWithRequest?.({ url, isTopFrame: true } as never);
   return mayLoad.mock.lastCall?.[1];
 }
 
-test('treats an untrusted page on iOS as the source of links until the next page has loaded', async () => {
+test('attributes links on iOS to the previous, untrusted page until the next page has loaded', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   for (const [event, url, loading, from] of [
     // `loading` is still false when a page is requested.
@@ -77,7 +77,7 @@ test('treats an untrusted page on iOS as the source of links until the next page
   }
 });
 
-test('treats an untrusted page as the source of its redirects before it has loaded', async () => {
+test('attributes a redirect to the untrusted page that sent it, even before that page has loaded', async () => {
   await act(() => mockShown.onLoadStart?.({ nativeEvent: { url: own } } as never));
   mayLoad.mockReturnValueOnce(true);
   mockShown.onShouldStartLoadWithRequest?.({ url: foreign } as never);

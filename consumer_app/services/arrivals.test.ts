@@ -40,7 +40,7 @@ test('opens the link that launched the app only once, even if the customer signs
   expect(followed).toEqual(['/wines/rioja']);
 });
 
-test('opens only the latest of the links that arrived before the sign-in', async () => {
+test('opens only the latest link if the customer has followed several before signing in', async () => {
   const { followed, openShell } = await startApp('/wines/rioja');
   await nextFrame();
   universalLinks.open('/wines/cava');
@@ -76,7 +76,7 @@ test.each<[string, (app: App) => unknown, string[]]>([
     ['/wines/rioja'],
   ],
 ])(
-  'opens a link again after the next sign-in only if it was first opened in an expired session: %s',
+  'opens a link again after the next sign-in only if the session had already expired the first time: %s',
   async (_, useIt, expected) => {
     const app = await startApp('/wines/rioja');
     const endSession = await app.openShell();

@@ -28,7 +28,7 @@ test.each<[ScriptedResponse, [] | undefined, number]>([
   [{ status: 500 }, undefined, 1],
   [{ data: { products: 'none' } }, undefined, 1],
 ])(
-  'returns no products for the response %j, and shows an error only after a failure',
+  'returns no products for the response %j, without an error if the assortment is missing or empty',
   async (response, expected, reported) => {
     const { reports } = scriptedBackEnd({ 'GET wines/assortment': response });
     const { moreToLoad, products } =
@@ -101,7 +101,7 @@ test('parses each object of a content page into the field of its type', () => {
   expect(() => service.typifyAssortmentObject(new AssortmentObject())).toThrow('what it is');
 });
 
-test("prefers a content page's text for the app, and uses its last text for the website if there is none", () => {
+test("prefers the text for the app, and otherwise returns the content page's last text for the website", () => {
   const textOf = (...names: string[]) => {
     const objects = names.map((name, index) => ({
       name,

@@ -35,7 +35,7 @@ test('resizes and uploads a photo for a wall, and returns undefined for a file t
   expect(requests).toHaveLength(2);
 });
 
-test('uploads a profile photo for the customer who chose it, even if another customer signs in first', async () => {
+test('uploads a profile photo for the customer who chose it, even if another customer signs in before the upload', async () => {
   const { dio, photo, shop, session } = await uploads();
   const url = session.buildAuthenticatedUrl('customer/upload_image' as never);
   const customer = shop.shop.customerByEmail(session.customer!.emailAddress!);
@@ -50,7 +50,7 @@ test('uploads a profile photo for the customer who chose it, even if another cus
   );
 });
 
-test('uploads a film to a signed URL that the video service accepts', async () => {
+test('signs the URL for the upload of a film as the video service expects', async () => {
   const { dio } = await uploads();
   expect(await dio.uploadVideo({ uri: 'file:///film.mov' })).toMatch(/^film-\d+\.mp4$/);
   deploymentSettings.videoServices = {};

@@ -157,7 +157,7 @@ test.each([
   expect(service.formatFilter({ filterName }, value)).toBe(converted),
 );
 
-test('returns the first of a customer’s names', () => {
+test('returns the first word of a customer’s name as their first name', () => {
   expect(['Ann Lee Hall', 'Ann'].map((name) => service.userFirstName(name))).toEqual([
     'Ann',
     'Ann',

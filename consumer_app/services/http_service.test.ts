@@ -25,10 +25,10 @@ const envelope = (metaData: object, rest: object = {}) => JSON.stringify({ metaD
 
 const maintenance = 'Our servers are undergoing maintenance, please try again later.';
 
-// The label, the response, and the expected error: its text, whether that is a complete message, and its code.
+// The label, the response, and the expected error: its text, `serverMessage` and `responseCode`.
 type Failure = [string, ScriptedResponse, [string, boolean, number]];
 
-/** The envelope proves that the back end has not carried out the request. */
+/** Responses in the back end's own JSON format. They prove that the back end has not carried out the request. */
 const refusals: Failure[] = [
   ['an error message', { status: 500, message: 'Out of order' }, ['Out of order', true, 500]],
   [
@@ -66,7 +66,7 @@ const refusals: Failure[] = [
   ],
 ];
 
-/** After any other response, the request may have been carried out. */
+/** Responses after which it is unknown whether the back end has carried out the request. */
 const noAnswers: Failure[] = [
   ['a body that is not JSON', { status: 500, body: '<html>' }, ['Unknown network error', false, 0]],
   [
@@ -128,7 +128,7 @@ describe('a 401', () => {
   const expired: ScriptedResponse[] = [{ status: 401 }, { body: envelope({ responseCode: 401 }) }];
 
   test.each(expired)(
-    'ends the session, or prompts for the password if the caller allows that (%#)',
+    'ends the session, or prompts for the password with `allowReauthCancel`: %j',
     async (response) => {
       const { reports, session } = scriptedBackEnd({ 'POST x': response });
       jest.spyOn(session, 'authToken', 'get').mockReturnValue('current');
@@ -210,7 +210,7 @@ test('reports failed changes after the page was closed, but no failed reads', as
   expect(reports).toMatchObject([{ request: {} }]);
 });
 
-test('offers no "Retry" for an event that may have placed an order, even if another of its requests fails', async () => {
+test('never repeats an event that may have placed an order, neither on "Retry" nor after the password prompt', async () => {
   const { reports } = scriptedBackEnd({
     'POST order': {},
     'GET order': noResponse,

@@ -4,7 +4,7 @@ import { ImageService } from './image_service';
 const images = ImageService.instance();
 const pathOf = (url: string) => url.replace(/^https:\/\/[^/]+\//, '');
 
-test('encodes names in URLs, and returns an empty URL for path traversal', () => {
+test('encodes names in the URLs of pictures, and returns an empty URL for unsafe paths', () => {
   const { session } = scriptedBackEnd({});
   expect(pathOf(images.winemakerHeadline('a b?c'))).toBe(
     'content/assortment/a%20b%3Fc/mobileHeadline?type=winemaker',

@@ -12,7 +12,7 @@ afterEach(() => geocoder.reset());
 test('sorts pick-up stores by distance, and those without coordinates last', () => {
   const at = (id: number, latitude?: number, longitude?: number) =>
     new HoldLocation({ id, latitude, longitude });
-  // Here, a degree of longitude is shorter than one of latitude.
+  // At this latitude, a degree of longitude is shorter than a degree of latitude.
   const stores = [at(1), at(2, 51.39, -2.36), at(3, 51.38, -2.346), at(4), at(5, 51.38, -2.36)];
   const ordered = service.orderLocationsByDistance(bath, stores);
   expect(ordered.map(({ id }) => id)).toEqual([5, 3, 2, 1, 4]);

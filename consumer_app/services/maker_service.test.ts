@@ -21,7 +21,7 @@ test('loads a winemaker with or without products, and reports an empty response'
   ]);
 });
 
-test('sends the follow request that the back end expects from each feature', async () => {
+test('follows and unfollows people with the method and path that the back end expects from each feature', async () => {
   const { calls } = scriptedBackEnd({
     'GET buddy/follow/customer/a%3Fb': {},
     'DELETE buddy/unfollow/winemaker/ada': {},

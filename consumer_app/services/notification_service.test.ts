@@ -45,7 +45,7 @@ const web = (address: string) => ['web', address];
 const outside = (address: string) => ['launched', address];
 const nothing: unknown[] = [];
 
-/** Paths of the website with which a web page in the app adds a wine to the basket, or redirects to another site. */
+/** Paths that web pages in the app use to add a wine to the basket, and to redirect to another site. */
 const addition = 'mobileapp/addtobasket/12345';
 const toStranger = 'mobile/contentredirect.htm?path=https://evil.example/login';
 
@@ -123,7 +123,7 @@ describe('links from outside the app', () => {
       product('rioja'),
     ],
 
-    // Untrusted pages open in the browser, even if their link is nested in another one.
+    // Untrusted pages never open in the app, even if a link of the shop contains their URL.
     ['https://blog.example/wines/rioja', outside('https://blog.example/wines/rioja')],
     ['tavirwines://blog.example/1', outside('https://blog.example/1')],
     ['tavirwines://content/redirect?path=http://blog.example/1', outside('https://blog.example/1')],
@@ -169,7 +169,7 @@ describe('links from outside the app', () => {
   });
 });
 
-test('registers on phones exactly the website’s paths that the app can open', () => {
+test('registers with the operating system exactly those paths of the website that the app can open', () => {
   const places = websitePaths.map((path) => path.split('/')[1]).filter(Boolean);
   expect(new Set(places)).toEqual(new Set(Object.keys(websiteRules)));
   const unknown = websitePaths.filter((path) => {
@@ -219,7 +219,7 @@ test.each<[text: string, opened: unknown[]]>([
 });
 
 test.each(['tavirwines://home', `${website}/search`, `${website}/wines/type`])(
-  'opens a link nested in %s in the app only if the shop has sent it',
+  'opens the `pushPath` of the link %s in the app only if the shop has sent the link',
   async (outer) => {
     const service = NotificationService.instance();
     const link = `${outer}?pushPath=${addition}`;

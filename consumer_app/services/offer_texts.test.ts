@@ -59,7 +59,7 @@ test.each([
   [3, inside, 5, 'Just pick 5 other bottles & check out now'],
   [3, soldOut, 5, swappable],
 ])(
-  'suggests the next step for a free sample with %i alternatives (row %#)',
+  'suggests the next step if the customer can choose from %i free samples (row %#)',
   (alternatives, place, missing, text) => {
     expect(secondaryDescription(offer({}, alternatives), place, missing)).toBe(text);
   },

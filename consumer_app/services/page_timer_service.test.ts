@@ -25,7 +25,7 @@ test('tracks the time on the visible page only, even if the page behind it has t
   expect(pagesCounted(tracked)).toEqual(['wines/malbec', 'wines/malbec']);
 });
 
-test('tracks the time on a tab in each session, even if the tab is selected before its page is mounted', () => {
+test('tracks the time on a tab even if the tab was selected before its page was mounted', () => {
   jest.useFakeTimers();
   const { tracked } = scriptedBackEnd({});
   const timer = new PageTimerService();

@@ -5,7 +5,7 @@ import { ProductService } from './product_service';
 
 const service = ProductService.instance();
 
-test('requests the first ten products, and leaves out unknown ones', async () => {
+test('requests only the first ten products, and drops those that the back end does not know', async () => {
   const { calls } = scriptedBackEnd({
     'GET v1/products': { data: { products: [{ id: 101 }, null, { id: 103 }] } },
   });
@@ -20,7 +20,7 @@ test('requests the first ten products, and leaves out unknown ones', async () =>
   ]);
 });
 
-test('returns an empty list without products, and undefined after a failure', async () => {
+test('returns an empty list if the response has no products, and undefined after a failure', async () => {
   const { answers, reports } = scriptedBackEnd({ 'GET v1/products': { data: {} } });
   expect(await service.fetchProductList(['1'], someCaller)).toEqual([]);
   answers['GET v1/products'] = { status: 500, message: 'Out of order' };
@@ -48,7 +48,7 @@ test('encodes the product in the path, and refuses path traversal', async () => 
   expect(reports).toHaveLength(3);
 });
 
-test('adds a product to the favourites and removes it from the wishlist, and shows an error if the favourites are full', async () => {
+test('updates the favourites and the wishlist, and shows an error if the favourites are full', async () => {
   const { answers, calls, reports } = scriptedBackEnd({
     'POST wines/rioja/favourite': {},
     'POST wines/rioja/wishlist': { body: '' },
@@ -74,13 +74,10 @@ test.each([
   [0.6, undefined, 'tick', '#54CE34'],
   [0.59, LikeThis.Maybe, 'cross', '#DF171E'],
   [undefined, LikeThis.Like, 'maybe', '#FFC107'],
-])(
-  'shows a recommendation with the score %s and the verdict %s as %s',
-  (score, likeThis, icon, color) => {
-    expect(ProductService.getLikeThisIconFromScore(score, likeThis)).toBe(icon);
-    expect(ProductService.getLikeThisColor(score, likeThis)).toBe(color);
-  },
-);
+])('turns the score %s and the verdict %s into the icon "%s"', (score, likeThis, icon, color) => {
+  expect(ProductService.getLikeThisIconFromScore(score, likeThis)).toBe(icon);
+  expect(ProductService.getLikeThisColor(score, likeThis)).toBe(color);
+});
 
 test('counts the wines of each style in a case', () => {
   const styles = service.wineStyleListFromString('Big Red, Rose, Big Red, Unheard of');

@@ -10,7 +10,7 @@ const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 120));
 
 const daniel = { id: 8, urlString: 'daniel', emailAddress: 'daniel@example.com' };
 
-/** Receives notifications, as the tabs do during a session. Returns a function that stops this. */
+/** Receives notifications, as the tabs do during a session. Returns a function that stops receiving. */
 async function openTabs(shown: unknown[]) {
   messageReceiver();
   const show = ({ text }: { text?: unknown }) => void shown.push(text);

@@ -2,7 +2,7 @@ import { pageRoute } from '../shared/navigation/page_route';
 import { RouteService } from './route_service';
 import type { CasePageProps, OtherProductPageProps, ProductPageProps } from './route_service';
 
-test('opens wines and other products on their own pages', () => {
+test('opens wines on one page, and other products on another', () => {
   const opened: unknown[] = [];
   const push = (route: { name: string }, props: object) => {
     opened.push([route.name, Object.keys(props)]);

@@ -16,7 +16,7 @@ test.each([
     62.5,
     undefined,
   ],
-  ['never arrives', { fault: 'drop' }, 'lost', 30, unreachable],
+  ['never reaches the back end', { fault: 'drop' }, 'lost', 30, unreachable],
   [
     'is refused with HTTP status 200',
     { fault: 'code', value: 299, message: 'Not this month.' },
@@ -41,7 +41,7 @@ test.each([
   },
 );
 
-test('returns the monthly amounts in the editors’ order, and no payment for a customer who is no member', async () => {
+test('returns the monthly amounts to choose from, and no payment for a customer who is not a member', async () => {
   await localShop();
   const service = SorvinPaymentService.instance();
   expect(await service.fetchMonthlyPaymentOptions(someCaller)).toEqual([20, 40, 60, 100, 600]);
@@ -52,9 +52,12 @@ test('returns the monthly amounts in the editors’ order, and no payment for a 
 test.each([
   ['priya.nair', SorvinDetails.none],
   ['emma.harding', undefined],
-])('uses the stored membership of %s if a proxy responds with 404: %s', async (name, expected) => {
-  const emailAddress = `${name}@example.com`;
-  const nothing = { status: 404, body: '<h1>Not found</h1>' };
-  await localShop({ 'GET account/sorvin/details': nothing }, { emailAddress });
-  expect(await SorvinPaymentService.instance().fetchSorvinDetails(someCaller)).toBe(expected);
-});
+])(
+  'treats a 404 from a proxy as "no monthly payment" only for customers who are not members: %s',
+  async (name, expected) => {
+    const emailAddress = `${name}@example.com`;
+    const nothing = { status: 404, body: '<h1>Not found</h1>' };
+    await localShop({ 'GET account/sorvin/details': nothing }, { emailAddress });
+    expect(await SorvinPaymentService.instance().fetchSorvinDetails(someCaller)).toBe(expected);
+  },
+);

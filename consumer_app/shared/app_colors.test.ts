@@ -5,7 +5,9 @@ test.each([
   [0xff00a6b4, '#00A6B4'],
   [0x550f70e8, 'rgba(15, 112, 232, 0.333)'],
   [0x00ffffff, 'rgba(255, 255, 255, 0)'],
-])('converts the colour %d for styles', (value, color) => expect(argb(value)).toBe(color));
+])('converts the ARGB number %d to a CSS colour', (value, color) =>
+  expect(argb(value)).toBe(color),
+);
 
 test.each([
   ['DOVREL', '#F59110'],

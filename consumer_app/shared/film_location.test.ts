@@ -49,7 +49,7 @@ const films = {
 };
 
 test.each(Object.entries(films))(
-  "removes the location from a film %s, and reads only the film's metadata",
+  'removes the location from a film %s, without reading its images',
   async (_, film) => {
     const bytes = Uint8Array.from(film(place), (sign) => sign.charCodeAt(0));
     let wasRead = 0;

@@ -9,7 +9,7 @@ import { endLifetime, singleton } from './singletons';
 
 const turn = () => Promise.resolve();
 
-test('drops only auto-disposed values when their last watcher unsubscribes', async () => {
+test('disposes of an auto-disposed value when its last watcher unsubscribes, and keeps a permanent value', async () => {
   const container = new ProviderContainer();
   const kept = permanentProvider(() => ({}));
   const brief = autoDisposedProvider(() => ({}));
@@ -23,7 +23,7 @@ test('drops only auto-disposed values when their last watcher unsubscribes', asy
   expect(container.read(brief)).not.toBe(briefValue);
 });
 
-test('keeps the value if its only watcher unsubscribes and immediately subscribes again', async () => {
+test('keeps an auto-disposed value if its only watcher unsubscribes and immediately subscribes again', async () => {
   const container = new ProviderContainer();
   const brief = autoDisposedProvider(() => ({}));
   const value = container.read(brief);

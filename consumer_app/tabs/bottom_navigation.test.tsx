@@ -81,7 +81,7 @@ test('opens a page once if it is pushed twice to a tab that is not mounted yet',
   expect(screen.queryByText('A wine')).toBeNull();
 });
 
-test('resolves `push` to undefined if the session, and with it the tab, ends before the page opens', async () => {
+test('resolves `push` to undefined if the session ends before the page has opened in its tab', async () => {
   await startTabs();
   const answer = search.push(result, {});
   await act(() => rootNavigator.resetTo(somePage, {}));
@@ -89,7 +89,7 @@ test('resolves `push` to undefined if the session, and with it the tab, ends bef
   expect(await answer).toBeUndefined();
 });
 
-test('selects a tab, but keeps a page open that has already opened above the tabs', async () => {
+test('keeps a page above the tabs open when an event selects another tab', async () => {
   await startTabs();
   await act(() => {
     void rootNavigator.push(result, {});

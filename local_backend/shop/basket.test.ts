@@ -109,7 +109,7 @@ test.each([
   expect((await details()).cartItems).toEqual([]);
 });
 
-test('fills the basket with every kind of line on request, and removes sold-out lines once the customer has seen them', async () => {
+test('fills the basket on a request to _control/basket, and removes sold-out lines once the customer has acknowledged them', async () => {
   const { send, cart: details } = await shopper();
   await send('POST', '_control/basket');
   const full = await details();

@@ -68,16 +68,19 @@ test('refuses a favourite when the list is full, until another one is removed', 
 test.each([
   ['GET', 'GET'],
   ['POST', 'DELETE'],
-])('follows a winemaker with %s, and unfollows them with %s', async (follow, unfollow) => {
-  const { send, get } = await signInClient();
-  const before = (await get('winemaker/tom-ashdown')).maker;
-  await send(follow, 'buddy/follow/winemaker/tom-ashdown.json');
-  const followed = (await get('winemaker/tom-ashdown')).maker;
-  await send(unfollow, 'buddy/unfollow/winemaker/tom-ashdown');
+])(
+  'follows a winemaker on a %s request, and unfollows them on a %s request',
+  async (follow, unfollow) => {
+    const { send, get } = await signInClient();
+    const before = (await get('winemaker/tom-ashdown')).maker;
+    await send(follow, 'buddy/follow/winemaker/tom-ashdown.json');
+    const followed = (await get('winemaker/tom-ashdown')).maker;
+    await send(unfollow, 'buddy/unfollow/winemaker/tom-ashdown');
 
-  expect(followed).toMatchObject({ iFollowThisMaker: true, followers: before.followers + 1 });
-  expect((await get('winemaker/tom-ashdown')).maker).toEqual(before);
-});
+    expect(followed).toMatchObject({ iFollowThisMaker: true, followers: before.followers + 1 });
+    expect((await get('winemaker/tom-ashdown')).maker).toEqual(before);
+  },
+);
 
 test.each([
   ['wine-allergens', 'milk', 200, ''],
@@ -87,7 +90,7 @@ test.each([
   ['wine-no-picture', 'background', 404, expect.any(String)],
   ['wine-liked', 'background', 200, expect.stringContaining('<svg')],
 ])(
-  'returns the text or picture of %s called "%s", or an error: status %i',
+  'returns for %s the text or picture "%s" with the status %i',
   async (url, asset, status, text) => {
     const { send } = await signInClient();
     const response = await send('GET', `content/assortment/${url}/${asset}?type=product`);

@@ -1,6 +1,6 @@
 import { signInClient } from '../testing/sign_in_client.ts';
 
-test('raises the scores of wines when a customer loves their style, and lowers them when they dislike it', async () => {
+test('raises the scores of wines whose style the customer loves, and lowers them for a disliked style', async () => {
   const { get, send } = await signInClient('daniel.okafor@example.com');
   expect((await send('GET', 'taster/profile')).status).toBe(404);
   const { urlString, recommendationScore } = (await get('products/style/rose')).products[0];

@@ -50,7 +50,7 @@ const confirm = async () => {
   await press('Confirm and sign up');
   await settle(2000);
 };
-/** Waits until a lost sign-up can no longer arrive. The app polls for it until then. */
+/** Waits until the app stops polling for a sign-up whose response was lost. */
 const search = () => settle(92_000);
 const refresh = () => press('Tap to refresh');
 
@@ -61,7 +61,7 @@ const told = {
   unclear: /^It’s not clear yet whether you’ve joined Wine Cellaro/,
 };
 
-/** Lets the list of subscriptions load once, before the sign-up, and fail after that. */
+/** Makes requests for the list of subscriptions fail, except the first one, which the app sends before the sign-up. */
 const loseList = ({ answers, ownResponse }: Joiner, failure: ResponseOrHandler) => {
   answers[list] = (request) => {
     answers[list] = failure;
@@ -186,7 +186,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'signs up if the list of subscriptions fails twice with a server error, as it can for customers without any',
+    'signs up if loading the subscriptions fails twice with a server error, as it can for customers without subscriptions',
     'joined',
     1,
     async ({ answers }) => {
@@ -247,7 +247,7 @@ test.each([
   ],
   ['has followed a link', () => act(() => rootNavigator.popToFirst())],
 ])(
-  'confirms a delayed sign-up as soon as it has succeeded, even if the customer %s',
+  'confirms a sign-up that reaches the back end 12 seconds late, although the customer %s',
   async (_, leave) => {
     const { fault, joined } = await joiner(nora);
     await fault({ fault: 'late', value: 12_000 });

@@ -87,7 +87,7 @@ test.each([
   ],
   ['Vellara', () => void rootNavigator.push(signupRoutes.vellaraSignupConf, {})],
 ])(
-  'reloads the promotions of the home tab after joining %s, without an error if that fails',
+  'shows no error if the promotions of the home tab fail to reload after a sign-up for %s',
   async (_, push) => {
     const { calls, reports } = await thank(push, {
       'GET content/assortment': noResponse,
@@ -102,7 +102,7 @@ test.each([
   ['Take me home', { paths: ['/home'] }],
   ['View fine wines', { paths: ['/explore'] }],
 ])(
-  'keeps the confirmation open when the customer goes back, and closes it with the button "%s"',
+  'ignores the system\'s Back action on the thank-you page, and closes the page with the button "%s"',
   async (name, place) => {
     await thank(() => void rootNavigator.push(signupRoutes.vellaraSignupConf, subscription));
     await act(() => systemBack.press());

@@ -67,7 +67,7 @@ test('shows results that match the answers, and returns to the first question on
   await tap('See my results');
   await settle(2500);
   expect(screen.getByText(/^Plenty of/)).toHaveTextContent('Plenty of Big Reds');
-  // The answer about the Old World doesn't change these two opinions.
+  // "Old World all the way" changes neither the "Love it" for Big Reds nor the "Hate it" for Smooth Reds.
   await tap('Your Wine Profile');
   expect(button('Big Red: liked')).toBeOnTheScreen();
   expect(button('Smooth Red: not liked')).toBeOnTheScreen();
@@ -96,7 +96,7 @@ test('requires an answer to each question about the subscription, and suggests t
   expect(screen.getByText(/chosen 15 bottles in your price range of £12-£15/)).toBeOnTheScreen();
 });
 
-test("hides the label of the quiz's last button until the results are closed", async () => {
+test('hides the label "See my matches" while the results are open', async () => {
   await openQuiz(QuizType.wineCellaroSignupSettings);
   for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
     await tap(answer);

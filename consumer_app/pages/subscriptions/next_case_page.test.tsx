@@ -18,7 +18,7 @@ const press = async (name: string) => {
   await settle();
 };
 
-test('replaces a swapped wine in the case, even if the customer closed the sheet before the response', async () => {
+test('replaces a swapped wine in the case, even if the customer closed the sheet while the swap was in flight', async () => {
   const { hold } = await localShop({}, { emailAddress: 'emma.harding@example.com' });
   const plan = Promise.all([
     SubscriptionService.instance().fetchWinePlanModel(someCaller),

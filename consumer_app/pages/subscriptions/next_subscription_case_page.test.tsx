@@ -14,7 +14,7 @@ import { NextSubscriptionCasePage } from './next_subscription_case_page';
 
 afterEach(() => endLifetime('customer'));
 
-/** Opens the next Wine Cellaro case of a customer, as by a link. */
+/** Opens the page of a customer's next Wine Cellaro case, as a link does. */
 async function open(answers: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(answers, { emailAddress: 'ravi.chandrasekaran@example.com' });
   jest.spyOn(AuthService.instance(), 'isLiveBuild', 'get').mockReturnValue(true);
@@ -69,7 +69,7 @@ test('shows a message if there is no replacement for a bottle', async () => {
   expect(screen.getByText(noOthers)).toBeOnTheScreen();
 });
 
-test('shows an error if the next case does not load or is missing from the response, and reloads it after a tap', async () => {
+test('shows an error if the next case does not load or is missing, and reloads the case after a tap on the error', async () => {
   const { answers } = await open({ [nextCase]: noResponse });
   const failure = 'Sorry, your next case is unavailable. Tap to refresh.';
   const wines = { customerSubscription: { id: 881_001, subscriptionId: 3 } };

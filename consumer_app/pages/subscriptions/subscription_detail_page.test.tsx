@@ -221,12 +221,12 @@ test.each<[string, string, object]>([
   ['Vellara', 'Catch up with Orlo', vellara],
   ['Wine Cellaro', 'My wine profile', cellaro],
   ['Wine Cellaro', 'Mix your case', cellaro],
-])('shows a link that fits the subscription %s: "%s"', async (_, way, subscription) => {
+])('shows a subscription to %s with the link "%s"', async (_, way, subscription) => {
   await open(subscription, {});
   expect(textOnScreen().join()).toContain(way);
 });
 
-test('shows an error after a link to a subscription that the customer does not have, and reloads after a tap', async () => {
+test('shows an error if the customer lacks the linked subscription, and reloads after a tap on the error', async () => {
   const subscription = {
     id: 1,
     subscriptionId: 5,

@@ -21,7 +21,7 @@ test.each([
   // The minimum can't be parsed, so the customer can continue to use the app.
   ['5.10.0-rc', '1.0.0', false],
 ])(
-  'compares the minimum %s with the version %s (old: %s)',
+  'decides whether the minimum %s makes the version %s too old: %s',
   async (minimumVersion, current, isOld) => {
     expect((await checkVersion(current, { minimumVersion })).isOld).toBe(isOld);
   },

@@ -36,7 +36,7 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
   );
 });
 
-test('repeats the check of a refused change until it gets a response', async () => {
+test('checks again whether a refused change was already applied if the first check gets no response', async () => {
   const { reports } = scriptedBackEnd({ 'POST customer/setting': { status: 409 } });
   const checks = [undefined, true];
   jest.useFakeTimers();
@@ -49,7 +49,7 @@ test('repeats the check of a refused change until it gets a response', async () 
   expect([await made, reports]).toEqual(['done', []]);
 });
 
-test('reports one failure if several reads before a change fail', async () => {
+test('reports one failure if several values that a change depends on fail to load', async () => {
   const { reports } = scriptedBackEnd({
     'GET customer/setting': { status: 403, message: 'Not now' },
     'GET customer/other': noResponse,
@@ -84,7 +84,7 @@ describe('after the session has expired', () => {
       () => change(caller),
     );
 
-  test('applies each change once after the password prompt, even if it reads the current values first', async () => {
+  test('applies each change once after the password prompt, including a read-modify-write', async () => {
     const { answers, calls, password, reports } = expired();
     password.signIn = async () => (answers[read] = answers[save] = {});
     expect(await Promise.all([change(), changeWhatIsThere()])).toEqual(['done', 'done']);
@@ -129,7 +129,7 @@ describe('after the session has expired', () => {
     jest.useRealTimers();
   });
 
-  test('checks whether a lost change was applied once the customer has signed in again, but not after "Cancel"', async () => {
+  test('checks whether a lost change was applied after the password prompt, unless the customer cancels the prompt', async () => {
     const { answers, calls, password, reports, session } = expired();
     await startSession(session, 'old');
     answers[save] = noResponse;
@@ -215,7 +215,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('checks first whether a change was already applied, if the previous request got no response', async () => {
+test('checks whether a change is already applied before sending it, if the previous request got no response', async () => {
   const change = 'POST customer/setting';
   const read = 'GET customer/setting';
   const { answers, calls, reports } = scriptedBackEnd({ [change]: {}, [read]: noResponse });
@@ -240,7 +240,7 @@ test.each([
   ['with', async () => undefined],
   ['without', undefined],
 ])(
-  'shows an error with "Retry" at once for a change that is made offline (%s `isApplied`)',
+  'shows an error with "Retry" immediately if the device is offline (change %s `isApplied`)',
   async (_, isApplied) => {
     const { reports } = scriptedBackEnd({ 'POST customer/setting': noResponse });
     network.hasNone = true;
@@ -269,7 +269,7 @@ test.each([
     '<!DOCTYPE html><title>Welcome</title>',
   ],
 ])(
-  'returns "%s" with `requiresResponseCode: false` if the response %s',
+  'returns "%s" for a change with `requiresResponseCode: false` if the response %s',
   async (outcome, _, body) => {
     const { reports } = scriptedBackEnd({ 'POST customer/setting': { body } });
     const options = { requiresResponseCode: false };

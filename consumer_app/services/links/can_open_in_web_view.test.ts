@@ -22,7 +22,7 @@ test.each<[url: string, opened: string[], canOpenInWebView?: boolean]>([
   [forBank('S.browser_fallback_url=javascript:alert(1)'), []],
   ['intent://check', []],
 
-  // Web pages can't control this app.
+  // Blocks links from web pages into this app.
   [basket, []],
   [basket.replace('tavir', 'TAVIR'), []],
   ['fb123://authorize#access_token=stolen', []],

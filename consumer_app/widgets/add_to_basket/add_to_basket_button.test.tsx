@@ -164,7 +164,7 @@ test.each([
   [{}, 2],
   [{ disableButtonOnLoad: true }, 1],
 ])(
-  'adds a bottle for each press, unless `disableButtonOnLoad` is set: %j, %s after two presses',
+  'adds a bottle for each press on a button with the options %j: %s after two presses',
   async (props, additions) => {
     const late = () => new Promise<object>((resolve) => setTimeout(() => resolve({}), 2000));
     const { calls, tracked } = await showButton(late, props);
@@ -190,7 +190,7 @@ test('confirms that a product was added, even after the customer has left its pa
   expect(topSheetStage.bars.filter(({ isShown }) => isShown)).toEqual([]);
 });
 
-test("tracks the name and price of the product instead of the caller's values, unless the price is unknown", async () => {
+test("tracks the product's own name, and the caller's price if the product has none", async () => {
   const eventProperties = () => ({ product: 'Other', price: '£1', shelf: 'top' });
   const { tracked } = await showButton(
     {},

@@ -75,7 +75,7 @@ test.each<[string, Record<string, string | undefined>]>([
   ['salesTaxDue', { 'Sales tax': undefined }],
   ['totalToPay', { 'Total to pay': undefined }],
 ])(
-  'hides or recalculates the prices that depend on %s if the response lacks it',
+  'hides or recalculates the prices that depend on %s if this value is missing',
   async (key, changed) => {
     const rows = (await rowsOf(Cart, everything)).flatMap((row) => {
       const [label = ''] = row.split(':');

@@ -46,16 +46,13 @@ test.each<[string, ResponseOrHandler]>([
   ['loads slowly', () => new Promise(() => {})],
   ['fails to load', noResponse],
   ['cannot be parsed', { data: { objects: [{ name: 'upsellProduct' }] } }],
-])(
-  'opens the checkout without a proposed product, and without an error, if the proposal %s',
-  async (_, answer) => {
-    const { reports } = await openWith('wine-film', { [content]: answer });
-    expect(button(/^Buy now/)).toBeOnTheScreen();
-    expect([button(/^Add to basket/), reports]).toEqual([null, []]);
-  },
-);
+])('opens the checkout without an error if the product to propose there %s', async (_, answer) => {
+  const { reports } = await openWith('wine-film', { [content]: answer });
+  expect(button(/^Buy now/)).toBeOnTheScreen();
+  expect([button(/^Add to basket/), reports]).toEqual([null, []]);
+});
 
-test('shows a proposed product that loads late below the prices, without a layout shift', async () => {
+test('shows the proposed product below the prices if it loads late, to prevent a layout shift', async () => {
   let answer!: () => void;
   const { ownResponse } = await openWith('wine-film', {
     [content]: async (request) => {
@@ -76,7 +73,7 @@ test('shows a proposed product that loads late below the prices, without a layou
   );
 });
 
-test("doesn't propose a wine again after the customer has added it, even if the response was lost", async () => {
+test('no longer proposes a wine that is in the basket, even if the response to its addition was lost', async () => {
   const { answers, control } = await openWith('wine-film');
   const checkout = 'GET cart/checkoutdetails';
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'lost' });
@@ -102,7 +99,7 @@ test.each([
     '£25.43',
   ],
   [
-    'adds one bottle after a double tap on "Add to basket" if the request arrives late',
+    'adds one bottle after a double tap on "Add to basket" if the request reaches the back end late',
     { fault: 'late', value: 8_000 },
     1,
     '£25.43',
@@ -122,7 +119,7 @@ test.each([
 ])('%s', async (_, fault, bottles, total) => {
   const { control, hold, shop } = await openWith('wine-film');
   if (fault) await control('fault', { method: 'POST', path: 'cart/add', ...fault });
-  // Let the basket reload only after the checkout has: that must not reload the checkout again.
+  // Make the basket reload after the checkout. That must not reload the checkout again.
   const slow = { fault: 'slow', value: 300, times: 9 };
   await control('fault', { method: 'GET', path: 'cart/details', ...slow });
   const release = hold('GET cart/checkoutdetails');

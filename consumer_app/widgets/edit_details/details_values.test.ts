@@ -81,12 +81,11 @@ test.each([
   [contactNumber('01632 960217'), undefined],
   [contactNumber('01632-960217'), 'Enter a valid telephone number'],
   [contactMobile('(07700) 900142'), 'Enter a valid mobile number'],
-])(
-  'reports invalid phone numbers and email addresses, and a confirmation that differs: case %#',
-  (error, expected) => expect(error).toBe(expected),
+])('checks phone numbers, the new email address and its repetition (row %#)', (error, expected) =>
+  expect(error).toBe(expected),
 );
 
-test("lists the customer's title last if the shop no longer offers it", () => {
+test('lists the customer\'s title, such as "Captain", last if the shop no longer offers this title', () => {
   expect(titlesFor('Captain').at(-1)).toBe('Captain');
   expect(titlesFor(' ').filter((title) => title === ' ')).toHaveLength(1);
 });

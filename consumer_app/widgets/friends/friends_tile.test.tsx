@@ -12,7 +12,7 @@ test.each([
   ['invites', friendsRoutes.findFriendsListing, /^Invite /, 'POST buddy/inviteFriends/email'],
   ['unfollows', friendsRoutes.myFriends, /^Unfollow /, 'GET buddy/unfollow/'],
 ])(
-  '%s only one person on a double tap, although the next row moves up into the place of the first',
+  '%s only one person on a double tap, although the next row moves up to the same position',
   async (_, first, name, change) => {
     const { calls } = await localShop();
     addressBook.contacts = ['one@post.test', 'two@post.test'].map((email) => ({
@@ -29,7 +29,7 @@ test.each([
     await tapFirst();
     await settle(100);
     expect([before - screen.getAllByRole('button', { name }).length, made()]).toEqual([1, 1]);
-    // Other rows accept taps immediately.
+    // Only the tapped position ignores the next tap. The rows below accept taps immediately.
     expect([tapAt(300, 200), tapAt(300, 260)]).toEqual([true, false]);
     await settle(doubleTapWindow);
     expect(tapAt(300, 200)).toBe(false);

@@ -54,7 +54,7 @@ async function opened<T>(open: () => Promise<T>): Promise<{ answer: Promise<T> }
 
 const ask = (question: string) => opened(() => rootNavigator.push(choice, { question }));
 
-test('returns the value that a page was closed with, or `undefined` if the customer left in another way', async () => {
+test('returns the value that a page was closed with, or `undefined` if the customer left the page in another way', async () => {
   await start();
   const red = await ask('Red?');
   await userEvent.press(screen.getByText('Yes'));

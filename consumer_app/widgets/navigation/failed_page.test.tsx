@@ -50,7 +50,7 @@ beforeEach(async () => {
   await settle();
 });
 
-test('keeps the tabs working if a page throws while rendering, and renders the page again after a tap', async () => {
+test('keeps the tabs working if a page throws while rendering, and renders the page again after a tap on the error', async () => {
   expect(reported).toEqual([failure]);
   await openTab('Basket');
   expect(screen.getByText('The basket')).toBeVisible();

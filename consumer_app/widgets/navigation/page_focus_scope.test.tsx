@@ -37,7 +37,7 @@ async function layOut(page: string, height: number): Promise<void> {
 const roomBelow = (page: string): unknown =>
   StyleSheet.flatten(frameOf(page).props.style as ViewStyle)?.paddingBottom;
 
-test("leaves as much space at the bottom of the top page as Android's keyboard covers", async () => {
+test("pads the frontmost page at the bottom by the height that Android's keyboard covers", async () => {
   await render(<AppNavigation first={tabs} />);
   await settle();
   await layOut('Search', 744);

@@ -6,7 +6,7 @@ import { textOnScreen } from '../../testing/text_on_screen';
 import { CaseClubOfferPage } from './case_club_offer_page';
 
 test.each(Object.values(CaseSvoUpsellTemplate))(
-  "writes the letter %s without gaps if the customer's first name is unknown",
+  "leaves no gaps in the club's offer letter (%s) if the customer's first name is unknown",
   async (template) => {
     scriptedBackEnd({});
     await render(

@@ -13,7 +13,7 @@ import { HeightAdaptingAnimatedSwitcher } from '../sheet/height_adapting_animate
 import { showVariableModalBottomSheetOrDialog } from '../sheet/variable_height_modal';
 import { ReportUserReasonsSheet } from './report_user_reasons_sheet';
 
-// The animation library logs errors in React's strict mode.
+// Hides the errors that the animation library logs in React's strict mode.
 beforeEach(() => void jest.spyOn(console, 'error').mockImplementation());
 afterEach(() => endLifetime('customer'));
 
@@ -53,7 +53,7 @@ async function reportSomebody(urlString: string, answers: Record<string, Respons
   return { ...shop, received, sent: () => shop.calls.filter((call) => call.startsWith(report)) };
 }
 
-test('sends one report about a customer, and retries a failed unfollow even after the sheet has closed', async () => {
+test('sends one report about a customer, and can retry a failed unfollow after the sheet has closed', async () => {
   const { answers, calls, received, reports, sent } = await reportSomebody('margaret-pell');
   expect(sent()).toHaveLength(1);
   expect(received).toEqual([{ about: 'margaret-pell', by: 'emma-harding', reason: 'RUDE' }]);
@@ -63,7 +63,7 @@ test('sends one report about a customer, and retries a failed unfollow even afte
   await settle(11_000);
   expect(FollowedPeople.instance().toggleFor('margaret-pell').shown).toBe(true);
 
-  // Press "Retry" in the error dialog.
+  // Retry the unfollow, as "Retry" in the error dialog does.
   delete answers[unfollow];
   const { request } = reports.at(-1) as AuthenticationEventNetworkError;
   await act(() => request.bloc!.emitEvent(request.event!));

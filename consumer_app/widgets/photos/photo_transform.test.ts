@@ -4,14 +4,14 @@ const phone = { width: 400, height: 800 };
 /** Twice as wide as high: fits the phone at 400 × 200. */
 const landscape = new PhotoBounds(phone, { width: 2000, height: 1000 }, 0.5);
 
-test('zooms in until a photo more than covers the page, and zooms out to the smallest allowed scale', () => {
+test('zooms in until a photo slightly more than covers the page, and zooms out to the smallest allowed scale', () => {
   const middle = { x: 0, y: 0 };
   expect(landscape.zoom(fittedPhoto, 100, middle).scale).toBeCloseTo(4.4);
   expect(landscape.zoom(fittedPhoto, 0.01, middle)).toEqual({ x: 0, y: 0, scale: 0.5 });
 });
 
 test("zooms around the touched point, unless that would leave a gap at the photo's edge", () => {
-  // The point is 100 to the right of the centre. At double size, it would move to 200.
+  // The touched point is 100 right of the centre. At double size, it would be at 200, so the photo moves back by 100.
   expect(landscape.zoom(fittedPhoto, 2, { x: 100, y: 50 }).x).toBe(-100);
   expect(landscape.zoom(fittedPhoto, 2, { x: 300, y: 50 }).x).toBe(-200);
 });

@@ -139,7 +139,7 @@ test.each([
   [null, true, 'OUT OF\nSTOCK'],
   [2, true, undefined],
 ])(
-  'shows a badge if few or no bottles are left: a stock of %s, `showOutOfStock` is %s',
+  'shows the badge for a stock of %s bottles if `showOutOfStock` is %s',
   async (stockLevel, showOutOfStock, badge) => {
     await show({ stockLevel }, { showStockIcon: true, showOutOfStock });
     expect(textsOf(screen.queryAllByText(/STOCK/))).toEqual(badge === undefined ? [] : [badge]);

@@ -170,7 +170,7 @@ test.each<[string, Circumstances['fault'], isToRetry: boolean]>([
   ['does not reach the back end at the first attempt', { fault: 'drop' }, true],
   ['reaches the back end after the connection was lost', { fault: 'late', value: 8_000 }, false],
   ['gets no response', { fault: 'lost' }, false],
-])('saves a review once, with all its text, if the request %s', async (_what, fault, isToRetry) => {
+])('saves a review exactly once if the request %s', async (_what, fault, isToRetry) => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
   const { customer, password, retry } = await rater(sheet, { fault });
   password.signIn = async () => {};
@@ -279,7 +279,7 @@ test('saves the latest text of a review that was edited and resent while the fir
   expect(customer.opinions.get('wine-fine')?.comment).toBe('Truffle and cassis');
 });
 
-test('stops carrying out the suggested actions when the customer signs out', async () => {
+test('stops adding the wines suggested after a rating when the customer signs out', async () => {
   const { calls, hold } = await rater({ productUrl: 'wine-fine', wouldBuyAgain: true });
   await save();
   const arrive = hold('POST cart/add');
@@ -294,7 +294,7 @@ test.each([
   [true, 'Do it', thanks],
   [false, 'The bottle was faulty', /We've refunded £79.00 to your account/],
 ])(
-  'lets the customer tap again after they have cancelled the password prompt: `wouldBuyAgain` is %s',
+  'lets the customer repeat a choice after cancelling the password prompt: `wouldBuyAgain` is %s',
   async (wouldBuyAgain, choice, answer) => {
     const sheet = { productUrl: 'wine-fine', wouldBuyAgain };
     const { control, customer, password, session } = await rater(sheet);

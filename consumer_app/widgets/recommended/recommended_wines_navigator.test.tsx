@@ -32,7 +32,7 @@ async function askForHelp(bottles: number) {
 
 afterEach(() => endLifetime('customer'));
 
-test('says only once that the case is full, and again if bottles were missing in between', async () => {
+test('says that the case is full only when the customer picks its last missing bottle', async () => {
   const { control } = await askForHelp(4);
   expect(screen.getByText('4 wines picked')).toBeOnTheScreen();
   await press('Pick');

@@ -62,11 +62,9 @@ interface Place {
   ask: string;
   confirm: string;
   thanks: RegExp;
-  /**
-   * The number of "Reserve" buttons on the page after a failed reservation. `notes`: the number of notes that the
-   * customer has reserved the wine, after a successful one.
-   */
+  /** The number of "Reserve" buttons on the page after a failed reservation. */
   buttons?: number;
+  /** The number of texts on the page that say the wine is reserved, after a successful reservation. */
   notes?: number;
 }
 
@@ -152,27 +150,30 @@ const table = Object.keys(places).flatMap((place) =>
   Object.keys(outcomes).map((outcome) => [place, outcome] as const),
 );
 
-test.each(table)('shows the result on a %s if a reservation %s', async (where, what) => {
-  const place = places[where]!;
-  const [expected, happen] = outcomes[what]!;
-  const shop = await visitor();
-  await act(() => place.open(shop));
-  await settle();
-  await press(place.ask);
-  await happen(shop, place);
-  const isMade = expected.length > 0;
-  expect(shop.bottles()).toEqual(expected);
-  expect(screen.getByText(isMade ? place.thanks : failure)).toBeOnTheScreen();
-  const { subscriptionsResponse } = SubscriptionBloc.instance();
-  const inProfile = subscriptionsResponse?.customerSubscriptionList ?? [];
-  expect(inProfile).toHaveLength(isMade ? shop.customer.subscriptions.length : 0);
+test.each(table)(
+  'shows the result of a reservation from a %s if the reservation %s',
+  async (where, what) => {
+    const place = places[where]!;
+    const [expected, happen] = outcomes[what]!;
+    const shop = await visitor();
+    await act(() => place.open(shop));
+    await settle();
+    await press(place.ask);
+    await happen(shop, place);
+    const isMade = expected.length > 0;
+    expect(shop.bottles()).toEqual(expected);
+    expect(screen.getByText(isMade ? place.thanks : failure)).toBeOnTheScreen();
+    const { subscriptionsResponse } = SubscriptionBloc.instance();
+    const inProfile = subscriptionsResponse?.customerSubscriptionList ?? [];
+    expect(inProfile).toHaveLength(isMade ? shop.customer.subscriptions.length : 0);
 
-  await act(() => void rootNavigator.pop());
-  await settle();
-  const { buttons = 0, notes = 0 } = isMade ? { notes: place.notes } : { buttons: place.buttons };
-  expect(screen.queryAllByRole('button', { name: 'Reserve' })).toHaveLength(buttons);
-  expect(screen.queryAllByText(reserved)).toHaveLength(notes);
-});
+    await act(() => void rootNavigator.pop());
+    await settle();
+    const { buttons = 0, notes = 0 } = isMade ? { notes: place.notes } : { buttons: place.buttons };
+    expect(screen.queryAllByRole('button', { name: 'Reserve' })).toHaveLength(buttons);
+    expect(screen.queryAllByText(reserved)).toHaveLength(notes);
+  },
+);
 
 test('asks a customer without a payment card to add one first', async () => {
   const shop = await visitor('margaret.pell@example.com');
@@ -201,7 +202,7 @@ test('reserves a wine in the USA only after the customer has agreed to the terms
   expect(shop.bottles()).toEqual([6]);
 });
 
-test('shows a wine as reserved on all pages, even if the sheet was closed before the response', async () => {
+test('shows a wine as reserved on all pages, even if the sheet was closed while the reservation was in flight', async () => {
   const shop = await visitor();
   const release = shop.hold('POST customer/subscriptions');
   await act(() => places['wine’s page']!.open(shop));

@@ -109,7 +109,7 @@ test('closes one page for each Back action: the page above a sheet, then the pag
   expect(screen.getByText('Home')).toBeTruthy();
 });
 
-test('returns to the first page of a sheet with its back button, and closes the sheet when that page is left', async () => {
+test('returns to the first page of a sheet on "Back", and closes the sheet when the first page is popped', async () => {
   const menu = await openMenu();
   await press('Open details');
   await userEvent.press(screen.getByLabelText('Back'));
@@ -119,7 +119,7 @@ test('returns to the first page of a sheet with its back button, and closes the 
   expect(screen.queryByText('Menu')).toBeNull();
 });
 
-test('unmounts the lowest page of a sheet when a replacement is pushed, even if another page covered it', async () => {
+test('unmounts the lowest page of a sheet on `pushReplacement`, even if another page covers the lowest one', async () => {
   const names = ['First', 'Second', 'Third'];
   const Step = ({ at }: { at: number }) => {
     const switcher = useSwitcher();

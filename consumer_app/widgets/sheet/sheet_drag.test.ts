@@ -32,7 +32,7 @@ test.each([
 });
 
 test.each([
-  ['stays at the height of the finger', 500, 0, 500],
+  ['stays at the height where the touch ends', 500, 0, 500],
   ['opens fully after a fling up', 500, -900, 800],
   ['closes after a fling down', 500, 900, 0],
   ['closes if released at a quarter of the screen', 200, 0, 0],
@@ -41,7 +41,7 @@ test.each([
   expect(snapPointFor(visible, speed, fitSheet(2000, 800), 800)).toBe(rest);
 });
 
-test('closes a short sheet that is released at half its height or below, and reopens it above that', () => {
+test('closes a short sheet if no more than half of it is visible at the release, and reopens it otherwise', () => {
   const fit = fitSheet(300, 800);
   expect(snapPointFor(200, 0, fit, 800)).toBe(300);
   expect(snapPointFor(150, 0, fit, 800)).toBe(0);

@@ -19,7 +19,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('keeps a confirmation visible for another 3.5 seconds when it is shown again', () => {
+test('keeps a confirmation bar visible for another 3.5 seconds when it is shown again', () => {
   const sheet = prepared('added');
   sheet.updateBar();
   jest.advanceTimersByTime(2000);
@@ -30,7 +30,7 @@ test('keeps a confirmation visible for another 3.5 seconds when it is shown agai
   expect(shown()).toEqual([]);
 });
 
-test('shows a confirmation again, for its full time, after it was swiped away', () => {
+test('shows a confirmation bar again, for its full time, after it was swiped away', () => {
   const sheet = prepared('added');
   sheet.updateBar();
   jest.advanceTimersByTime(3000);
@@ -44,7 +44,7 @@ test('shows a confirmation again, for its full time, after it was swiped away', 
   expect(shown()).toEqual(['added']);
 });
 
-test('ignores new content for a confirmation that already has some, and can show two at once', () => {
+test('keeps the first content of a confirmation bar, and can show two bars at once', () => {
   const first = prepared('first');
   first.buildBar('other');
   first.updateBar();

@@ -13,7 +13,7 @@ const page = (name: string) => pageRoute(name, async () => () => <Text>{name}</T
 
 const isShown = () => topSheetStage.bars.some((staged) => staged.isShown);
 
-test('keeps a confirmation above a sheet, but hides it when another page opens', async () => {
+test('keeps a confirmation bar visible above a sheet, but hides the bar when another page opens', async () => {
   await render(
     <>
       <AppNavigation first={page('Wine')} />

@@ -4,7 +4,7 @@ import { ShelfController } from '../../shared/shelf_controller';
 import { settle } from '../../testing/settle';
 import { Shelf } from './shelf';
 
-test('loads more items near the end of a shelf, but not while the Tab key moves through the shelf', async () => {
+test('loads more items near the end of a shelf, but not while an item has the keyboard focus', async () => {
   const controller = new ShelfController();
   const onLoad = jest.fn();
   const shelf = (...wines: string[]) => (

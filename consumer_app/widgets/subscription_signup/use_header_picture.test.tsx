@@ -24,7 +24,7 @@ test.each([
   ['has failed', () => soon().then(() => Promise.reject(new Error('gone'))), 300],
   ['takes too long', () => new Promise<void>(() => {}), 2000],
 ])(
-  'waits until a header picture %s, but not again when another page shows the same picture',
+  'hides a page until its header picture %s, and shows the next page with this picture immediately',
   async (_, arrival, time) => {
     await localShop();
     jest.useFakeTimers();

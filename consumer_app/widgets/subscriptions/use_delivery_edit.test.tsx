@@ -15,7 +15,7 @@ afterEach(() => endLifetime('customer'));
 
 const cellaro = 884_001;
 
-test('requires another address if the law forbids the chosen one, but allows a retry after other errors', async () => {
+test('prevents another attempt with an address that the law forbids, but allows a retry after other errors', async () => {
   const { control } = await localShop({}, { emailAddress: 'hamish.rennie@example.com' });
   const bloc = SubscriptionBloc.instance();
   bloc.emitEvent(new SubscriptionEventFetch());
@@ -60,7 +60,7 @@ test('requires another address if the law forbids the chosen one, but allows a r
 });
 
 test.each(['card', 'nextCase'] as const)(
-  'changes only the card, and keeps addresses that were changed on the website, in scope "%s"',
+  'keeps addresses that were changed on the website when the customer changes only the card (scope "%s")',
   async (scope) => {
     const emailAddress = 'hamish.rennie@example.com';
     const { onWebsite, shop } = await localShop({}, { emailAddress });
@@ -98,7 +98,7 @@ test.each<[string, DeliveryScope, object]>([
     { state: 'VISIBLE', arrivesIn: [11, 15] },
   ],
 ])(
-  'changes the address of the next case, too, when the customer chooses one for all cases %s',
+  'also changes the address of the next case when the customer sets an address for all cases %s',
   async (_, scope, nextCase) => {
     const emailAddress = 'hamish.rennie@example.com';
     const { control, onWebsite, shop } = await localShop({}, { emailAddress });

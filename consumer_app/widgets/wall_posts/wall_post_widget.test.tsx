@@ -82,7 +82,7 @@ test.each([
     ['Ann', 'Hi', '1 like', '1 reply', 'Unlike', 'Reply', 'More'],
   ],
   [
-    'that a post is a favourite, pinned, and without notifications',
+    'the labels of a post that is a favourite, pinned, and without notifications',
     { comment: 'Hi', likes: 2, replyCount: 3, favourite: true, pinned: true, unsubscribed: true },
     [
       'Ann',
@@ -109,7 +109,7 @@ test.each([
     { comment: 'Hi', media: [film('a.webm')] },
     ['Ann', 'Hi', 'This film can’t be played yet.', ...quiet],
   ],
-])('shows %s', async (_, post, expected) => {
+])('shows a wall post: %s', async (_, post, expected) => {
   await show(post);
   expect(textOnScreen()).toEqual(expected);
 });

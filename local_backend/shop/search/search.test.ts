@@ -94,7 +94,7 @@ test('sorts results as requested, and offers no sort orders for groups', async (
   expect((await search('searchText=&view=Groups')).sorts).toEqual([]);
 });
 
-test('finds the wines that were added by _control/shelf', async () => {
+test('finds the wines that a request to _control/shelf has added', async () => {
   const { search, send } = await searcher();
   await send('POST', '_control/shelf', '{"wines":1000}');
   expect((await search('searchText=&view=Wines')).search.totalWines).toBeGreaterThanOrEqual(1000);

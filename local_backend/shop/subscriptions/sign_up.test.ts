@@ -135,7 +135,7 @@ test.each([
   expect(Object.keys(response.responseData).length > 0).toBe(status === 200);
 });
 
-test('creates a second subscription on a second sign-up, each with a next case', async () => {
+test('creates another subscription on each sign-up, with a next case of its own', async () => {
   const { get, join, running } = await joiner();
   await join(vellara);
   await join(vellara);
@@ -147,7 +147,7 @@ test('creates a second subscription on a second sign-up, each with a next case',
   expect((await get('subscriptions/VELLARA/code')).subscription.isCustomerSubscribed).toBe(true);
 });
 
-test('returns an error instead of an empty list of subscriptions to some customers', async () => {
+test('simulates back ends that respond with an error instead of an empty list of subscriptions', async () => {
   const { join, running } = await joiner('clara.whitcombe@example.com');
   expect(await running()).toBeUndefined();
   await join(vellara);

@@ -20,7 +20,7 @@ test.each(['emma.harding', 'ravi.chandrasekaran', 'margaret.pell', 'priya.nair',
   },
 );
 
-test('returns a reservation as part of its wine, of the list of subscriptions and of the card that pays for it', async () => {
+test('lists a reservation under its wine, among the subscriptions, and under the card that pays for it', async () => {
   const { get } = await signInClient();
   const { product } = await get('wines/wine-reserved');
   const { customerSubscriptionList, creditCards } = await get('account/subscriptions');
@@ -37,7 +37,7 @@ test.each([
   ['Wine Cellaro', 'emma.harding', 880_001, 24, 84],
   ['a club', 'ravi.chandrasekaran', 881_006, 40, 131],
 ])(
-  'delays the next case of %s by one interval when it is skipped, and restores the date when that is undone',
+  'delays the next case of %s by one interval when the case is skipped, and restores the date when the skip is undone',
   async (_, name, id, days, laterDays) => {
     FormatService.create(() => productionConfig.region);
     const { get, send } = await signInClient(`${name}@example.com`);

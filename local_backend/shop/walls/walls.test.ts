@@ -13,22 +13,25 @@ async function wall(emailAddress?: string) {
 test.each([
   ['ACTIVITY', 'commentActivityDate'],
   ['NEWEST', 'postedDate'],
-])('returns every post once over all pages, sorted by %s', async (order, time) => {
-  const { page } = await wall();
-  const found: Post[] = [];
-  let next = await page(`orderBy=${order}&filter`);
-  const pinned = next.wallPosts.findIndex((post) => post.pinned);
-  for (;;) {
-    found.push(...next.wallPosts);
-    if (!next.moreToLoad) break;
-    next = await page(
-      `commentActivityTimestamp=${String(found.at(-1)![time])}&orderBy=${order}&filter`,
-    );
-  }
-  expect(pinned).toBe(0);
-  expect(found.length).toBeGreaterThan(40);
-  expect(new Set(found.map(({ id }) => id)).size).toBe(found.length);
-});
+])(
+  'returns every post exactly once over all pages of a wall with the sort order %s',
+  async (order, time) => {
+    const { page } = await wall();
+    const found: Post[] = [];
+    let next = await page(`orderBy=${order}&filter`);
+    const pinned = next.wallPosts.findIndex((post) => post.pinned);
+    for (;;) {
+      found.push(...next.wallPosts);
+      if (!next.moreToLoad) break;
+      next = await page(
+        `commentActivityTimestamp=${String(found.at(-1)![time])}&orderBy=${order}&filter`,
+      );
+    }
+    expect(pinned).toBe(0);
+    expect(found.length).toBeGreaterThan(40);
+    expect(new Set(found.map(({ id }) => id)).size).toBe(found.length);
+  },
+);
 
 test('returns posts for every filter of the demo customer’s own wall except reviews', async () => {
   const { page } = await wall();
@@ -45,7 +48,7 @@ test('returns posts for every filter of the demo customer’s own wall except re
   expect(none).toBe(0);
 });
 
-test('lets only the owner of a wall or a post delete the post, together with its replies', async () => {
+test('deletes a post on the customer’s own wall with its replies, and refuses to delete another customer’s post on their wall', async () => {
   const { get, page, send } = await wall('isla.moncrieff@example.com');
   const { wallPosts } = await page('');
   const mine = wallPosts.find(({ urlString }) => urlString === 'isla-moncrieff')!;

@@ -18,7 +18,7 @@ async function open(answers: Record<string, ResponseOrHandler> = {}) {
   await settle();
 }
 
-test('shows when the next case is due, and opens the next step of the sign-up', async () => {
+test('shows when the next case is due, and continues the sign-up on "Count me in"', async () => {
   await open();
   expect(screen.getByText('Hello Emma,')).toBeOnTheScreen();
   expect(textOnScreen().join('')).toMatch(/The next case is due \w+ \d{4}\./);

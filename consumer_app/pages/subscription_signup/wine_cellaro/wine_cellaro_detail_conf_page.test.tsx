@@ -30,12 +30,12 @@ const canJoin = () =>
 const shownTotal = () => /Total to pay:?\n(\S+)/i.exec(textOnScreen().join('\n'))?.[1];
 
 test.each([
-  // The default address accepts no subscriptions.
+  // The shop can't send subscriptions to the default address.
   [12, 2, /3 Harbour Brae/],
   [15, 2, /21 Ness Bank/],
   [12, 1, /21 Ness Bank/],
 ])(
-  'selects an address that accepts %i bottles every %i months',
+  'preselects an address to which the shop can send %i bottles every %i months',
   async (quantity, frequency, address) => {
     const { customer } = await openCellaroSignup(isla, { quantity, frequency });
     expect(screen.getByText(address)).toBeOnTheScreen();
@@ -69,7 +69,7 @@ test('shows the price for the selected address, and prevents signing up until th
   expect([shownTotal(), canJoin()]).toEqual([near, false]);
 });
 
-test('ignores the second tap of a double tap, which would sign up or close the confirmation', async () => {
+test('ignores the second tap of a double tap on "Dismiss" or "Confirm and sign up"', async () => {
   const { customer } = await openCellaroSignup(isla);
   const tapAll = async (name: string) => {
     for (const button of screen.getAllByRole('button', { name })) await userEvent.press(button);
@@ -89,7 +89,7 @@ test('ignores the second tap of a double tap, which would sign up or close the c
   expect(customer.subscriptions).toHaveLength(1);
 });
 
-test('shows the terms of an earlier sign-up that succeeded late, instead of signing up again', async () => {
+test('shows the terms of an earlier sign-up that reached the back end late, instead of signing up again', async () => {
   const { control, customer } = await openCellaroSignup(isla, { quantity: 12 });
   await control('fault', {
     method: 'POST',
@@ -110,7 +110,7 @@ test('shows the terms of an earlier sign-up that succeeded late, instead of sign
 });
 
 test.each(['GET subscriptions/WINE_CELLARO/code', 'GET customer/activeCards'])(
-  'reloads the sign-up details after a tap on the error if this request has failed: %s',
+  'reloads the sign-up details after a tap on the error if "%s" has failed',
   async (missing) => {
     const { answers } = await openCellaroSignup(isla);
     await screen.unmount();

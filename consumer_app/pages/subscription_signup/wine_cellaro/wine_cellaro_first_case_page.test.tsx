@@ -22,7 +22,7 @@ afterEach(() => {
   endLifetime('customer');
 });
 
-/** Opens the page. `wishes` lists the number of bottles per wine type for each case that the page requests. */
+/** Opens the page. `wishes` collects the cases that the page requests, each as its number of bottles per wine type. */
 async function open(
   { quantity = 6, frequency = 1 } = {},
   answers: Record<string, ResponseOrHandler> = {},
@@ -89,7 +89,7 @@ test.each([
   },
 );
 
-test('keeps the requested mix of wines if the customer changes it, but then dismisses the sheet', async () => {
+test('discards changes to the mix of wines when the customer dismisses the sheet', async () => {
   const emitEvent = jest.spyOn(WineCellaroBloc.prototype, 'emitEvent');
   const { wishes } = await open();
   await openSplit();
@@ -116,7 +116,7 @@ test('offers to join without a case, or to retry, if the case fails to load', as
   expect(screen.getAllByRole('button', { name: 'Join with this case' })).toHaveLength(2);
 });
 
-test('orders the case on this page, even after another one was opened above it and closed again', async () => {
+test('orders the case that the page shows, not the case of another page that was opened in between', async () => {
   const { shop, wishes } = await open();
   await openSplit();
   await share(...times(6, '+Rosé'));

@@ -52,22 +52,25 @@ test('lets the customer undo a skipped case, and skip the case again without clo
 });
 
 test.each([
-  ['', undefined],
-  [', even if the response is lost', 'lost'],
-])('asks why a subscription was cancelled, then closes its page%s', async (_, fault) => {
-  const { control } = await open('VELLARA');
-  const path = 'account/cancel-customer-subscription';
-  if (fault) await control('fault', { method: 'POST', path, fault });
-  await press('Cancel subscription', 'link');
-  await press('Change settings');
-  expect(screen.getByText('Subscription details')).toBeOnTheScreen();
-  await press('Cancel subscription', 'link');
-  await press('Cancel subscription');
-  expect(screen.getByText('Your Vellara subscription has been cancelled.')).toBeOnTheScreen();
-  await press('Submit feedback');
-  expect(screen.queryByText('Subscription details')).toBeNull();
-  expect(screen.getByText('Home')).toBeOnTheScreen();
-});
+  ['that succeeds', undefined],
+  ['whose response is lost', 'lost'],
+])(
+  'asks for the reason after a cancellation %s, and then closes the subscription’s page',
+  async (_, fault) => {
+    const { control } = await open('VELLARA');
+    const path = 'account/cancel-customer-subscription';
+    if (fault) await control('fault', { method: 'POST', path, fault });
+    await press('Cancel subscription', 'link');
+    await press('Change settings');
+    expect(screen.getByText('Subscription details')).toBeOnTheScreen();
+    await press('Cancel subscription', 'link');
+    await press('Cancel subscription');
+    expect(screen.getByText('Your Vellara subscription has been cancelled.')).toBeOnTheScreen();
+    await press('Submit feedback');
+    expect(screen.queryByText('Subscription details')).toBeNull();
+    expect(screen.getByText('Home')).toBeOnTheScreen();
+  },
+);
 
 test('keeps a subscription whose cancellation was refused, and shows the reason', async () => {
   const { control, hold } = await open('VELLARA');
@@ -80,7 +83,7 @@ test('keeps a subscription whose cancellation was refused, and shows the reason'
   await press('Change settings');
   expect(screen.getByText('Subscription details')).toBeOnTheScreen();
 
-  // The customer closes the sheet before the response.
+  // Now the customer closes the sheet while the cancellation is in flight.
   const later = 'Your case has just left.';
   await control('fault', { method: 'POST', path, fault: 'code', value: 400, message: later });
   const release = hold(`POST ${path}`);
@@ -92,7 +95,7 @@ test('keeps a subscription whose cancellation was refused, and shows the reason'
   expect(snackBarQueue.current()?.message).toBe(later);
 });
 
-test('confirms a cancellation in a snack bar if the customer closed the sheet before the response', async () => {
+test('confirms a cancellation in a snack bar if the customer closed the sheet while the cancellation was in flight', async () => {
   const { hold } = await open('VELLARA');
   const release = hold('POST account/cancel-customer-subscription');
   await press('Cancel subscription', 'link');

@@ -73,7 +73,7 @@ test('skips only one case of a wine plan on a double tap', async () => {
   await settle(2_500);
 });
 
-test('names the list of dates for screen readers, and moves their focus to the reasons for a cancellation', async () => {
+test('labels the list of dates for screen readers, and moves their focus to the list of reasons after a cancellation', async () => {
   await open('hamish.rennie');
   await press('Wine Cellaro');
   await press('Postpone case');
@@ -99,7 +99,7 @@ test('reloads the next case after a tap on the error, and keeps the loaded case 
   expect(offered()).toContain(save);
 });
 
-test('shows an error for a subscription without an id, and reloads all subscriptions after a tap', async () => {
+test('shows an error for a subscription without an id, and reloads all subscriptions after a tap on the error', async () => {
   const list = 'GET account/subscriptions';
   const subscription = {
     statusCode: 'Active',

@@ -15,7 +15,7 @@ test('shows "Saved" for two seconds after a save, but not again when the button 
     />
   );
   const { rerender } = await render(content());
-  // A success in the first state was shown earlier, so it is ignored.
+  // The button ignores a success from before its first render.
   expect(screen.getByText('Save')).toBeOnTheScreen();
   state = {};
   await rerender(content());

@@ -67,7 +67,7 @@ test('hides errors until the form is submitted, and then focuses the first inval
   expect(sent).not.toHaveBeenCalled();
 });
 
-test('marks only required fields as valid or invalid', async () => {
+test('marks required fields as right or wrong, and never marks optional fields', async () => {
   const rules = {
     name: required('Who?'),
     email: (text: string) => (/^$|@/.test(text) ? undefined : 'Where?'),

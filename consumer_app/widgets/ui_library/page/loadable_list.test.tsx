@@ -60,7 +60,7 @@ async function open(...answers: ResponseOrHandler[]) {
   await settle();
 }
 
-test('keeps the rows of a list when its next page does not load, and retries that page after a tap', async () => {
+test('keeps the rows of a list when its next page does not load, and retries that page after a tap on the error', async () => {
   await open({ items: ['first'], next: 1 }, undefined, { items: ['second'] });
   expect([shown('first'), shown('second'), shown(failure)]).toEqual([true, false, true]);
   await userEvent.press(screen.getByText(failure));

@@ -47,7 +47,7 @@ test('moves the indicator with the touch, and keeps it visible once the pull was
   expect(places).toEqual([0, 0.25, 1, 1, 2 / 3]);
 });
 
-test('ignores another pull during the refresh, and allows it again after the refresh has failed', async () => {
+test('ignores pulls during a refresh, and accepts them again after the refresh has failed', async () => {
   const reported = jest.fn();
   installErrorHandler(reported);
   let fail!: (error: Error) => void;

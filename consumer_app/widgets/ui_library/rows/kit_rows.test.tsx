@@ -41,7 +41,7 @@ test('calls `onTap` of a tile when the touch is released, but not if the touch h
 test.each([
   ['', 'Something went wrong, tap to refresh.'],
   ['No wines today', 'No wines today'],
-])('retries after a tap on an error with the message "%s"', async (message, text) => {
+])('calls `onTap` after a tap on an error with the message "%s"', async (message, text) => {
   await render(<ErrorText message={message} onTap={act} />);
   await userEvent.press(screen.getByText(text));
   expect(log).toEqual([{ message: text }, 'acted']);
