@@ -16,7 +16,8 @@ module.exports = {
       transformIgnorePatterns: [`/node_modules/(?!(${esm})/)`],
       moduleNameMapper: {
         ...platformFakes,
-        // These tests render nothing, and the real navigator needs rendered views.
+        // Tests of logic render nothing, but the real navigator needs rendered views. So replace it by its `.fake`
+        // file.
         '^(.+/navigation/page_navigator)$': '$1.fake',
       },
       setupFiles: ['./jest.globals.js'],

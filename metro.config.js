@@ -5,13 +5,14 @@ const config = require('expo/metro-config').getDefaultConfig(__dirname);
 // Keep the names of classes: release builds log blocs and events by them.
 config.transformer.minifierConfig.keep_classnames = true;
 
-// Gradle and Xcode bundle the app's code with `export:embed`, but only for releases. `expo run` bundles it itself.
+// Gradle and Xcode call `export:embed`, but only for releases. `expo run` bundles the code itself, also for
+// development.
 const [, , command = '', ...options] = process.argv;
 const isRelease =
   command === 'export:embed' || (/^run\b/.test(command) && process.env.NODE_ENV === 'production');
 
 if (isRelease) {
-  // Without settings, a release would call the example URLs in `config/deployment.json`.
+  // Refuse a release without settings. It would call the example URLs in `config/deployment.json`.
   if (!process.env.DEPLOYMENT_SETTINGS) {
     throw new Error('Set DEPLOYMENT_SETTINGS to a settings file: see docs/releases.md');
   }
@@ -24,8 +25,8 @@ if (isRelease) {
   }
 }
 
-// Builds use the settings in the file DEPLOYMENT_SETTINGS, and can replace the app by another program, APP_ENTRY.
-// Replacing paths keeps the bundler's cache correct, which ignores environment variables in the code.
+// Builds use the settings in the file DEPLOYMENT_SETTINGS. APP_ENTRY can replace the app by another program. Both
+// replace the paths of modules: the bundler would cache values that the code reads from the environment.
 const replacements = [
   ['/config/deployment.json', process.env.DEPLOYMENT_SETTINGS],
   ['./consumer_app/main_prod_uk', process.env.APP_ENTRY],

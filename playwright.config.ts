@@ -20,7 +20,7 @@ export default defineConfig({
       ignoreDefaultArgs: ['--disable-back-forward-cache'],
       args: [
         '--disable-background-networking',
-        // Simulates a camera with a moving picture, which all pages may use.
+        // Simulates a camera with a moving picture. The second option lets all pages use the camera without a prompt.
         '--use-fake-device-for-media-stream',
         '--use-fake-ui-for-media-stream',
       ],

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 export const answer = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).click();
 
-/** Skips the questions of the quiz before this one. A question gets the focus once it has slid in. */
+/** Taps "Skip" until the quiz shows this question. Each question gets the focus when it has slid in. */
 export async function skipTo(page: Page, question: RegExp): Promise<void> {
   const arrived = page.locator('h2:focus');
   while (!question.test((await arrived.textContent()) ?? '')) await answer(page, 'Skip');

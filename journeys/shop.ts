@@ -36,7 +36,7 @@ export class Shop {
     return this.control('expire');
   }
 
-  /** Replaces the content of the basket. `items` has a quantity for the `urlString` of each item. */
+  /** Replaces the content of a customer's basket. `items` contains quantities by `urlString`. */
   fillBasket(items: Record<string, number>, { email } = demoCustomer): Promise<void> {
     return this.control('basket', { items, emailAddress: email });
   }
@@ -51,7 +51,7 @@ export class Shop {
     return this.control('deal', { latest });
   }
 
-  /** Returns how often the app has sent this request, including failed ones. */
+  /** Returns how often the app has sent a request with this method and path, including failed attempts. */
   async countCalls(method: string, path: string): Promise<number> {
     const calls = await (await fetch(`${this.origin}/_control/calls`)).json();
     return calls.filter((call: Fault) => call.method === method && call.path === path).length;
@@ -85,7 +85,7 @@ export async function findOffer(page: Page, name: string): Promise<Locator> {
   return offer;
 }
 
-/** Opens a tab of the customer's profile. The button for the profile has the customer's first name. */
+/** Opens a tab on the customer's profile. `firstName` finds the button for the profile, which shows the name. */
 export async function openProfile(
   page: Page,
   firstName: string,
@@ -115,8 +115,8 @@ export async function logOut(page: Page, firstName: string): Promise<void> {
 }
 
 /**
- * Each worker has a back end of its own, so that tests can make it fail without affecting others. The app's build
- * always calls `appOrigin`, which the browser maps to this back end.
+ * Gives each test worker its own back end, so that simulated faults don't affect other workers. The app always calls
+ * `appOrigin`, which the browser maps to the worker's back end.
  */
 export const test = base.extend<
   { shop: Shop; hasSeenTour: boolean },

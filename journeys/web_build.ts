@@ -1,3 +1,5 @@
-/** The URL of the app and its back end in the browser tests. The browser maps it to a local back end. */
+/**
+ * The URL at which browser tests open the app. The browser maps it to the local back end, which also serves the app.
+ */
 export const appOrigin = 'http://tavir.localhost:4190';
 export const webRoot = 'dist/journeys';

@@ -7,7 +7,7 @@ const start = 'override fun onCreate(savedInstanceState: Bundle?) {';
 const loading = 'loadReactNative(this)';
 const packagesOfOurs = '// add(MyReactNativePackage())';
 
-/** Copies a file of ours into the generated project. */
+/** Copies one of the files in `plugins/android` into the generated project. */
 const add = (file, { modResults }) =>
   copyFileSync(`${__dirname}/android/${file}`, path.join(path.dirname(modResults.path), file));
 

@@ -8,7 +8,7 @@ const provider = {
   $: { 'android:name': 'com.facebook.internal.FacebookInitProvider', 'tools:node': 'remove' },
 };
 
-// For builds without a Facebook login. Removes the provider that starts the Facebook library at launch, which would
+// For builds without a Facebook login. Prevents the Facebook library from starting at launch, because it would then
 // contact Facebook.
 const withoutStart = (config) =>
   withAndroidManifest(config, (mod) => {
@@ -17,8 +17,8 @@ const withoutStart = (config) =>
     return mod;
   });
 
-// The library's own plugin would also change the iOS project. There is no Facebook login on iOS, where package.json
-// excludes the library.
+// Replaces the library's own plugin, which would also change the iOS project. Facebook login is only available on
+// Android: package.json excludes the library on iOS.
 module.exports = (config, { appID, clientToken }) => {
   if (!appID) return withoutStart(config);
   const settings = {

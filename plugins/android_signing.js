@@ -1,6 +1,9 @@
 const { withAppBuildGradle } = require('expo/config-plugins');
 
-/** Gradle merges this block with the one in the generated file. The passwords stay in the signing file. */
+/**
+ * Added at the end of the app's `build.gradle`. The passwords stay in the signing file, which Gradle reads during the
+ * build.
+ */
 const signWith = (file) => `
 
 android {
@@ -19,7 +22,8 @@ android {
 }
 `;
 
-// Without a signing file, a release can only be used for testing. App stores refuse it.
+// Signs releases with the key in the signing file. Without that file, releases can only be used for testing: app stores
+// refuse them.
 module.exports = (config, file) =>
   file
     ? withAppBuildGradle(config, (mod) => {

@@ -18,8 +18,8 @@ const handOver = `  override func scene(
   }
 `;
 
-// Passes the quick action that has launched the app on to the library. The library looks for it in the launch options,
-// but apps with scenes get it from the scene.
+// Passes the quick action that has launched the app to the library. The library expects it in the launch options, but
+// iOS passes it to the scene delegate.
 module.exports = (config) =>
   withDangerousMod(config, [
     'ios',

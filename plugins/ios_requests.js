@@ -11,8 +11,8 @@ const askTheServer = `    ExpoFetchCustomExtension.setCustomURLSessionConfigurat
     }
 `;
 
-// Turns off the cache of iOS for responses, which could return them to the next customer. JavaScript code can't do
-// that. The cookie policy is the same as without this change.
+// Prevents iOS from caching responses, which the next customer could then get. JavaScript code can't turn the cache
+// off. This configuration replaces the library's own, so it repeats the library's cookie policy.
 module.exports = (config) =>
   withAppDelegate(config, (mod) => {
     changeCode(mod, start, askTheServer + start);

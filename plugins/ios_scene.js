@@ -1,7 +1,7 @@
 const { withInfoPlist } = require('expo/config-plugins');
 
-// Corrects the name of the scene delegate, without which the screen stays blank. The generated name begins with the
-// module's name, but the class is registered without it.
+// Corrects the class name of the scene delegate. With the generated name, which begins with the module's name, iOS
+// doesn't find the class, and the screen stays blank.
 module.exports = (config) =>
   withInfoPlist(config, (mod) => {
     const { UISceneConfigurations: scenes } = mod.modResults.UIApplicationSceneManifest;

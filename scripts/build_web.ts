@@ -34,7 +34,7 @@ export async function writeLocalSettings(
   await writeFile(file, JSON.stringify({ ...settings, ...extra }, null, 2));
 }
 
-/** Builds the app for browsers as customers get it, without the development tools. */
+/** Builds the production version of the app for browsers. */
 export async function buildWeb({ origin, outputDir, entry }: WebBuild): Promise<void> {
   const settingsFile = `${outputDir}.settings.json`;
   await writeLocalSettings(origin, settingsFile);

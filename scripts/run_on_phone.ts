@@ -6,7 +6,10 @@ import { forwardPort, requireAndroidTools, requireXcode } from './native/tools.t
 
 const [platform = 'android', ...args] = process.argv.slice(2);
 
-/** Generates the native project, unless its sources are the same as last time: a new project takes minutes to build. */
+/**
+ * Generates the native project. Keeps the existing one if its sources haven't changed, because a new project takes
+ * minutes to build.
+ */
 async function generateProject(): Promise<void> {
   const sources =
     '{app.json,app.config.js,package-lock.json,{assets,config/development,plugins}/**/*.*}';
@@ -24,8 +27,8 @@ async function generateProject(): Promise<void> {
 }
 
 /**
- * Removes the team that signed the last build, so that Expo selects it again and creates a new signing profile. The
- * last profile lacks new iPhones. With a free account, it expires after a week.
+ * Removes the team that has signed the last build. Expo then selects the team again, and creates a new signing profile.
+ * The previous profile doesn't include new iPhones, and expires after a week with a free account.
  */
 async function removeSigningTeam(): Promise<void> {
   const file = 'ios/TavirWines.xcodeproj/project.pbxproj';
@@ -48,7 +51,7 @@ if (platform === 'ios') {
   const adb = requireAndroidTools();
   await startBackEnd();
   forwardPort(adb, backEndPort);
-  // Without this option, Expo starts the app with a link that the app would try to open.
+  // Without this option, Expo launches the app with a link, which the app would try to open as a page.
   args.push('--app-id', 'com.tavirwines.consumer');
 }
 await generateProject();

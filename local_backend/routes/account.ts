@@ -8,7 +8,7 @@ export const accountRoutes = [
   route('POST', 'customer/details', ({ call, shop, customer }) => {
     const form = jsonOf(call);
     const text = (name: string) => (typeof form[name] === 'string' ? form[name].trim() : '');
-    // A field that is missing from the request keeps its value. `null` clears it.
+    // If a field is missing from the request, keep its value. `null` clears it.
     const given = (name: 'title' | 'contactNumber' | 'contactMobile') =>
       form[name] === undefined ? customer.details[name] : text(name) || null;
 
@@ -16,7 +16,8 @@ export const accountRoutes = [
     const lastName = text('lastName');
     const emailAddress = text('newEmailAddress') || customer.details.emailAddress;
     const birthday = dayOf(text('birthday'));
-    // Refuse a request with the previous email address: it is a duplicate of the one that has changed the address.
+    // Refuse a request that contains the previous email address. It repeats the request that has already changed the
+    // address.
     if (text('emailAddress') !== customer.details.emailAddress) {
       return refused(405, 'Your email address is another one by now.');
     }

@@ -2,7 +2,7 @@ import { cartRecord, cartSummary } from '../shop/records/cart_record.ts';
 import { ok, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 
-/** With codes from 201 to 299, the app shows a text of its own instead of the back end's message. */
+/** With codes from 201 to 299, the app shows a text of its own instead of this response's message. */
 const politeRefusal = 299;
 
 export const basketRoutes = [

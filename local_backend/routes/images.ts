@@ -20,7 +20,7 @@ import {
 } from '../server/backend_response.ts';
 import { openRoute, route } from '../server/route.ts';
 
-/** The item whose picture is shown for each kind of subscription. */
+/** For each kind of subscription, the `urlString` of the item whose picture its card shows. */
 const subscriptionPictures: Record<string, string | undefined> = {
   vellara: 'wine-fine',
   wine_cellaro: 'case-sorvin-only',
@@ -28,7 +28,7 @@ const subscriptionPictures: Record<string, string | undefined> = {
   case: '12-bottle-brasko',
 };
 
-/** The item whose picture is shown on each page that advertises a subscription. */
+/** For each picture that advertises a subscription, the `urlString` of the item to draw. */
 const offerPictures: Record<string, string | undefined> = {
   'subscriptions/landing-pages/vantrel/card.jpg': 'case-mixed',
   'subscriptions/landing-pages/vellara/card.jpg': 'wine-fine',
@@ -64,7 +64,7 @@ export const imageRoutes = [
     return item ? sceneOf(shop.catalogue, item) : picture(landscape(params.path));
   }),
 
-  // Thumbnails of films that are on the external video site.
+  // Simulates the thumbnails of the external video site.
   openRoute('GET', 'vi/{film}/0.jpg', ({ params }) => picture(landscape(params.film))),
 
   route('GET', 'customer/{url}/avatar', ({ params, shop }) => {

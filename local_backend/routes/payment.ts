@@ -18,7 +18,10 @@ const checkEndings = { cardVerified: 'Yes, it is me', cardNotVerified: 'The chec
 
 const unknownPage = refused(400, 'This page has been used already.');
 
-/** Simulates the payment provider's pages. Their forms are sent without a session, so a key identifies the customer. */
+/**
+ * Simulates the payment provider's pages. Browsers send the forms on these pages without a session, so each form
+ * contains a key that identifies the customer.
+ */
 export const paymentRoutes = [
   route('GET', 'adyen/addCard', ({ query, customer, shop }) => {
     const address = customer.addresses.find(({ id }) => String(id) === query.get('addressId'));

@@ -22,7 +22,8 @@ export const peopleRoutes = [
     const reason = reportReasons.find((each) => each.active && each.code === code);
     if (!reason) return refused(400, 'Please tell us why.');
     const about = query.get('reportedCustomerUrlString') ?? '';
-    // Check for winemakers first. They can be reported, too, but `personAt` refuses everybody who is no customer.
+    // Customers can also report winemakers. Check for them first, because `personAt` refuses the request if the person
+    // isn't a customer.
     if (!shop.catalogue.makerAt(about) && personAt(shop, about) === customer) {
       return refused(400, 'This is you.');
     }

@@ -55,8 +55,8 @@ function signedIn(shop: Shop, customer: CustomerState, { headers }: Call): Backe
     rememberMeToken: token,
     token,
   });
-  // Like some servers, keep the session of an existing cookie, even if another customer signs in. That reveals an app
-  // that sends cookies.
+  // If the app sends a cookie, keep the cookie's session, even if another customer signs in. Some servers do this, and
+  // it reveals an app that sends cookies.
   if (shop.customerOf({ cookie: headers.cookie })) return response;
   return {
     ...response,
@@ -64,7 +64,7 @@ function signedIn(shop: Shop, customer: CustomerState, { headers }: Call): Backe
   };
 }
 
-/** Refuses a request before sign-in. The HTTP status is 200: with another one, the app wouldn't parse the message. */
+/** Refuses to sign in. Sets the HTTP status to 200, because the app ignores the message with any other status. */
 function refusedSignIn(message: string): BackendResponse {
   return withHttpStatus(200, refused(900, message));
 }

@@ -16,7 +16,8 @@ export const sorvinPaymentRoutes = [
       if (!(paymentAmount > 0 && paymentAmount <= 500)) {
         return refused(400, 'You can save up to £500 a month.');
       }
-      // Customers can't choose a day after the 28th, but keep such a day if they already have it.
+      // Customers can only choose a day up to the 28th. Some still have a later day: keep it if the request contains no
+      // new one.
       const newDay = query.get('collectionDay');
       const collectionDay = Number(newDay ?? monthlyPayment.collectionDay);
       if (newDay !== null && !(collectionDay >= 1 && collectionDay <= 28)) {

@@ -14,10 +14,7 @@ import {
 } from '../shop/subscriptions/changes.ts';
 import type { HeldSubscription } from '../shop/subscriptions/held_subscription.ts';
 
-/**
- * Saves all settings in a request to skip, unskip or cancel a subscription. The app sends them with each of these
- * requests.
- */
+/** Saves the settings that the app sends with each request to skip, unskip or cancel a subscription. */
 function saveSentSettings({ call, customer }: SignedInRequest): HeldSubscription {
   const body = jsonOf(call);
   findRunning(customer, body['id']);

@@ -8,7 +8,8 @@ import { lostPhoto } from '../shop/seed/wall_posts.ts';
 import { fileStoreKey, videoAccount } from '../shop/uploads/accounts.ts';
 
 export const uploadRoutes = [
-  // Simulates the external file store. Uploads need the policy and signature that the response with a wall contains.
+  // Simulates the external file store. An upload needs a policy and a signature, which the app receives with each page
+  // of a wall.
   openRoute('POST', 'api/store/S3', ({ call, query, shop }) => {
     const { uploads } = shop;
     if (query.get('key') !== fileStoreKey) return bareJson({ error: 'unknown key' }, 403);
@@ -34,7 +35,7 @@ export const uploadRoutes = [
   openRoute('GET', 'uploads/{name}', ({ call, params: { name }, shop }) => {
     const found = shop.uploads.find(name);
     if (found) return partOf(found, String(call.headers.range));
-    // The seed data has no photos or thumbnails. Draw a landscape instead.
+    // The photos and thumbnails in the seed data have no files. Draw a landscape instead.
     return name.endsWith('.jpg') && name !== lostPhoto
       ? picture(landscape(name))
       : refused(404, 'There is no such file.');
@@ -50,7 +51,8 @@ export const uploadRoutes = [
 
 function signatureFor(call: Call, query: URLSearchParams): string {
   const sent = ['access_key', 'cloud_id', 'timestamp'].map((name) => {
-    // After decoding, the timestamp still has encoded colons (`%3A`). In the signed text they are encoded twice.
+    // The app encodes the colons in the timestamp twice, and signs them in this form. `query` has decoded them once, so
+    // encode them again.
     const value = (query.get(name) ?? '').replaceAll('%3A', '%253A');
     return `${name}=${value}`;
   });

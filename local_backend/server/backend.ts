@@ -8,7 +8,7 @@ import { visitWebsite } from '../website/website.ts';
 
 export type { Call, BackendResponse };
 
-/** True if the page is opened in a frame. Frames get the website, so that the app never opens inside itself. */
+/** True if a frame in the app requests the page. Then send the website, because the app must not open inside itself. */
 export const isInFrame = ({ headers }: Pick<Call, 'headers'>): boolean =>
   headers['sec-fetch-dest'] === 'iframe';
 
@@ -29,20 +29,21 @@ export class Backend {
     );
   }
 
-  /** True if the call requests a page of the website: for a frame of the app, or in a browser that opens the URL. */
+  /** True if the response should be a page of the website: in a frame, or if a browser opens the URL. */
   private opensPage(call: Call): boolean {
     const isPageRequest =
       call.method === 'GET' && String(call.headers.accept).includes('text/html');
     return isInFrame(call) || (isPageRequest && !this.isDataRequest(call));
   }
 
-  /** True if the request is for the back end's data, not for a page that a browser opens. */
+  /** True if the request is for data, and false if a browser opens the URL as a page. */
   isDataRequest(call: Pick<Call, 'method' | 'path' | 'headers'>): boolean {
     const segments = segmentsOf(call.path);
     if (!segments) return true;
     if (segments[0] === '_control') return true;
     const found = this.router.find(call.method, segments);
-    // A browser that opens a URL sends no token. So without one, a route that needs a session counts as a page.
+    // A browser that opens a URL sends no token. So if the route needs a session, a request without a token is for a
+    // page.
     return found !== undefined && (!found.route.needsSession || !!call.headers.authorization);
   }
 

@@ -3,8 +3,8 @@ export interface BackendResponse {
   headers: Record<string, string>;
   body: string | Uint8Array;
   /**
-   * Closes the connection without a response. After `silently`, browsers and phones may resend the request, even a
-   * POST. The shop then handles it twice.
+   * Closes the connection instead of sending a response. After `silently`, browsers and phones may resend the request,
+   * even a POST. The shop then handles it twice.
    */
   cut?: 'noticeably' | 'silently';
 }
@@ -27,7 +27,10 @@ export function refused(code: number, message: string, data: object = {}): Backe
   return envelope(code, message, data);
 }
 
-/** Sets the HTTP status only. Some callers parse the response code in the body only if the HTTP status is 200. */
+/**
+ * Changes the HTTP status, but not the response code in the body. For some requests, the app only parses the body if
+ * the HTTP status is 200.
+ */
 export function withHttpStatus(status: number, response: BackendResponse): BackendResponse {
   return { ...response, status };
 }

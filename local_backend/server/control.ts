@@ -19,7 +19,9 @@ interface CallRecord {
   status: number;
 }
 
-/** Handles calls to `_control/…`, with which tests and developers cause failures or change the shop's state. */
+/**
+ * Handles requests to `_control/…`. Tests and developers send them to simulate faults, or to change the shop's state.
+ */
 export class Control {
   private readonly shop: Shop;
   private readonly faults = new Faults();
@@ -113,10 +115,7 @@ export class Control {
     this.shop.deals.choose(latest as DealName | 'none', endsIn);
   }
 
-  /**
-   * Responds to a call of the app, and records the call. A fault that is set for the call can delay, replace or lose
-   * the response.
-   */
+  /** Responds to a request from the app, and records it. If a fault is set for this request, simulates the fault. */
   async answer(
     method: string,
     path: string,

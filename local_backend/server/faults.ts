@@ -25,8 +25,8 @@ export class Faults {
   }
 
   /**
-   * Responds to the call with the result of `work`, or simulates the first fault that is set for the call. Some faults
-   * prevent `work`, others only lose or delay its response.
+   * Returns the result of `work`, or simulates the first fault that is set for this request. After some faults, such as
+   * a lost response, the shop has still done the work.
    */
   async apply(call: Target, work: () => BackendResponse): Promise<BackendResponse> {
     const fault = this.faults.find((each) => each.left > 0 && isFor(each, call));
@@ -100,7 +100,7 @@ function readKind({ fault, value, message, status = 200 }: Record<string, unknow
     case 'status':
     case 'code':
       if (!isWhole(value, 200, 999)) return unusable('"value" must be a number from 200 to 999.');
-      // A `status` without a message has an empty one, like an error from a proxy in front of the shop.
+      // The default message for `status` is empty, like that of an error from a proxy in front of the shop.
       return {
         fault,
         value,

@@ -9,11 +9,11 @@ export interface Call {
   query: URLSearchParams;
   headers: Record<string, string | string[] | undefined>;
   body: string;
-  /** The body as bytes, for uploaded pictures and films. */
+  /** The unchanged body. Use it for uploaded files: `body` is empty for them. */
   bytes?: Uint8Array;
 }
 
-/** The arguments of a route's handler. `params` has the values of the `{…}` parts of the route's path. */
+/** What a route's handler receives. For a path such as `wines/{url}`, `params` contains the `url`. */
 interface OpenRequest<Names extends string = string> {
   params: Record<Names, string>;
   query: URLSearchParams;
@@ -68,7 +68,7 @@ export function jsonOf(call: Call): Record<string, unknown> {
     const value: unknown = JSON.parse(call.body);
     if (typeof value === 'object' && value !== null) return value as Record<string, unknown>;
   } catch {
-    // Invalid JSON is refused below.
+    // Refuse the request after this block, as if the body were no object.
   }
   throw new Refusal(refused(400, 'The body must be a JSON object.'));
 }

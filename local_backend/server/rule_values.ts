@@ -7,7 +7,7 @@ export function isWhole(value: unknown, least: number, most: number): value is n
   return Number.isInteger(value) && Number(value) >= least && Number(value) <= most;
 }
 
-/** Refuses an invalid call to `_control/…` with this message. */
+/** Refuses a request to `_control/…` with this message, because one of its values is invalid. */
 export function unusable(message: string): never {
   throw new Refusal(refused(400, message));
 }

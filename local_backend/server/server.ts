@@ -8,7 +8,7 @@ export interface ServeOptions {
   /** 0 chooses a free port. */
   port: number;
   host?: string;
-  /** The folder with the web build of the app. Set to serve the app on the same port. */
+  /** The folder that contains the web build of the app. If set, the server also serves the app. */
   webRoot?: string;
 }
 
@@ -21,7 +21,7 @@ const corsHeaders = {
   'access-control-max-age': '7200',
 };
 
-// In bytes. The app sends comments and messages in the URL, which can get long.
+// The maximum size of the URL and the headers, in bytes. The app sends comments and messages in the URL.
 const maxHeaderSize = 1024 * 1024;
 
 export async function startServer({ port, host = '127.0.0.1', webRoot }: ServeOptions) {
@@ -97,7 +97,8 @@ async function answer(
 
 function send(reply: BackendResponse, request: IncomingMessage, response: ServerResponse): void {
   if (reply.cut) {
-    // Browsers resend a request if a reused connection closes without any data. Invalid data prevents that.
+    // If a reused connection closes without any data, browsers resend the request. Send invalid data to prevent that,
+    // unless the fault is `silently`.
     request.socket.end(reply.cut === 'silently' ? '' : 'connection cut\r\n');
     return;
   }
@@ -105,9 +106,7 @@ function send(reply: BackendResponse, request: IncomingMessage, response: Server
   response.end(request.method === 'HEAD' ? undefined : rewriteWebsiteLinks(reply, request));
 }
 
-/**
- * Customers' texts link to the public website. Replaces its origin with this server's, which serves the website, too.
- */
+/** Texts by customers can link to the public website. Makes these links open the website on this server. */
 function rewriteWebsiteLinks(
   { headers, body }: BackendResponse,
   { headers: { host } }: IncomingMessage,

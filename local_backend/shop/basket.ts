@@ -31,7 +31,7 @@ export class Basket {
     return this.lines.flatMap((line) => this.catalogue.byId(line.productId) ?? []);
   }
 
-  /** Returns false if there isn't enough in stock. */
+  /** Returns false, and adds nothing, if there isn't enough in stock. */
   add(item: Item, quantity: number): boolean {
     const line = this.lines.find((each) => each.productId === item.id && !each.freeBottleId);
     if ((line?.quantity ?? 0) + quantity > item.stockLevel) return false;
@@ -40,7 +40,7 @@ export class Basket {
     return true;
   }
 
-  /** Adds a line, even if there isn't enough in stock. */
+  /** Adds a line without checking the stock. */
   put(item: Item, quantity: number, freeBottleId?: number): void {
     this.lastId += 1;
     this.lines.push({ id: this.lastId, productId: item.id, quantity, freeBottleId });
@@ -70,8 +70,8 @@ export class Basket {
   }
 
   /**
-   * Saves all lines for later, except vouchers and pre-orders, which can be ordered without a full case. When the
-   * basket becomes empty, the saved lines return to it.
+   * Saves the lines for later that can't be ordered without a full case: all except vouchers and pre-orders. When no
+   * other line is left, the saved lines return to the basket.
    */
   saveForLater(): void {
     const isElectronic = (line: BasketLine) => {
@@ -82,7 +82,7 @@ export class Basket {
     this.keep(isElectronic);
   }
 
-  /** Call after an order. Removes all lines, and restores those that were saved for later. */
+  /** Call after an order. Removes all lines. Lines that were saved for later then return to the basket. */
   empty(): void {
     this.keep(() => false);
   }

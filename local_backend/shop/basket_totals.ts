@@ -11,7 +11,7 @@ interface Buyer {
   priceName: 'sorvinPrice' | 'salePrice';
   accountBalance: number;
   voucherBalance: number;
-  /** The extra price of a faster delivery. */
+  /** The additional price of a faster delivery than the standard one. */
   deliverySurcharge?: number;
 }
 

@@ -26,7 +26,7 @@ export class CustomerState {
   readonly addresses: SeedCustomer['addresses'];
   readonly cards: SeedCustomer['cards'];
   readonly defaults: Defaults;
-  /** New cards that the bank hasn't accepted yet. */
+  /** New cards that the bank is still checking. */
   readonly unconfirmedCards: SeedCustomer['cards'] = [];
   /** Successful card checks that no order has used yet: the check's reference, and the card's id. */
   readonly cardChecks = new Map<string, number>();
@@ -40,14 +40,14 @@ export class CustomerState {
   readonly skippedRatings = new Set<number>();
   /** The `urlString` of each product that was refunded after a dislike. */
   readonly refunded = new Set<string>();
-  /** The people whom the customer follows, as paths such as "winemaker/marisol-vega". */
+  /** The customers and winemakers whom the customer follows, as paths such as "winemaker/marisol-vega". */
   readonly followed: Set<string>;
   /** Email addresses that the customer has invited. */
   readonly invited: Set<string>;
   /** The `urlString` of each group that the customer has joined. */
   readonly groups: Set<string>;
   readonly subscriptions: HeldSubscription[];
-  /** The latest proposal for the first case of a new subscription. */
+  /** The first case that the shop has last assembled for a new subscription. */
   firstCase: FirstCase | undefined;
   winePlan: WinePlan | undefined;
   readonly firstTaste: Taste | undefined;
@@ -65,7 +65,7 @@ export class CustomerState {
   readonly hasNoEmptyList: boolean;
   /** Kinds of marketing messages that the customer wants, each with its channel: "OFFERS EMAIL". */
   readonly wantedMessages: Set<string>;
-  /** Pick-up stores that the customer has chosen. Orders use them like addresses. */
+  /** The pick-up stores that the customer has chosen. An order can be sent there instead of to an address. */
   readonly stores: SeedAddress[] = [];
   chosenAddressId: number | undefined;
   chosenMethod: string | undefined;
@@ -73,7 +73,9 @@ export class CustomerState {
   readonly orders: PlacedOrder[];
   /** Bids in group deals. */
   readonly bids: Bid[];
-  /** A JPEG that the customer has uploaded. Without one, the shop draws a portrait. */
+  /**
+   * The profile photo that the customer has uploaded, as a JPEG. Without one, the shop draws the customer's initials.
+   */
   photo: Uint8Array | undefined;
 
   constructor(seed: SeedCustomer, catalogue: Catalogue) {

@@ -13,7 +13,10 @@ export function takeSample({ basket }: CustomerState, offer: FreeBottleOffer, it
   basket.expired = basket.expired.filter(({ freeBottleId }) => freeBottleId !== offer.id);
 }
 
-/** Marks samples in the basket as taken, so that they aren't offered again. Call when the order is placed. */
+/**
+ * Marks the free samples in the basket as taken, so that they aren't offered again. Call when an order is placed,
+ * before the basket is emptied.
+ */
 export function endTakenOffers({ basket, freeBottles }: CustomerState): void {
   for (const offer of freeBottles) {
     if (basket.lines.some(({ freeBottleId }) => freeBottleId === offer.id)) offer.status = 'U';

@@ -19,7 +19,7 @@ const types = [
   { id: 5, name: 'MAKERS', description: 'News from winemakers' },
 ];
 
-/** Kinds of messages that the app offers together after an order. */
+/** After an order, the app offers each of these groups of marketing messages with one toggle. */
 export const messageGroups = {
   freeSamples: ['SAMPLES'],
   offers: ['OFFERS', 'SALES'],
@@ -30,7 +30,7 @@ export const inEveryWay = (type: string): string[] => methods.map(({ name }) => 
 
 export const everyMessage = types.flatMap(({ name }) => inEveryWay(name));
 
-/** True if there is a message in the group that the customer doesn't get yet. */
+/** True if the customer doesn't get all messages of this group yet, by all channels. */
 export const lacksSome = ({ wantedMessages }: Recipient, group: readonly string[]): boolean =>
   group.flatMap(inEveryWay).some((message) => !wantedMessages.has(message));
 

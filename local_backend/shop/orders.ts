@@ -8,12 +8,12 @@ import type { PlacedOrder } from './placed_order.ts';
 import type { SeedCard } from './seed/customer.ts';
 import type { Item, WineCase } from './seed/item.ts';
 
-/** With code 950, the app shows this message without a "Retry" button. */
+/** Refuses the order. With code 950, the app shows this message, without a "Retry" button. */
 function refuse(message: string): never {
   throw new Refusal(refused(950, message));
 }
 
-/** Orders the content of the basket. If the order is refused, stock and balances stay as they were. */
+/** Orders the content of the basket. If the order is refused, the stock and the customer's balances don't change. */
 export function placeOrder(
   customer: CustomerState,
   catalogue: Catalogue,
@@ -74,7 +74,10 @@ export function placeOrder(
   return order;
 }
 
-/** Returns the customer's card. Refuses the payment if the card is missing, expired or declined. */
+/**
+ * Returns the customer's card with this id. Refuses the payment if there is none, or if the card has expired or is
+ * always declined.
+ */
 export function chargeableCard({ cards }: CustomerState, cardId: string | null): SeedCard {
   const card = cards.find(({ id }) => String(id) === cardId);
   if (!card) refuse('Please choose one of your payment cards.');

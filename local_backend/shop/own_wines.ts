@@ -5,7 +5,7 @@ import { type Item, leftover, type Product } from './seed/item.ts';
 
 const pageSize = 10;
 
-/** Returns all products in the customer's orders, including those inside cases. The latest come first. */
+/** Returns all products that the customer has ordered, alone or in a case. Those in the latest order come first. */
 function bought({ orders }: CustomerState): Product[] {
   const products = orders
     .flatMap(({ lines }) => lines)
@@ -53,7 +53,10 @@ const every = (customer: CustomerState, catalogue: Catalogue) => [
   ),
 ];
 
-/** Returns one page of a list of the customer's wines, searched for the text in the query. */
+/**
+ * Returns one page of the list that the request names. If the request contains a search text, only returns matching
+ * wines.
+ */
 export function ownWines(customer: CustomerState, catalogue: Catalogue, query: URLSearchParams) {
   const all = (lists[query.get('filter') ?? ''] ?? every)(customer, catalogue);
   const words = wordsOf(query.get('search') ?? '');

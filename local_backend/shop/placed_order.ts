@@ -3,7 +3,7 @@ import type { SeedAddress } from './seed/customer.ts';
 import type { Item } from './seed/item.ts';
 
 export interface PlacedOrder {
-  /** Missing if the order is only reserved. */
+  /** Missing if the shop has only reserved the order, and reviews it before charging the card. */
   id?: number;
   placedAt: number;
   status: string;
@@ -18,6 +18,6 @@ export interface PlacedOrder {
   note?: string;
   /** Tracking numbers of the parcels that have been sent. */
   parcels?: string[];
-  /** Set for the first case of a subscription, for which all customers pay the members' price. */
+  /** Set for the first case of a subscription. Customers who aren't members also pay the members' price for it. */
   hasMemberPrices?: true;
 }

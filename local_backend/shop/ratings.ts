@@ -17,7 +17,7 @@ const refuse = (message: string): never => {
   throw new Refusal(refused(400, message));
 };
 
-/** Replaces the customer's earlier review of the item. Clears what the new one leaves out. */
+/** Replaces the customer's previous review of the item. Values that the new review doesn't contain are removed. */
 export function storeReview(item: Item, customer: CustomerState, query: URLSearchParams): void {
   const rating = { '5.0': 5, '1.0': 1 }[query.get('rating') ?? ''] as Opinion['rating'];
   const hearts = query.get('sliderRating');

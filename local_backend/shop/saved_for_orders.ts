@@ -1,6 +1,6 @@
 import type { SeedAddress, SeedCard } from './seed/customer.ts';
 
-/** The ids of the addresses and the card that the checkout preselects. */
+/** The ids of the delivery address, the billing address and the card that the checkout preselects. */
 export interface Defaults {
   shipping: number | undefined;
   billing: number | undefined;
@@ -20,7 +20,7 @@ interface SavedForOrders {
 /** A pick-up store can't be the billing address. */
 const canBeBilled = ({ holdLocationCarrier }: SeedAddress) => !holdLocationCarrier;
 
-/** Replaces each default that was removed by the first address or card that is left. */
+/** If a default address or card was removed, makes the first remaining one the default. */
 export function renewDefaults({ addresses, cards, defaults }: SavedForOrders): void {
   const keepOrFirst = (saved: Saved[], id: number | undefined) =>
     (saved.find((each) => each.id === id) ?? saved[0])?.id;

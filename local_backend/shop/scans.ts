@@ -5,8 +5,8 @@ export type ScanName = keyof typeof seedScans;
 const defaultSequence: readonly ScanName[] = ['oneWine', 'several', 'nothing'];
 
 /**
- * Simulates the recognition of wine labels. Ignores the photo: the first scan finds one wine, the second several, the
- * third none, and so on.
+ * Simulates the service that recognises wine labels. The result doesn't depend on the photo: the first scan finds one
+ * wine, the second several, the third none. Then the sequence repeats.
  */
 export class Scans {
   private count = 0;

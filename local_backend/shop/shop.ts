@@ -9,7 +9,7 @@ import { Walls } from './walls/walls.ts';
 
 /** A customer's report about another customer or a winemaker. */
 interface Report {
-  /** `about` and `by` are the `urlString` of a person. */
+  /** The `urlString` of the reported person. `by` is that of the customer who has reported them. */
   about: string;
   by: string;
   reason: string;
@@ -33,7 +33,10 @@ export class Shop {
   reports: Report[] = [];
   private lastOrderId = 7_204_113;
   private lastSavedId = 320_000;
-  /** The payment forms that are open, by key. The id is that of the billing address, or of the card to check. */
+  /**
+   * The payment forms that are open, by key. `id` is that of the billing address for a new card, or of the card to
+   * verify.
+   */
   private readonly paymentPages = new Map<string, PaymentPage>();
   private readonly sessions = new Map<string, CustomerState>();
 
@@ -67,7 +70,7 @@ export class Shop {
     return key;
   }
 
-  /** Returns the form's data. Each key is valid only once. */
+  /** Returns the data of an open payment form, and closes the form: each key is valid only once. */
   takePaymentPage(key: string | null): PaymentPage | undefined {
     const page = this.paymentPages.get(key ?? '');
     this.paymentPages.delete(key ?? '');
@@ -86,8 +89,8 @@ export class Shop {
   }
 
   /**
-   * Returns the customer of a session. Prefers the cookie to the token, as some servers do. An app that sends cookies
-   * could thus act as the previous customer.
+   * Returns the customer who has signed in. If the request contains a cookie and a token, the cookie counts, as on some
+   * servers. So an app that sends cookies could act as the previous customer.
    */
   customerOf({ authorization, cookie }: Record<string, unknown>): CustomerState | undefined {
     const [, ofCookie = ''] = /\bsession=([^;]+)/.exec(String(cookie)) ?? [];

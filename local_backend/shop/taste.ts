@@ -1,7 +1,7 @@
 import type { Item, Product } from './seed/item.ts';
 import { noTaste, type StyleScore, type Taste } from './seed/tastes.ts';
 
-/** The position of each wine style in a taste profile: the group, then the style's own key. */
+/** Where a taste profile contains the score of each wine style: the key of its group, then its own key. */
 const places: Record<string, [group: string, style: string]> = {
   Sparkling: ['SPARKLING', 'SPARKLING'],
   Rose: ['ROSE', 'ROSE'],
@@ -32,8 +32,8 @@ const effect = 0.15;
 const leastLiked = 0.6;
 
 /**
- * Returns how well a wine suits the customer. The score in the catalogue is for their taste in the seed data. If they
- * now like the wine's style more, the score is higher. If they like it less, the score is lower.
+ * Returns how well a wine suits the customer. The score in the catalogue is for the customer's taste in the seed data.
+ * It rises if they like the wine's style more now, and falls if they like it less.
  */
 export function matchOf(item: Item, { firstTaste, taste }: Taster): Match {
   if (item.productType === 'case') return {};

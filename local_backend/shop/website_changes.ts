@@ -5,10 +5,10 @@ import type { HeldSubscription } from './subscriptions/held_subscription.ts';
 import type { WinePlan } from './subscriptions/wine_plan.ts';
 import { changeTaste } from './taste.ts';
 
-/** What a customer changes on the website, while the app still shows the previous values. */
+/** Changes that a customer makes on the website. The app still shows the previous values then. */
 export interface WebsiteChanges {
   details?: Partial<CustomerDetails>;
-  /** By the id of the subscription. */
+  /** Changed values of subscriptions, by the id of the subscription. */
   subscriptions?: Record<number, Partial<HeldSubscription>>;
   taste?: Partial<Taste>;
   winePlan?: Partial<WinePlan>;

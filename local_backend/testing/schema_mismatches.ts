@@ -2,12 +2,18 @@ interface Model {
   fromJson(json: unknown): object;
 }
 
-/** The app's model for a whole response, or a model for each key in it. `[Model]` is a list of such records. */
+/**
+ * The app's model for a whole response, or the models for some keys of a response. `[Model]` stands for a list of
+ * records.
+ */
 export type Reader = Model | Readonly<Record<string, Model | readonly [Model]>>;
 
 const isModel = (reader: Reader): reader is Model => typeof reader === 'function';
 
-/** Returns the path of every value in a response that the app can't parse, or that its model lacks. */
+/**
+ * Returns the differences between a response and the app's models: values that are missing, can't be parsed, or aren't
+ * in the model.
+ */
 export function schemaMismatches(answer: unknown, reader: Reader, path: string): string[] {
   if (isModel(reader)) return mismatchesOf(answer, reader, path);
   const parts = Object.entries(answer as Record<string, unknown>);

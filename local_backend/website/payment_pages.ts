@@ -10,7 +10,7 @@ button { display: block; width: 100%; min-height: 44px; margin: 8px 0; border: 1
 button.main { border: 0; background: #0f70e8; color: #fff; font-weight: bold }
 `;
 
-/** Simulates the payment provider's form. Offers made-up cards, and a button for each outcome (`endings`). */
+/** Returns a page that simulates the payment provider's form. `endings` contains a button for each possible outcome. */
 export function paymentPage(
   title: string,
   action: string,
@@ -48,8 +48,8 @@ export function paymentPage(
 }
 
 /**
- * Redirects to a URL that contains the outcome of the payment form. The app only parses this URL, and never shows its
- * page.
+ * Ends the payment form with a redirect to a URL that contains the outcome. The app parses the URL, and never shows the
+ * page behind it.
  */
 export const endOn = (
   marker: string,

@@ -60,7 +60,10 @@ const offers = ({ catalogue }: Shop) =>
 const parcel = (number: string) =>
   `<p>Parcel ${escapeText(number)} is on the van. The driver is four stops away from you.</p>`;
 
-/** Lists the customer's bids. The app adds `hashedId` to the URL, as the customer isn't signed in to the website. */
+/**
+ * Returns a list of the customer's bids as HTML. Customers aren't signed in to the website, so the app identifies them
+ * by `hashedId` in the URL.
+ */
 function bidsOf(hashedId: string | null, { customers }: Shop): string {
   const customer = customers.find(({ details }) => details.hashedId === hashedId);
   if (!customer) return '<p>Please sign in to see your bids.</p>';

@@ -3,7 +3,7 @@ import { cp, readFile, rm, symlink, writeFile } from 'node:fs/promises';
 import { basename } from 'node:path';
 import { expoCli } from '../build_web.ts';
 
-/** Placeholders for files that each deployment must provide. */
+/** Placeholders for the Firebase files, which each deployment must provide. */
 const firebaseFiles = {
   'google-services.json': '{}',
   'GoogleService-Info.plist': '<plist version="1.0"><dict/></plist>',
@@ -34,7 +34,7 @@ export async function generateNativeProjects(
   for (const used of ['assets', 'consumer_app', 'plugins']) {
     await symlink(`${process.cwd()}/${used}`, `${folder}/${used}`);
   }
-  // Jest warns if two packages have the same name.
+  // Give the copy of `package.json` another name. Jest warns if two packages have the same one.
   const app = JSON.parse(await readFile('package.json', 'utf8'));
   await writeFile(`${folder}/package.json`, JSON.stringify({ ...app, name: basename(folder) }));
   await writeFile(

@@ -11,7 +11,7 @@ type Manifest = AndroidConfig.Manifest.AndroidManifest['manifest'];
 
 const textOf = (file: string): string => readFileSync(file, 'utf8');
 
-/** Returns the part of a file that matches the pattern. */
+/** Returns the first text in the file that matches the pattern. */
 export const find = (file: string, pattern: RegExp): string | undefined =>
   textOf(file).match(pattern)?.[0];
 
@@ -74,14 +74,14 @@ export const androidLinksOf = (manifest: Manifest): string[] =>
       return `${$['android:scheme']}://${$['android:host'] ?? ''}${place}`;
     });
 
-/** Returns the website's paths that open the app on iOS. They are in an example file in the release notes. */
+/** Returns the paths of the website that open the app on iOS. The release notes list them in an example file. */
 export const iosPathsIn = (notes: string): unknown[] => {
   const [file = ''] = textOf(notes).match(/\{\s*"applinks"[^]*?(?=```)/) ?? [];
   const [details] = JSON.parse(file).applinks.details;
   return details.components.map((component: { '/': string }) => component['/']);
 };
 
-/** Returns the manifest's settings for libraries, if their names match the pattern. */
+/** Returns the settings for libraries in the Android manifest whose names match the pattern. */
 export const metaDataOf = (manifest: Manifest, pattern: RegExp): Record<string, unknown> =>
   Object.fromEntries(
     (manifest.application?.[0]?.['meta-data'] ?? [])
@@ -103,7 +103,10 @@ export const librariesOfOnePlatform = (folder: string): string[] => [
   ...librariesFor('android', folder).symmetricDifference(librariesFor('ios', folder)),
 ];
 
-/** Returns the error if the bundler refuses to build a release with this Expo command. */
+/**
+ * Loads the bundler's configuration as this Expo command does for a release. Returns the error message if it refuses
+ * the build.
+ */
 export function refusalOf(folder: string, command: string): string | undefined {
   const { stderr } = spawnSync('node', ['metro.config.js', ...command.split(' ')], {
     cwd: folder,

@@ -5,8 +5,8 @@ import * as read from './read.ts';
 export type Row = [name: string, found: unknown, expected: unknown];
 
 /**
- * Returns everything to check in the native projects for customers. If a new library adds a permission or a text, add
- * it here. URLs, keys and numbers are those of `madeUpSettings` in `generate.ts`.
+ * Returns everything to check in the native projects of a release. If a new library adds a permission or a usage text,
+ * add it to this table. The expected URLs, keys and numbers are those of `madeUpSettings` in `generate.ts`.
  */
 export async function tableOf(folder: string, complaints: string[]): Promise<Row[]> {
   const android = `${folder}/android/app`;
@@ -21,7 +21,7 @@ export async function tableOf(folder: string, complaints: string[]): Promise<Row
       'warnings of the config plugins',
       complaints,
       [
-        // `plugins/firebase_ios.js` adds this call instead.
+        // The library's plugin can't add its call to AppDelegate. `plugins/firebase_ios.js` adds it instead.
         '» ios: @react-native-firebase/app: Unable to determine correct Firebase insertion point in AppDelegate.swift. Skipping Firebase addition.',
       ],
     ],

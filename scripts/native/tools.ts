@@ -6,7 +6,7 @@ import { promisify } from 'node:util';
 
 const run = promisify(execFile);
 
-/** Where Android Studio installs the SDK, below the home folder. */
+/** The folder in which Android Studio installs the SDK, relative to the home folder. On Linux, it is `Android/Sdk`. */
 const sdkFolders: Partial<Record<NodeJS.Platform, string>> = {
   darwin: 'Library/Android/sdk',
   win32: 'AppData/Local/Android/Sdk',
@@ -28,7 +28,7 @@ export function requireAndroidTools(): string {
   if (spawnSync(java, ['-version']).status !== 0) {
     stop('No Java was found. Install JDK 17, or set JAVA_HOME to its folder.');
   }
-  // Expo and Gradle read this variable, too.
+  // Expo and Gradle find the SDK by this variable.
   process.env.ANDROID_HOME = sdk;
   return join(sdk, 'platform-tools/adb');
 }

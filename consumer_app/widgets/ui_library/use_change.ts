@@ -13,7 +13,7 @@ export function useChange(onSettled: (outcome: ChangeOutcome) => void) {
   const { state } = useBlocState(bloc);
   useBlocEffect(bloc, ({ outcome }) => outcome && onSettled(outcome), { replay: false });
   return {
-    /** True while saving, and after a success. Otherwise, the button's label would show again while the view closes. */
+    /** True while saving, and after a success. Keeps the button's spinner visible until the view has closed. */
     isBusy: state?.isSaving === true || state?.outcome === 'done',
     save: (send: (caller: Caller) => Promise<ChangeOutcome>) =>
       bloc.emitEvent(new ChangeEvent(send)),

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo, Platform } from 'react-native';
 
-/** True if a screen reader is on. Always false in browsers, which don't reveal that. Check the keyboard focus there. */
+/** True if a screen reader is on. Always false in browsers, which don't reveal it: use `useKeyboardWithin` there. */
 export function useScreenReader(): boolean {
   const [isOn, setIsOn] = useState(false);
   useEffect(() => {

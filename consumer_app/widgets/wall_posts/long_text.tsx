@@ -8,10 +8,7 @@ import { moveFocus } from '../sheet/move_focus';
 import { TextLink } from '../ui_library/text/text_link';
 import type { WrittenText } from './post_text';
 
-/**
- * Limits texts with extremely wide characters, of which each can fill a line. Other shortened texts need fewer lines,
- * even in the largest text size.
- */
+/** The limit for texts in which each character fills a line. All other texts are shortened before they reach it. */
 const mostLines = 50;
 
 /** A customer's text. If the text is long, shows only its beginning, with "See more" below. */
@@ -20,7 +17,7 @@ export function LongText({
   onSeeMore,
 }: {
   text: WrittenText;
-  /** If not set, "See more" shows the whole text without leaving the page. */
+  /** If not set, "See more" shows the whole text in place of its beginning. */
   onSeeMore?: () => void;
 }) {
   const [isWhole, setIsWhole] = useState(false);

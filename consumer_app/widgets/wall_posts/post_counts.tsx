@@ -14,13 +14,13 @@ const marks = [
   { mark: 'unsubscribed', icon: 'unsubscribed', label: texts.unsubscribed },
 ] as const;
 
-/** The numbers of likes and replies, and icons for the customer's marks, such as "Favourite". */
+/** The numbers of likes and replies. Icons show whether the post is a favourite, pinned, or muted. */
 export function PostCounts({
   post,
   onShowReplies,
 }: {
   post: WallPost;
-  /** If not set, the number of replies isn't shown: the replies are below the post, or there can't be any. */
+  /** If not set, the number of replies is hidden. In a thread, the replies are below the post. */
   onShowReplies?: (() => void) | undefined;
 }) {
   const navigator = useNavigator();

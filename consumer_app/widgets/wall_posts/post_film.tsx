@@ -9,7 +9,7 @@ import { WallMediaThumbnail, thumbnailSize } from './wall_media_thumbnail';
 
 const stillOf = (film: WallMedia) => film.getVideoThumbnailUrl(WallService.instance().kVideoPath);
 
-/** The still of a film on a wall. The film plays in the thread of the post. */
+/** The preview picture of a film on a wall. A tap opens the thread of the post, which plays the film. */
 export const FilmStill = ({ film, onPlay }: { film: WallMedia; onPlay: () => void }) =>
   film.getVideoMediaUrl(WallService.instance().kVideoPath) === undefined ? (
     <UnreadyFilm film={film} />

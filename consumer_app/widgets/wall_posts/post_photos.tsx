@@ -24,7 +24,7 @@ export function PostPhotos({ photos }: { photos: readonly WallMedia[] }) {
   return (
     <ScrollView
       horizontal
-      // Prevents the tabs around the wall from taking over all swipes on Android.
+      // On Android, lets this row scroll inside swipeable tabs, which would otherwise handle all swipes.
       nestedScrollEnabled={photos.length >= fitting}
       showsHorizontalScrollIndicator={false}
       onScroll={() => setHasMoved(true)}

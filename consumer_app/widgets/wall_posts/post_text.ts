@@ -3,7 +3,7 @@ import { linkifyCustomerText } from '../linkify/linkify';
 import type { LinkifyElement } from '../linkify/linkify';
 import { shorten } from '../linkify/shorten';
 
-/** Texts beyond either limit are shortened to their beginning. */
+/** Texts that exceed one of these limits are shortened. */
 const longest = { letters: 400, lines: 12 };
 const longestOpening = { letters: 350, lines: 10 };
 
@@ -20,7 +20,7 @@ export function readWritten(storedText: string | undefined): WrittenText {
   return { whole, opening: openingOf(whole) };
 }
 
-/** Caches the links found in each text, because lists render the same post again and again. */
+/** Caches each post's text with its links, because lists often render the same post again. */
 const read = new WeakMap<WallPost, WrittenText & Pick<WallPost, 'comment'>>();
 
 export function postText(post: WallPost): WrittenText {

@@ -14,8 +14,8 @@ import { UnreadyFilm } from './post_film';
 import { postText } from './post_text';
 
 /**
- * Shows a post in its thread: the first post in full, or a reply. Without a reply button, since the page has a field
- * for replies.
+ * A post on the page of its thread: the first post, or a reply. Has no reply button, because the page has a field for
+ * replies.
  */
 export const ThreadPost = ({
   post,
@@ -32,7 +32,8 @@ export const ThreadPost = ({
   <View style={styles.post}>
     <WallPoster poster={post} post={post} showDate showWherePosted={!parentPost} />
     {parentPost ? (
-      // The list reuses its rows: without a key, another reply would open in full.
+      // The list reuses its rows. Without a key, a reply could appear in full because "See more" was tapped on another
+      // one.
       <LongText key={post.id} text={postText(post)} />
     ) : (
       <LinkedText elements={postText(post).whole} />

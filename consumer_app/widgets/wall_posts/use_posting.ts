@@ -12,8 +12,8 @@ import { useBlocEffect } from '../../shared/bloc_hooks';
 type Sent = WallPostEventPostToWall | WallPostEventEditPost;
 
 /**
- * Sends a post from the composer or the reply bar, and ignores the outcome of other posts. Calls `onDone` once the post
- * is published: keep its text until then.
+ * Sends what the customer has written in the composer or the reply bar. Calls `onDone` after it was published: keep the
+ * text until then.
  */
 export function usePosting(
   bloc: WallPostBloc,
@@ -22,13 +22,12 @@ export function usePosting(
     onDone,
   }: {
     /**
-     * The wall for new posts. If a post for this wall is still in flight when the page opens, `onDone` is called for
-     * that post, too.
+     * The wall for new posts. `onDone` is also called for a post to this wall that was in flight when the page opened.
      */
     place?: Omit<NewPost, 'comment'> | undefined;
     /**
-     * `isEarlier` is true for a post that was sent before this page opened, perhaps by another view of the wall. Return
-     * true if `onDone` closes the page: the button then stays busy.
+     * `isEarlier` is true if the post was sent before this page opened. Return true if `onDone` closes the page: the
+     * button then keeps its spinner.
      */
     onDone: (isEarlier: boolean) => boolean;
   },
@@ -55,7 +54,7 @@ export function usePosting(
     bloc,
     (state) => {
       if (!state.event || state.event !== sent.current) return;
-      // `isPosting` can become true again after a failure, because "Retry" resends the same event.
+      // Follow `isPosting` after a failure, too: "Retry" in the error dialog sends the same event again.
       const isDone = state.postSubmitted || state.replySubmitted || state.postEdited;
       setIsPosting(isDone ? onDone(false) : state.isPosting);
     },

@@ -7,14 +7,14 @@ import { wallOutcomeTexts as texts } from '../../strings/uk/wall_texts';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 
 /**
- * The listeners of each wall, in the order in which they were mounted. Only the last one shows messages. While a thread
- * is open above its wall, that is the listener of the thread.
+ * The mounted listeners of each wall, oldest first. A thread that was opened from a wall shares the wall's bloc. To
+ * show each message once, only the last listener shows messages.
  */
 const listeners = new WeakMap<WallPostBloc, object[]>();
 
 /**
- * Wraps a whole wall or thread, even an empty one. Shows messages about the customer's changes, and calls `onReload`
- * after a new post or reply.
+ * Shows a message after each change of a post. Calls `onReload` when a new post or reply was published, to reload the
+ * list.
  */
 export function WallPostEventListener({
   bloc,
@@ -24,7 +24,7 @@ export function WallPostEventListener({
 }: {
   bloc: WallPostBloc;
   onReload: () => void;
-  /** Set for a thread: calls `onReload` for new replies instead of new posts. */
+  /** Set for a thread. `onReload` is then called for new replies instead of new posts. */
   isThread?: boolean;
   children: ReactNode;
 }) {
@@ -33,7 +33,7 @@ export function WallPostEventListener({
     bloc,
     (state) => {
       if (isLast()) for (const text of outcomesOf(state)) showSnackBar(text);
-      // Also runs while a thread covers the wall, because a post can succeed then.
+      // Reload the wall even if a thread is open on top of it: a new post can be published then.
       if (isThread ? state.replySubmitted : state.postSubmitted) onReload();
     },
     { replay: false },

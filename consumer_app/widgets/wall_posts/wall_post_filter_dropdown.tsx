@@ -8,7 +8,7 @@ import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import type { WallControl } from './wall_control';
 
-/** The values are the back end's names. */
+/** The back end defines these values. */
 const filters = [
   { value: 'ALL', label: texts.everyone },
   { value: 'CUSTOMER', label: texts.postsByPeopleIFollow },

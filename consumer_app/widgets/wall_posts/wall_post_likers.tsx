@@ -21,7 +21,7 @@ import { AppText } from '../ui_library/text/app_text';
 
 const smallScreen = 700;
 
-/** Lists the people who like a post. Their profiles open above the list. */
+/** Opens a list of the people who like a post. A tap on a person opens their profile on top of the list. */
 export const showWallPostLikers = (post: WallPost, navigator: PageNavigator): void =>
   void showDraggableScrollableSheetOrDialog(navigator, (_, isFullyOpen) => (
     <WallPostLikers post={post} isFullyOpen={isFullyOpen} />

@@ -29,13 +29,13 @@ import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 export interface PostInMenu {
   post: WallPost;
   bloc: WallPostBloc;
-  /** The post to which this one replies. */
+  /** The first post of the thread, if `post` is a reply. */
   parentPost?: WallPost | undefined;
   /** True on the customer's own wall, where they can mark favourites. */
   isOnOwnWall?: boolean;
 }
 
-/** Opens the menu of a post. Some of its entries open another page in the same sheet. */
+/** Opens the menu of a post. The reasons to report a user open in the same sheet. */
 export const showWallPostMenu = (shown: PostInMenu): void =>
   void showVariableModalBottomSheetOrDialog(() => (
     <HeightAdaptingAnimatedSwitcher builder={() => <WallPostMenu {...shown} />} />
@@ -61,14 +61,15 @@ function WallPostMenu(shown: PostInMenu) {
   );
 }
 
-/** Returns the entries available to all customers. Whether a post can be pinned is decided by the back end. */
+/** Returns all entries except those to delete or edit the post. */
 function actionsForAll(
   { bloc, isOnOwnWall, parentPost, post }: PostInMenu,
   reportUser: () => void,
 ): BottomSheetAction[] {
   const isOwn = post.posterUrl === AuthService.instance().urlString;
   const { canPin, favourite, pinned, unsubscribed = true } = post;
-  // Create each event together with its title, because the post can change while the menu is open.
+  // Create the event now, not on tap: it stores the wanted value. The post can change while the menu is open, and a tap
+  // must do what the entry says.
   const sending = (event: WallPostEvent) => ({
     onTap: () => bloc.emitEvent(event),
     closeAfterTap: true,
@@ -103,7 +104,9 @@ function actionsForAll(
   return entries.filter(({ isOffered }) => isOffered);
 }
 
-/** Returns the entries to delete or edit a post, if the customer may do that. Both close the menu first. */
+/**
+ * Returns the entries to delete and edit the post, if the customer may do that. A tap on them closes the menu first.
+ */
 function actionsForWriters(shown: PostInMenu, closeMenu: () => void): BottomSheetAction[] {
   const { bloc, post } = shown;
   if (!post.delete) return [];

@@ -24,7 +24,7 @@ export function WallPostOrderDropdown({
   wall,
   isBoxed,
 }: WallControl & {
-  /** Draws a box around the list. Set if there is no filter beside it. */
+  /** Draws a box around the control. Set if there is no filter beside it. */
   isBoxed: boolean;
 }) {
   useBlocState(bloc);

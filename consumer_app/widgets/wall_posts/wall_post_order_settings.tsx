@@ -12,7 +12,7 @@ const { activity, newest } = WallPostOrder;
 
 const choose = (order: WallPostOrder) => AuthService.instance().updateWallPostOrder(order);
 
-/** One of the two orders is always selected: unticking one selects the other. */
+/** Two checkboxes, of which exactly one is always ticked: unticking one ticks the other. */
 export function WallPostOrderSettings() {
   const isByActivity = useProvider(wallOrderProvider) !== newest;
   return (

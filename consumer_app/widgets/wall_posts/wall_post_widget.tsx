@@ -13,8 +13,8 @@ import { PostExtras } from './post_extras';
 import { postText } from './post_text';
 
 /**
- * A post on a wall, which opens its thread. Its record is changed in place, so render the card again after each state
- * change of the wall.
+ * A post on a wall. A tap opens its thread. The `post` object is changed in place, so the list must render this again
+ * after each state of the bloc.
  */
 export function WallPostWidget({
   post,
@@ -37,7 +37,7 @@ export function WallPostWidget({
     Boolean(post.replyCount) || videoMedia !== undefined || text.opening !== undefined;
   return (
     <View style={styles.card}>
-      {/* The keyboard and screen readers open the thread by "See more", the film or the replies instead. */}
+      {/* Only for touch. Keyboards and screen readers open the thread with "See more", the film or the number of replies. */}
       <TouchOnlyPressable
         onPress={hasMore ? () => openThread() : undefined}
         style={[styles.content, !hasMore && styles.still]}

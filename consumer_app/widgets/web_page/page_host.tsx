@@ -2,12 +2,11 @@ import { titleGrey } from '../../shared/app_colors';
 import { AppText } from '../ui_library/text/app_text';
 import { NarrowTextBounds } from '../ui_library/text/text_bounds';
 
-/** The width of the bar's buttons and margins. */
+/** The width that the buttons and margins of the bar need beside the host. */
 const besideHost = 190;
 
 /**
- * Shows the host of the current web page in the bar. The host is never cut off: the visible part of an untrusted one
- * could look like the retailer's.
+ * Shows the host of the current web page in full. If it were cut off, an untrusted host could look like the shop's own.
  */
 export const PageHost = ({ host }: { host: string }) => (
   <NarrowTextBounds margins={besideHost}>

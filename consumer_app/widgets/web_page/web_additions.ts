@@ -13,7 +13,10 @@ import { showSnackBar } from '../ui_library/messages/snack_bar';
 
 const { addedToBasket, addingToBasket } = webTexts;
 
-/** Adds products from web pages to the basket. Shows the result even if the customer has left the web page. */
+/**
+ * Adds products to the basket when the customer taps their button on a web page. Shows the outcome even if that page
+ * was closed.
+ */
 export class WebAdditions {
   private readonly bloc = new UpdateCartBloc();
   private hideProgress = () => {};
@@ -25,8 +28,8 @@ export class WebAdditions {
   }
 
   /**
-   * `from` is the URL of the web page with the product. `redirectToCheckout` opens the basket afterwards, unless
-   * `isOpen` returns false because the customer has left that page.
+   * `from` is the URL of the web page. If `redirectToCheckout` is true, opens the basket afterwards, unless `isOpen`
+   * returns false because the web page was closed.
    */
   add(
     productId: number,

@@ -12,7 +12,7 @@ import { AutoSizeText } from '../ui_library/text/auto_size_text';
 import { WineItemType } from './wine_item_props';
 import type { WineItemProps } from './wine_item_props';
 
-/** The score of a wine for which the back end has no prediction. */
+/** The back end sends this score if it can't predict whether the customer will like the wine. */
 const undecided = 0.6;
 
 const Words = ({ children }: { children: string }) => (
@@ -126,7 +126,7 @@ const rows: Partial<Record<WineItemType, ComponentType<WineItemProps>>> = {
   [WineItemType.Vote]: VoteRow,
 };
 
-/** The row below an item's texts, which depends on the type of the item. Empty for placeholders without a type. */
+/** The last row of an item, such as a price with buttons. It depends on `itemType`. */
 export function ActionRow(item: WineItemProps) {
   const Row = item.itemType && rows[item.itemType];
   return Row ? <Row {...item} /> : null;

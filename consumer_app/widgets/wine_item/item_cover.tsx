@@ -10,7 +10,7 @@ import { AppText } from '../ui_library/text/app_text';
 import { WineItemType, isSmall } from './wine_item_props';
 import type { WineItemProps } from './wine_item_props';
 
-/** The picture of an item. Only a button if `onTap` is set. Otherwise, the whole item is the button. */
+/** The picture of an item. If `onTap` is not set, a tap on the picture counts as a tap on the whole item. */
 export function ItemCover(item: WineItemProps & { onTap?: (() => void) | undefined }) {
   const { coverHeight, isCase, isPlaceholder, name, onTap, urlString } = item;
   if (urlString === undefined) return null;
@@ -55,7 +55,7 @@ function endBadge(item: WineItemProps) {
   return itemType === WineItemType.Pick ? <MatchTab {...item} /> : undefined;
 }
 
-/** Shows how well the wine suits the customer, in a tab at the edge of the picture. */
+/** A tab on the picture that shows how well the wine suits the customer. */
 function MatchTab({ coverHeight, likeThis, match, recommendationScore }: WineItemProps) {
   const size = Math.max(40, 0.15 * coverHeight);
   return (

@@ -19,7 +19,8 @@ function openItem({ eventProperties, isCase, path, urlString = '' }: WineItemPro
 /** A wine or case on a shelf. By default, a tap opens its page. */
 export function WineItem(props: WineItemProps) {
   const { forcePhoneLayout = false, isPlaceholder = false, navigateOnTap = true } = props;
-  // Shrinks large names, which would otherwise be cut off after a few words. Placeholders keep the greatest height.
+  // With large text, shrink names to fit: otherwise they are cut off after a few words. Placeholders don't shrink, so
+  // that they reserve enough height.
   const isFitted = useHasLargeText() && !isPlaceholder;
   const item = isFitted ? { ...props, autoSizeText: true } : props;
   const isTablet = useIsTablet() && !forcePhoneLayout;

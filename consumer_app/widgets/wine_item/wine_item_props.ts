@@ -8,7 +8,7 @@ import { FormatService } from '../../services/format_service';
 import { WineStyleService } from '../../services/wine_style_service';
 import type { ConfirmationType } from '../ui_library/buttons/button_enums';
 
-/** Determines the row below the texts of an item, such as a price or buttons. */
+/** Determines what an item shows besides its name, such as a price, buttons or a match score. */
 export enum WineItemType {
   Featured = 'WineItemType.Featured',
   None = 'WineItemType.None',
@@ -20,7 +20,7 @@ export enum WineItemType {
 }
 
 export interface WineItemProps {
-  /** Can be `undefined` for a placeholder, which only reserves space. */
+  /** Not needed for a placeholder, which only reserves space. */
   itemType: WineItemType | undefined;
   coverHeight: number;
   name: string;
@@ -29,11 +29,11 @@ export interface WineItemProps {
   urlString: string | undefined;
   showDescription: boolean;
   showPriceLabel: boolean;
-  /** The position of the item in the app, for analytics. */
+  /** Where the app shows the item, for analytics: for example "winemaker_detail_page/breakdown". */
   path: string;
   confirmationType: ConfirmationType | undefined;
   wineStyle?: WineStyle | undefined;
-  /** A percentage, such as "87%". */
+  /** A percentage such as "87%", or "?" if it is unknown. */
   match?: string | undefined;
   quantity?: number | undefined;
   lowStock?: boolean | undefined;
@@ -47,7 +47,7 @@ export interface WineItemProps {
   onNoPressed?: (() => void) | undefined;
   onYesPressed?: (() => void) | undefined;
   purchasable?: boolean | undefined;
-  /** Shrinks texts to fit, instead of cutting them off. Measuring the texts slows long rows down. */
+  /** Shrinks texts to fit, instead of cutting them off. This makes long rows slower, because each text is measured. */
   autoSizeText?: boolean | undefined;
   suppressAddToBasketSheet?: boolean | undefined;
   reloadBasketOnAdd?: boolean | undefined;
@@ -126,11 +126,11 @@ type PlaceholderOptions = Pick<
     >
   > & { namePlaceholder?: string };
 
-/** Consists of short words, because a long word would be drawn smaller to keep it on one line. */
+/** Returns a text of short words. A long word would be drawn smaller, and reserve too little space. */
 const fillingText = (length: number) =>
   FormatService.instance().generateString(length).replaceAll(/.{4}/g, '$& ');
 
-/** Returns the props of an empty item that is as large as any of its kind, to reserve space. */
+/** Returns the props of an empty item that reserves space while loading. It is as high as the highest real item. */
 export function placeholder(options: PlaceholderOptions): WineItemProps {
   const { namePlaceholder, ...rest } = options;
   return {

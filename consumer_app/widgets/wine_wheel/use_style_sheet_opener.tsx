@@ -6,16 +6,21 @@ import { showVariableModalBottomSheet } from '../sheet/variable_height_modal';
 import { WineStyleBottomSheet } from './wine_style_bottom_sheet';
 
 export interface StyleSheetOptions {
-  /** Set for another person's taste: the sheets then describe the styles in general, and not for the customer. */
+  /**
+   * Describes the styles in general, instead of what they mean for the customer. Set for the taste of another person.
+   */
   useGeneralDescription?: boolean;
   /**
-   * Shows some wines of the style, instead of a button that searches for them. Only for styles that the customer likes:
-   * taps on others do nothing.
+   * Shows some wines of the tapped style, instead of a button that searches for them. Taps on styles that the customer
+   * doesn't like then do nothing.
    */
   showExamples?: boolean;
 }
 
-/** Returns a function that describes a wine style: in the sheet around the wheel, or else in a new sheet. */
+/**
+ * Returns a function that opens the description of a wine style. If the wheel is in a sheet, the description opens in
+ * the same sheet.
+ */
 export function useStyleSheetOpener({
   showExamples = false,
   useGeneralDescription = false,

@@ -8,7 +8,7 @@ import { divider, pointAt, radius, stylesOnWheel, wedge, wheelWidth } from './wh
 import { colorsOf } from './wheel_opinions';
 import type { WheelOpinions } from './wheel_opinions';
 
-/** Space for the dot on the rim, because drawings are cut off at their edges. */
+/** The space around the wheel for the dot on its rim. Without it, the dot would be cut off. */
 const margin = 20;
 const drawingWidth = wheelWidth + 2 * margin;
 
@@ -24,7 +24,7 @@ const labels = [
   { text: whites, segments: 7, turn: -18 },
 ];
 
-/** The borders between Big Red and Crisp White, Rosé and Fruity Red, Sweet White and Dessert & Fortified. */
+/** Where the three groups of styles meet, in segments clockwise from 3 o'clock. */
 const groupBorders = [5, 2, 9];
 
 interface WheelDrawingProps {
@@ -88,10 +88,7 @@ export function WheelDrawing({ size, opinions, highlight, onTap }: WheelDrawingP
   );
 }
 
-/**
- * Returns the position of the dot for the highlighted style. The icon on the dot shows whether the marked wine suits
- * the customer.
- */
+/** Returns the centre of the dot that marks a style. `WineWheel` places an icon there. */
 export const dotOf = (style: WineStyle) =>
   pointAt(radius.outer, stylesOnWheel.indexOf(style) + 0.5);
 

@@ -1,11 +1,11 @@
 import { WineStyle } from '../../model/wine_profile/wine_style';
 
-/** The width in the units of the drawing. At full size, a unit is one point. */
+/** The width of the wheel in points, if its `size` is 1. */
 export const wheelWidth = 360;
 
 export const radius = { outer: 170, middle: 140, inner: 90, centre: 30 } as const;
 
-/** Clockwise, starting at 3 o'clock. */
+/** All wine styles in the order of their segments: clockwise, starting at 3 o'clock. */
 export const stylesOnWheel: readonly WineStyle[] = Object.values(WineStyle).filter(
   (style) => style !== WineStyle.NonWine,
 );
@@ -22,7 +22,8 @@ export function pointAt(distance: number, segments: number): { x: number; y: num
 const written = ({ x, y }: { x: number; y: number }) => `${x.toFixed(2)} ${y.toFixed(2)}`;
 
 /**
- * Returns the SVG path of a segment, from the centre to `distance`. Leaves a thin gap to the next one, unless `isFull`.
+ * Returns the SVG path of a segment, from the centre to `distance`. Unless `isFull` is set, there is a thin gap before
+ * the next segment.
  */
 export function wedge(distance: number, position: number, { isFull = false } = {}): string {
   const start = pointAt(distance, position);

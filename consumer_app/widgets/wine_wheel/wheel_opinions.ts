@@ -12,11 +12,14 @@ const liked = 1;
 export interface WheelOpinions {
   readonly wineProfile?: WineProfile | undefined;
   readonly wineStyle?: WineStyle | undefined;
-  /** Colours `wineStyle` completely, whatever the profile says. */
+  /** Colours the segment of `wineStyle` completely, even if `wineProfile` says otherwise. */
   readonly fillStyle?: boolean;
 }
 
-/** Returns `undefined` for a style that was never rated. */
+/**
+ * Returns 2 if the customer loves the style, 1 if they like it, 0 if unsure, and -1 for a dislike. `undefined` if never
+ * rated.
+ */
 export const scoreOf = ({ fillStyle, wineProfile, wineStyle }: WheelOpinions, style: WineStyle) =>
   fillStyle && style === wineStyle ? loved : wineProfile?.averageScoreForStyle(style);
 

@@ -67,7 +67,7 @@ export function WineStyleBottomSheet(props: WineStyleBottomSheetProps) {
 const StyleHeader = ({ style, name }: { style: WineStyle; name: string }) => {
   const picture = stylePictures[style];
   const paddingLeft = useHorizontalPagePadding();
-  // With large text, the name needs the full width.
+  // With large text, there is no space for a picture beside the name.
   const hasPicture = !useHasLargeText() && picture;
   return (
     <View style={[looks.header, { paddingLeft, backgroundColor: picture?.ground }]}>

@@ -18,7 +18,7 @@ interface WineWheelProps extends StyleSheetOptions {
   size: number;
   /** If false, taps on a style do nothing. By default, they open its description. */
   enableInteraction?: boolean;
-  /** Hides the wheel from screen readers. Set if a title says enough. */
+  /** Hides the wheel from screen readers. Set if a text beside it says the same. */
   isDecoration?: boolean;
   /** The style to colour with `fillStyle`, and to mark with `showHighlight`. */
   wineStyle?: WineStyle | undefined;

@@ -21,7 +21,7 @@ export function WinemakerBreakdown({ maker }: { maker: Maker }) {
   const navigator = useNavigator();
   const { familiarName: firstName, name, urlString } = maker;
   const products = winesOf(maker) ?? [];
-  // The first screen only has space for one wine. Render the others after the page has opened.
+  // Render only one wine at first, so that the page opens faster. The others are below the edge of the screen.
   const [made, setMade] = useState(1);
   useEffect(() => afterFrame(() => setMade(firstWines)), []);
   return (

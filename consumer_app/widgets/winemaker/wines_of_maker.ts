@@ -4,7 +4,7 @@ import type { WineStyle } from '../../model/wine_profile/wine_style';
 import { WineStyleService } from '../../services/wine_style_service';
 import { definedItems } from '../../shared/defined_items';
 
-/** Returns `undefined` if the winemaker was loaded without products. */
+/** Returns the winemaker's wines, or `undefined` if they weren't loaded together with the winemaker. */
 export const winesOf = ({ activeProducts }: Maker): Product[] | undefined =>
   activeProducts && definedItems(activeProducts);
 

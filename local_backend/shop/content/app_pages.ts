@@ -1,7 +1,10 @@
 import { texts } from './content_page.ts';
 import type { ContentPages } from './content_page.ts';
 
-/** Content pages for the whole app: its minimum version, suggested savings, and the customer's group in analytics. */
+/**
+ * Content pages for the whole app: its minimum supported version, the suggested monthly savings, and whether the
+ * customer counts as new in analytics.
+ */
 export const appPages: ContentPages = {
   'content/mobile-app/app-privacy.html': () =>
     texts({

@@ -5,7 +5,9 @@ import type { ContentPages } from './content_page.ts';
 
 const specialDelivery = 'cart/promo/special-delivery/special-delivery';
 
-/** The shelf of products below the basket, by the customer's `urlString`. Other customers have none. */
+/**
+ * The name of the shelf below a customer's basket, by the customer's `urlString`. Other customers have no such shelf.
+ */
 const upsellShelves: Record<string, string | undefined> = {
   'emma-harding': 'recommendations',
   'margaret-pell': 'bestOffers',

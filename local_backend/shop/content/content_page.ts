@@ -6,19 +6,19 @@ import type { Item } from '../seed/item.ts';
 export interface ContentObject {
   id: number;
   name: string;
-  /** Objects with a smaller priority come first. */
+  /** Sorts the suggested monthly savings, the smallest value first. */
   priority?: number;
   contentPath?: string;
   labelText?: string;
-  /** Set for a product that isn't in the catalogue. */
+  /** The id of a product that isn't in the catalogue, and therefore has no `object`. */
   objectId?: number;
-  /** "s": a text, in `labelText`. "p": an item, in `object`. */
+  /** "s" is a text, which is in `labelText`. "p" is a product or a case, which is in `object`. */
   objectType: 's' | 'p';
   object?: object;
 }
 
 export interface ContentPage {
-  /** The template that the editors chose for this customer. The requested path if missing. */
+  /** The name of the template for this customer. By default, the path that the app has requested. */
   templateName?: string;
   objects: ContentObject[];
   /** Data that doesn't fit into `objects`. */
@@ -26,8 +26,8 @@ export interface ContentPage {
 }
 
 /**
- * The content pages of one area, by path. Each function returns the page for the customer who requests it. `origin` is
- * this server's, for URLs on the page. `order` is set if the app requests the page after an order.
+ * Functions that return content pages, by the path of the page. `origin` is the URL of this server. `order` is set if
+ * the app shows the page after an order.
  */
 export type ContentPages = Readonly<
   Record<
@@ -47,7 +47,10 @@ export function texts(values: Record<string, string>): ContentPage {
   };
 }
 
-/** Returns a page's object for an item. The app recognises a product by `winemakerUrl`, which a case must not have. */
+/**
+ * Returns a product or a case as an object for a content page. The app takes an object with the key `winemakerUrl` for
+ * a product, so a case must not have it.
+ */
 export function itemObject(item: Item, customer: CustomerState): ContentObject {
   const { id, name, winemakerUrl = null } = item;
   const object =

@@ -11,7 +11,7 @@ interface LandingPage {
   items: readonly string[];
 }
 
-/** The landing pages of current promotions. The key is the last part of the page's URL. */
+/** The landing pages of the current promotions, by the last part of their URL. */
 export const landingPages: Readonly<Record<string, LandingPage>> = {
   'autumn-reds': {
     banner: 'autumn-reds.jpg',

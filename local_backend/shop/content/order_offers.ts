@@ -9,7 +9,7 @@ import type { ContentPage, ContentPages } from './content_page.ts';
 
 interface Club {
   page: string;
-  /** The subscription's code. */
+  /** The `code` of the club in `offers`. */
   code: string;
 }
 
@@ -39,7 +39,10 @@ const offersOfItem: Record<string, ContentPage> = {
   'wine-competitors': texts({ paymentAmount0: '60', paymentAmount1: '80' }),
 };
 
-/** Wines whose new vintages are offered after an order. The second one can only be reserved by the dozen. */
+/**
+ * After an order with one of these wines, the app offers to reserve its next vintages. The second wine can only be
+ * reserved by the dozen.
+ */
 const wines = ['wine-reservable', 'teresa-lamarosa-casa-do-milho-old-vines-loureiro-2022'];
 
 /** Returns the offer to show after an order. It depends on the first item that has one. */

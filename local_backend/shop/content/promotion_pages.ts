@@ -106,7 +106,7 @@ export const promotionPages: ContentPages = {
     ]),
   ),
 
-  // Only the style of the card: its text and picture are those of the latest group deal.
+  // Determines only how the card of the group deal looks. Its text and picture come from the deal.
   'app-marketplace-promo.html': () =>
     texts({
       showGradient: 'true',

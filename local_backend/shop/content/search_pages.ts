@@ -16,7 +16,7 @@ export const searchPages: ContentPages = {
       jpgEncodingQuality: '85',
     }),
 
-  // Only search results with cases have a banner.
+  // The app requests a banner for each kind of search result. Only cases have one.
   'app-search-results-case-banner.html': (_, origin) =>
     texts({
       title: 'Build your own dozen',

@@ -1,7 +1,7 @@
 import { firstCaseProducts } from '../subscriptions/first_case.ts';
 import type { ContentPages } from './content_page.ts';
 
-/** The content page for subscription sign-ups. It contains the product ids of first cases. */
+/** The content page from which the app gets the ids of the products that stand for a first case. */
 export const signUpPages: ContentPages = {
   'wine-cellaro-signup-case.html': () => ({
     objects: Object.entries(firstCaseProducts).map(([name, objectId], index) => ({

@@ -6,10 +6,13 @@ import { mix, svg } from './svg.ts';
 const floor = 632;
 const boardHeight = 62;
 const distance = 112;
-/** If there are more bottles, the picture has a second row. */
+/** The most bottles that the picture shows in one row. Further ones are in a second row. */
 const mostInRow = 6;
 
-/** Returns one bottle of each wine, then the others. The picture only has space for the first few. */
+/**
+ * Returns one bottle of each wine, then the remaining bottles. So the picture, which only has space for a few, shows as
+ * many wines as possible.
+ */
 function interleave(contents: WineCase['contents']): Product[] {
   const most = Math.max(...contents.map(({ quantity }) => quantity));
   return Array.from({ length: most }, (_, turn) =>

@@ -1,6 +1,6 @@
 import { drawing, drawn, filled, line, outline, oval, wandering } from './vector_drawing.ts';
 
-/** Rows of vines on the hill, which point to the sun. */
+/** Rows of vines on the hill. They run towards the sun. */
 const rows = [-4, -3, -2, -1, 0, 1, 2, 3, 4].map((row) => {
   const fall = row * row;
   return line(

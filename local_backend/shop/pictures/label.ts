@@ -22,7 +22,7 @@ export function label(product: Product, { label: place }: Vessel): string {
 }
 
 const designs = [
-  // A crest and a thin frame.
+  // Design: a crest and a thin frame.
   ({ product, width, height, colour }: Face) => {
     const middle = width / 2;
     return `${paper(width, height, '#fbf7ec')}
@@ -32,7 +32,7 @@ const designs = [
 ${names(product, { x: middle, from: 78, to: height - 38, width: width - 24 }, serif, '#2b2723')}
 ${foot(product, middle, height - 18, width, serif, mix(colour, '#2b2723', 0.4))}`;
   },
-  // Colour below, paper above.
+  // Design: the name on white paper, with a coloured area below.
   ({ product, width, height, colour }: Face) => {
     const middle = width / 2;
     const from = height * 0.62;
@@ -41,7 +41,7 @@ ${foot(product, middle, height - 18, width, serif, mix(colour, '#2b2723', 0.4))}
 ${names(product, { x: middle, from: 18, to: from - 8, width: width - 18 }, `${sans} font-weight="700"`, '#23262b')}
 <text x="${middle}" y="${from + (height - from) * 0.62}" ${sans} font-size="32" font-weight="700" letter-spacing="1" fill="${textOn(colour)}">${product.vintage ?? (product.productType === 'wine' ? 'NV' : `${product.alcoholPercentage ?? ''}%`)}</text>`;
   },
-  // A landscape below the name.
+  // Design: a landscape below the name.
   ({ product, width, height, colour }: Face) => {
     const middle = width / 2;
     const at = (share: number) => height * share;
@@ -52,7 +52,7 @@ ${names(product, { x: middle, from: 18, to: from - 8, width: width - 18 }, `${sa
 ${names(product, { x: middle, from: 18, to: at(0.54), width: width - 18 }, serif, '#2b2723')}
 <text x="${middle}" y="${height - 10}" ${serif} font-size="15" fill="${textOn(colour)}">${product.vintage ?? ''}</text>`;
   },
-  // Gold on dark paper.
+  // Design: golden text on dark paper.
   ({ product, width, height, colour }: Face) => {
     const middle = width / 2;
     const ground = mix(colour, '#14161c', 0.72);
@@ -61,7 +61,7 @@ ${names(product, { x: middle, from: 18, to: at(0.54), width: width - 18 }, serif
 ${names(product, { x: middle, from: 34, to: height - 56, width: width - 22 }, serif, '#ecd9ad')}
 ${foot(product, middle, height - 18, width, serif, '#d9b976')}`;
   },
-  // One large sun.
+  // Design: a large sun above the name.
   ({ product, width, height, colour }: Face) => {
     const middle = width / 2;
     const radius = width * 0.26;

@@ -6,7 +6,7 @@ import { mix, svg } from './svg.ts';
 
 const tableTop = 610;
 
-/** Draws a product on a table. It is left of the middle, where the app's badges don't cover it. */
+/** Draws a product on a table, slightly left of the middle. There, the app's badges don't cover the product. */
 export function productScene(product: Product): string {
   const floor = tableTop + 18;
   const wood = mix('#c9a77c', colourOf(product), 0.1);
@@ -22,7 +22,7 @@ ${standingAt(product, 550, 0.77, floor)}`,
   );
 }
 
-/** Returns the size relative to a normal wine bottle. */
+/** Returns how large to draw a product, compared with an ordinary wine bottle. */
 function sizeOf({ productType, bottleSize }: Product): number {
   if (bottleSize === 1500) return 1.04;
   if (bottleSize === 375) return 0.8;

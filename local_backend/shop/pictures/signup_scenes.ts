@@ -27,7 +27,9 @@ export const signupScenes: Record<string, ((catalogue: Catalogue) => string) | u
 const winesOf = ({ items }: Catalogue) =>
   items.filter((item): item is Product => item.productType === 'wine' && item.bottleSize === 750);
 
-/** Draws bottles on a table in a wine cellar. They are on the right, where the app's texts don't cover them. */
+/**
+ * Draws a wine cellar with bottles on a table. The bottles are on the right, where the app's texts don't cover them.
+ */
 function cellar(catalogue: Catalogue): string {
   const wines = winesOf(catalogue);
   const bottles = ['Crisp White', 'Big Red', 'Sparkling', 'Rose'].flatMap(
@@ -78,7 +80,7 @@ export function wineWheel(): string {
   return `${segments.join('')}${wineGlass}`;
 }
 
-/** In portrait format, as the app shows it beside texts. */
+/** Draws the wheel in portrait format, because the app shows it beside texts. */
 function tasteWheel(): string {
   return svg(
     400,

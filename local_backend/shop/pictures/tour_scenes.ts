@@ -21,7 +21,8 @@ export const tourScenes: Record<string, ((catalogue: Catalogue) => string) | und
 };
 
 /**
- * Puts the subject into the upper half. The lower half is plain: the app's texts cover it, and low screens cut it off.
+ * Draws `subject` in the upper half of the picture. The lower half is plain, because the app's texts cover it, and low
+ * screens cut it off.
  */
 const scene = (behind: string, subject: string) =>
   svg(
@@ -40,7 +41,7 @@ const floor = 820;
 const shadow = (x: number, reach: number) =>
   `<ellipse cx="${x}" cy="${floor}" rx="${reach}" ry="${reach * 0.09}" fill="#5a4632" opacity=".22"/>`;
 
-/** Returns an ordinary bottle for each of these wine styles. */
+/** Returns one bottle of normal size for each of these wine styles. */
 const bottlesOf = ({ items }: Catalogue, styles: readonly string[]): Product[] => {
   const wines = items.filter(
     (item): item is Product => item.productType === 'wine' && item.bottleSize === 750,

@@ -1,7 +1,7 @@
 type Point = readonly [x: number, y: number];
 
 const framesPerSecond = 30;
-/** The length of the animation, which repeats. */
+/** The length of the animation, in frames. The app repeats it. */
 const frames = 30 * framesPerSecond;
 
 const still = (k: unknown) => ({ a: 0, k });
@@ -32,8 +32,8 @@ export const oval = (x: number, y: number, width: number, height = width) => ({
 });
 
 /**
- * Returns a smooth path through the points. The path has a corner at a point that is given twice, and where it turns
- * from left to right or back.
+ * Returns a smooth path through the points. To make a corner, pass its point twice. There are also corners where the
+ * path changes its horizontal direction.
  */
 function way(isClosed: boolean, points: readonly Point[]) {
   const tangents = points.map(([x], index): Point => {

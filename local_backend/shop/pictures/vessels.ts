@@ -3,7 +3,7 @@ import type { Product } from '../seed/item.ts';
 /** The outline of a bottle or can, in an area 200 wide and 780 high. The bottom is at y = 770. */
 export interface Vessel {
   outline: string;
-  /** The y at which the foil or the cap ends. */
+  /** The height at which the foil or the cap ends, as a y-coordinate. */
   capTo: number;
   label: { x: number; y: number; width: number; height: number };
 }

@@ -16,7 +16,10 @@ const dayNames = [
   'Saturday',
 ] as const;
 
-/** Returns the deadline for orders that leave with the next van, and their day of delivery, which is never a Sunday. */
+/**
+ * Returns until when to order for the next van, and on which day it delivers. Vans are loaded each day at
+ * `loadedAtHour`. There is no delivery on Sundays.
+ */
 export function deliveryDeadline(loadedAtHour: number, daysOnTheRoad: number) {
   const today = daysFromNow(0) - day / 2 + loadedAtHour * hour;
   const cutOffTime = today > Date.now() ? today : today + day;
@@ -25,7 +28,7 @@ export function deliveryDeadline(loadedAtHour: number, daysOnTheRoad: number) {
   return { cutOffTime, deliveryDate, deliveryDay: dayNames[new Date(deliveryDate).getUTCDay()] };
 }
 
-/** Returns a month such as "March 2027". */
+/** Returns the month of the day that is `days` from now, such as "March 2027". */
 export function monthOf(days: number): string {
   const options = { month: 'long', year: 'numeric', timeZone: 'UTC' } as const;
   return new Date(daysFromNow(days)).toLocaleDateString('en-GB', options);

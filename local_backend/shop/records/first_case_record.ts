@@ -7,7 +7,7 @@ import { productRecord } from './product_record.ts';
 
 const remoteSurcharge = 4.5;
 
-/** New subscribers pay the members' price. */
+/** The price of the wines in a first case: everybody pays the members' price. */
 export const priceName = 'sorvinPrice';
 
 export const firstCaseRecord = ({ lines }: FirstCase, customer: CustomerState) => ({
@@ -20,7 +20,7 @@ export const firstCaseRecord = ({ lines }: FirstCase, customer: CustomerState) =
   })),
 });
 
-/** Returns the totals of a first case. They include a surcharge for remote regions once an address is chosen. */
+/** Returns the totals of a first case. With an address in a remote region, they include a delivery surcharge. */
 export function firstCaseTotals(
   { lines }: FirstCase,
   { accountBalance, voucherBalance }: CustomerState,

@@ -2,7 +2,7 @@ import type { CustomerState } from '../customer_state.ts';
 import { seedItems } from '../seed/items.ts';
 import type { HeldSubscription } from '../subscriptions/held_subscription.ts';
 
-/** Returns the active subscriptions that use an address or a card. */
+/** Returns the active subscriptions for which `isLinked` is true, such as those that use a certain card. */
 export function linkedSubscriptions(
   { subscriptions }: CustomerState,
   isLinked: (held: HeldSubscription) => boolean,

@@ -25,7 +25,7 @@ export function fullSubscriptionRecord(
   };
 }
 
-/** `website` is the origin on which parcels can be tracked. */
+/** `website` is the origin of the website, where customers can track parcels. */
 export function nextCaseRecord(
   held: HeldSubscription,
   customer: CustomerState,

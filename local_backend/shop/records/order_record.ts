@@ -5,7 +5,7 @@ import { leftover } from '../seed/item.ts';
 import { addressLine } from './address_record.ts';
 import { productRecord } from './product_record.ts';
 
-/** `origin` is the website's, on which parcels can be tracked. */
+/** `origin` is that of the website, where customers can track parcels. */
 export function orderRecord(order: PlacedOrder, customer: CustomerState, origin = '') {
   const { id, lines, parcels = [], totals } = order;
   return {
@@ -43,7 +43,7 @@ export function orderRecord(order: PlacedOrder, customer: CustomerState, origin 
   };
 }
 
-/** The response to an order. */
+/** Returns the data of the response after an order was placed. */
 export function orderPlacedRecord(order: PlacedOrder, customer: CustomerState, cardName: string) {
   const isReserved = order.id === undefined;
   return {

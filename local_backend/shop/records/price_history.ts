@@ -2,7 +2,7 @@ import type { Product } from '../seed/item.ts';
 import { pick, shopPrice } from '../seed/words.ts';
 import { daysFromNow } from './dates.ts';
 
-/** Returns the prices that a product has had, newest first, with customers' ratings at each price. */
+/** Returns the current and the previous prices of a product, newest first. Each has the ratings from its time. */
 export function priceHistory(product: Product) {
   const prices = Array.from({ length: product.pricePeriods }, (_, age) => {
     const sorvinPrice = age === 0 ? product.sorvinPrice : earlierPrice(product, age);
@@ -18,7 +18,7 @@ export function priceHistory(product: Product) {
   return { ...vintageOf(product, product.id, product.vintage), prices };
 }
 
-/** Returns the ratings of this vintage and the two before. */
+/** Returns how customers have rated this vintage of a wine and the two before it. */
 export function vintageRatings(product: Product) {
   if (!product.vintage) return [];
   const vintage = Number(product.vintage);

@@ -39,7 +39,7 @@ const onlyInProducts: Keys = ['productType', 'productFamily'];
 
 const unknownToPreOrders: Keys = ['numberOfRatings', 'wouldBuyAgain', 'voucherEligible'];
 
-/** Returns an item for a list of products, which can also contain cases. */
+/** Returns a product as the app receives it. Cases have the same form in lists that contain both. */
 export function productRecord(item: Item, customer: CustomerState) {
   const held = customer.subscriptionsTo(item);
   return {

@@ -5,7 +5,7 @@ import { nextBatchIn } from '../subscriptions/offers.ts';
 import type { Offer } from '../subscriptions/offers.ts';
 import { daysFromNow, monthOf } from './dates.ts';
 
-/** Sent instead of a number of months if the interval is only given as a text, such as "quarter". */
+/** The back end sends this number of months if the interval is only given as a text, such as "quarter". */
 const unnumbered = -99;
 
 export const moneyText = (amount: number): string => `£${amount.toFixed(2)}`;
@@ -21,7 +21,7 @@ export const splitTypesOf = ({ id, kinds = [] }: Offer) =>
     editable: true,
   }));
 
-/** The options of an offer. They are the same for everybody, subscribed or not. */
+/** The values from which customers can choose when they sign up or change their subscription. */
 const choicesOf = (offer: Offer) => ({
   subscriptionFrequencies: idsOf(offer.frequencies, 'frequency'),
   subscriptionNumberOfProducts: idsOf(offer.quantities, 'quantity'),
@@ -75,8 +75,8 @@ export const statusOf = ({ isCancelled }: HeldSubscription) =>
   isCancelled ? 'Cancelled' : 'Active';
 
 /**
- * Returns a customer's subscription. Contains only the name and id of its item: the item's own record contains the
- * subscription, so the two would contain each other endlessly.
+ * Returns a customer's subscription. Contains only the name and the family id of its item. The item's own record
+ * contains the subscription, so the two would contain each other endlessly.
  */
 export function subscriptionRecord(held: HeldSubscription, item: Item | undefined) {
   const { offer, split = {} } = held;
@@ -94,8 +94,8 @@ export function subscriptionRecord(held: HeldSubscription, item: Item | undefine
     pricePointId: held.pricePointId ?? null,
   };
   const splitTypes = splitTypesOf(offer).filter(({ description }) => split[description]);
-  // Skipping a case doesn't change `dueIn`, so that the customer can undo it. While the case is skipped, send the date
-  // of the case after it.
+  // `dueIn` stays unchanged when a case is skipped, so that the customer can undo it. While the case is skipped, the
+  // app gets the date of the following case.
   const nextOrderDueDate = daysFromNow(
     held.dueIn + (held.isSkipped ? (held.frequency ?? 0) * 30 : 0),
   );
@@ -108,7 +108,7 @@ export function subscriptionRecord(held: HeldSubscription, item: Item | undefine
     skipped: held.isSkipped ?? false,
     freeDelivery: true,
     setPrice: held.setPrice ?? null,
-    // Missing if the offer has a `period`: its pricing then contains the date as a text.
+    // `null` if the offer has a `period`. The app then shows the month in `subscriptionProductPricing`.
     nextOrderDueDate: offer.period === undefined ? nextOrderDueDate : null,
     customerSubscriptionDefinedSplitTypes: splitTypes.map((definedSplitType, index) => ({
       id: held.id * 10 + index,

@@ -14,7 +14,7 @@ export function wallPostRecord(post: WallPost, shop: Shop, { details }: Customer
   const { author, comment, id, isPinned, kind, rating, urlString } = post;
   const ownsWall = kind === 'customer' && urlString === me;
   const group = kind === 'group' && seedGroups.find((each) => each.urlString === urlString);
-  // The founder of a group can pin posts on its wall, but not delete those of others.
+  // The founder of a group can pin all posts on its wall, but only delete their own.
   const canPin = ownsWall || (group && group.startedBy === me) || false;
   const maker = shop.catalogue.makerAt(author);
   const person = personAt(shop, author);
@@ -46,7 +46,7 @@ export function wallPostRecord(post: WallPost, shop: Shop, { details }: Customer
   };
 }
 
-/** Returns a customer who likes a post, with the data that everybody may see. */
+/** Returns the public data of a customer who likes a post. */
 export function likerRecord(shop: Shop, url: string) {
   const { firstName, lastName, status, urlString } = personAt(shop, url)!;
   return { urlString, firstName, lastName, status };
@@ -64,7 +64,7 @@ export const writtenNameOf = ({ firstName, lastName }: CustomerDetails): string 
 export const fullNameOf = ({ firstName, lastName }: CustomerDetails): string =>
   [firstName, lastName].filter((name) => name !== 'null').join(' ');
 
-/** Returns the name of a customer, or of what a wall belongs to: a winemaker, product, group or deal. */
+/** Returns the name of a customer, winemaker, product, group or group deal. */
 export function nameOf(shop: Shop, url: string): string {
   const person = personAt(shop, url);
   if (person) return writtenNameOf(person);

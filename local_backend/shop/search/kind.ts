@@ -1,12 +1,12 @@
 import type { CustomerState } from '../customer_state.ts';
 import type { Shop } from '../shop.ts';
 
-/** A filter with several values, such as the country. */
+/** A filter from which customers choose one or more values, such as countries. */
 interface Facet<T> {
   filterName: string;
   friendlyName: string;
   valuesOf: (item: T) => string[];
-  /** Set if customers see another text than `value`. */
+  /** Returns the text that customers see for a value. If not set, they see the value itself. */
   nameOf?: (value: string) => string;
 }
 
@@ -21,7 +21,7 @@ interface Switch<T> {
 interface Order<T> {
   value: string;
   friendlyName: string;
-  /** Items with the smallest value come first. */
+  /** The sort key. Items with the smallest key come first. */
   by: (item: T) => number | string;
 }
 
@@ -34,9 +34,9 @@ export interface Kind<T> {
   total: 'totalWines' | 'totalCases' | 'totalMakers' | 'totalGroups' | 'totalOtherProducts';
   itemType: 'product' | 'case' | 'winemaker' | 'group' | 'other';
   all: (shop: Shop) => readonly T[];
-  /** The texts to search besides the name. */
+  /** Returns the texts that are searched in addition to the name. */
   textsOf: (item: T) => (string | undefined)[];
-  /** Puts the most popular of equally good matches first, unless the app requests a sort order. */
+  /** Decides the order of equally good matches: the highest number comes first. */
   popularity: (item: T) => number;
   facets: Facet<T>[];
   switches: Switch<T>[];
@@ -44,7 +44,7 @@ export interface Kind<T> {
   record: (item: T, customer: CustomerState, shop: Shop) => object;
 }
 
-/** All kinds are in one list, where TypeScript can't distinguish the types of their items. */
+/** A kind without the type of its items. Needed for lists of all kinds. */
 export type AnyKind = Kind<Searchable>;
 
 export interface Searchable {

@@ -17,7 +17,7 @@ export function resultsPage(query: URLSearchParams, shop: Shop, customer: Custom
   const view = query.get('view');
   const shown =
     all.find(({ kind }) => kind.view === view) ??
-    // Without a `view`, only show wines, other products or groups. Cases and winemakers are still counted.
+    // If the app requests no `view`, show the first kind that has results: wines, other products or groups.
     all.slice(0, 3).find(({ found }) => found.length > 0);
   const choices = choicesOf(query);
   const left = shown?.found.filter(({ item }) => passes(item, shown.kind, choices, customer)) ?? [];
@@ -47,7 +47,7 @@ export function resultsPage(query: URLSearchParams, shop: Shop, customer: Custom
   };
 }
 
-/** Decodes "+" and "%26", as the app encodes wine types twice. */
+/** Decodes the value of a filter once more, because the app encodes wine types twice. */
 const readable = (value: string) => value.replaceAll('+', ' ').replaceAll('%26', '&');
 
 export function choicesOf(query: URLSearchParams): Choices {
@@ -65,7 +65,10 @@ function inOrder(found: Found[], kind: AnyKind | undefined, query: URLSearchPara
   });
 }
 
-/** Returns the filters for these results, and how many results each value would leave. */
+/**
+ * Returns the filters for these results. Each value has the number of results that would be left if the customer chose
+ * it.
+ */
 function filtersOf(
   { kind, found }: { kind: AnyKind; found: Found[] },
   choices: Choices,
@@ -78,7 +81,7 @@ function filtersOf(
   return {
     filters: kind.facets.map(({ filterName, friendlyName, nameOf, valuesOf }) => {
       const counts = new Map<string, number>();
-      // Count values without results, too: if no value has results, the filter offers all of them.
+      // Start with 0 for each value. If the other filters leave no results at all, the filter offers all its values.
       for (const { item } of found) for (const value of valuesOf(item)) counts.set(value, 0);
       for (const item of itemsBeside(filterName)) {
         for (const value of valuesOf(item)) counts.set(value, counts.get(value)! + 1);

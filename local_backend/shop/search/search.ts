@@ -12,7 +12,10 @@ export interface Found {
   weight: number;
 }
 
-/** Without a `view`, the response contains the first kind with results, but never cases or winemakers. */
+/**
+ * All kinds of results. Without a `view`, the response contains the first kind that has results. That is never one of
+ * the last two.
+ */
 export const allKinds = [wines, otherProducts, groups, cases, makers];
 
 // Caches each item's texts: the app searches for every typed letter, in up to ten thousand items.
@@ -37,8 +40,8 @@ function textsOf(item: Searchable, kind: AnyKind) {
 }
 
 /**
- * Returns the items whose texts contain every word, the best matches first. A word that begins with the searched text
- * counts most in the name.
+ * Returns the items whose texts contain all searched words, the best matches first. A match at the beginning of a word
+ * counts more, and most in the name.
  */
 export function find(text: string, kind: AnyKind, shop: Shop): Found[] {
   const words = wordsOf(text);
@@ -70,7 +73,7 @@ export function correctedText(text: string, shop: Shop): string | undefined {
 /** The values that the customer has chosen for each filter. */
 export type Choices = ReadonlyMap<string, readonly string[]>;
 
-/** True if an item matches the chosen filters. `except` is the name of a filter to ignore. */
+/** True if an item matches the filters that the customer has chosen. Ignores the filter with the name `except`. */
 export function passes(
   item: Searchable,
   { facets, switches }: AnyKind,

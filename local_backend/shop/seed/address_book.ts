@@ -20,11 +20,11 @@ const [strangers = [], withoutMail = []] = rowsOf(`
 const membersAmong = fans.filter((_, index) => index % 7 === 0);
 
 /**
- * Simulates a phone's address book in browsers, with the same contacts for every customer. Some of the contacts are
- * customers, and some have no email address.
+ * The contacts that the browser version shows, because browsers can't read an address book. They are the same for every
+ * customer. Some are customers themselves, and some have no email address.
  */
 export const madeUpContacts: readonly SeedContact[] = [
-  // Emma Harding follows the customers behind the next two contacts. The third contact is herself.
+  // The next two contacts are customers whom Emma Harding follows. The third one is herself.
   { name: 'Margaret Pell', phones: [phoneOf(1)], emails: ['margaret.pell@example.com'] },
   { name: 'Ollie (work)', phones: [], emails: ['oliver.brandt@example.com'] },
   { name: 'Me', phones: [phoneOf(2)], emails: ['emma.harding@example.com'] },

@@ -28,7 +28,7 @@ export const assortments: Record<string, (items: Item[], customer: CustomerState
       .slice(0, assortmentPageSize),
   frontPageMoreTavir: (items) =>
     items.filter(({ productType }) => /spirit|oil|non wine/.test(productType)),
-  // `frontPageSweetSpot` is missing on purpose: between campaigns the back end refuses it as unknown.
+  // `frontPageSweetSpot` is missing on purpose. The real back end doesn't know this list between campaigns, either.
 };
 
 function allWines(items: Item[]): Product[] {

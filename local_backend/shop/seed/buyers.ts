@@ -59,7 +59,7 @@ export const buyers: SeedCustomer[] = [
         address(310714 + index, addressee, line1, city, region, postcode),
       ),
     ],
-    // The id of his sister's address. The bill goes to his office, the first address.
+    // His sister's address. Bills go to the first address, which is his office.
     shippingTo: 310714,
     cards: [card(88311, 'Visa', '9021', 48), card(88312, 'American Express', '1007', 31)],
     hasOrdered: true,

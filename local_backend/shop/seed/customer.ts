@@ -28,7 +28,7 @@ export interface SeedCustomer {
   accountBalance: number;
   voucherBalance: number;
   hasOrdered: boolean;
-  /** Only for members who don't save the usual amount. */
+  /** A member's savings. By default, the usual amount. */
   monthlyPayment?: { paymentAmount: number; collectionDay: number };
   /** The bank must verify the card before each order. */
   needsCardCheck?: boolean;
@@ -36,7 +36,7 @@ export interface SeedCustomer {
   isOnlyReserved?: boolean;
   /** Simulates back ends that respond with an error instead of an empty list of subscriptions. */
   hasNoEmptyList?: boolean;
-  /** The kinds of marketing messages that the customer wants, such as "OFFERS". */
+  /** The marketing messages that the customer gets by all channels, such as "OFFERS". */
   wantedMessages?: string[];
 }
 
@@ -50,7 +50,7 @@ export interface SeedAddress {
   region: string;
   postcode: string;
   country: string;
-  /** The default instruction for the driver, such as where to leave a parcel. */
+  /** The id of the preselected instruction for the driver, such as where to leave a parcel. */
   deliveryInstructionId?: number;
   deliveryInstructionText?: string;
   /** Set if this is a pick-up store: the carrier that delivers there. */
@@ -62,7 +62,7 @@ export interface SeedAddress {
 export interface SubscriptionEligibility {
   stateName: string;
   subscriptionsAllowed: boolean;
-  /** The lowest allowed number of months between two cases. */
+  /** The lowest number of months between two cases that the law allows. */
   minFrequency?: number;
   maxBottles?: number;
 }
@@ -158,8 +158,8 @@ export function address(
 }
 
 /**
- * Returns a card that expires at the end of a month, `monthsLeft` months from now. Noon keeps the same day in every
- * time zone.
+ * Returns a card that expires at the end of the month that is `monthsLeft` months from now. The time is noon, which is
+ * on the same day in nearly all time zones.
  */
 export function card(
   id: number,
@@ -181,8 +181,8 @@ const hourInBritain = new Intl.DateTimeFormat('en-GB', {
 });
 
 /**
- * Returns midnight in Britain, as the back end stores birthdays. During summer time, that is 23:00 in UTC. From 1968 to
- * 1971, summer time lasted all year.
+ * Returns a birthday as the back end stores it: as midnight in Britain. During summer time, that is 23:00 in UTC. From
+ * 1968 to 1971, summer time lasted all year.
  */
 export function bornOn(year: number, month: number, day: number): number {
   const midnight = Date.UTC(year, month - 1, day);

@@ -56,7 +56,7 @@ export const seedDeals = {
     arrives: 20,
     sellingPoints: ['Reds for every evening of the week', ...usualPoints.slice(1)],
   },
-  /** The minimum is at 3% of the progress bar. */
+  /** The mark for the minimum is near the start of the progress bar, at 3%. */
   onePerCustomer: {
     id: 642,
     caseUrl: 'case-3-pack',
@@ -71,7 +71,7 @@ export const seedDeals = {
     onePerCustomer: true,
     sellingPoints: ['Three mountains, <b>one</b> box for each of you', ...usualPoints.slice(1)],
   },
-  /** The minimum is at 97% of the progress bar. */
+  /** The mark for the minimum is near the end of the progress bar, at 97%. */
   toCome: {
     id: 643,
     caseUrl: 'case-special-delivery',

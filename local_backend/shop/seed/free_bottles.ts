@@ -1,14 +1,14 @@
-/** A free sample that the shop offers to a customer. Products are named by their `urlString`. */
+/** An offer of a free sample. All products in it are given by their `urlString`. */
 export interface FreeBottleOffer {
   id: number;
-  /** "A" while the customer can still take the sample. */
+  /** "A" until the customer has ordered the sample, and "U" afterwards. */
   status: 'A' | 'U';
   chosen: string;
   byDefault: string;
   /** The samples to choose from, including `chosen`. Empty if there is no choice. */
   alternates: string[];
   minimumBottles: number;
-  /** The editors' texts for the chosen sample, by the names of their settings. */
+  /** Texts with which the shop's editors replace the app's own texts for the chosen sample. */
   settings?: Record<string, string>;
 }
 

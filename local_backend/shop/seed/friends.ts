@@ -8,7 +8,7 @@ interface SeedFriends {
   makers?: string[];
 }
 
-/** Whom these customers follow, in addition to `seedOpinions`. */
+/** The people whom these customers follow, in addition to those in `seedOpinions`. */
 const followed: Record<string, SeedFriends> = {
   'margaret-pell': {
     people: [

@@ -34,7 +34,8 @@ export function fillBasket(
   if (sample && freeBottles[0]) takeSample(customer, freeBottles[0], sample);
   for (const [urlString, quantity, reason] of [
     ['wine-liked', 2, 'Sold out'],
-    // The app offers to add this wine again. That fails, as the basket already holds the last bottle.
+    // The app shows that this wine has sold out, and offers to add it again. That fails, because the basket already
+    // contains more than the shop has.
     ['wine-one-left', 1, 'Sold out'],
     ['wine-score-61', 2, 'Offer ended'],
   ] as const) {

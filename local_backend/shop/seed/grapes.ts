@@ -1,13 +1,13 @@
 import { rowsOf } from './words.ts';
 
 export interface Grape {
-  /** As printed on the label. */
+  /** The name of the grape as it is printed on labels. */
   name: string;
   style: string;
   alcohol: number;
-  /** The price of an everyday bottle before discounts. */
+  /** The list price of an ordinary bottle of this grape. */
   price: number;
-  /** The number of years for which the wine improves. 0 if it has no vintage. */
+  /** The number of years that the wine can be kept. 0 for wines without a vintage. */
   keeps: number;
   tastes: string[];
   /** The grapes in the bottle, if the label doesn't name them. */

@@ -18,13 +18,15 @@ const texts = [
   'Next time without the karaoke, perhaps.',
 ];
 
-/** These members have no followers, so that their posts only show on the walls of groups. */
+/** The authors of the posts. Nobody follows them, so that their posts don't fill the walls of followers. */
 const writers = fans.slice(150);
 
 const longest = 'sunday-roast-society';
 const silent = 'whisper-it-beer';
 
-/** One group has more than a page of posts, and one has none. */
+/**
+ * Returns the number of posts on a group's wall. One group has more than one page of posts, and another one has none.
+ */
 const countOn = (group: string): number =>
   group === longest ? 2 * texts.length : group === silent ? 0 : 1 + pick(group, 5);
 

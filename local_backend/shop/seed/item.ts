@@ -22,7 +22,7 @@ interface ItemBase {
   canBeReserved?: boolean;
   /** The quantities that can be reserved, if there are fewer than usual. */
   bottlesToReserve?: number[];
-  /** Texts that the app requests one by one. Requests for a missing text are refused. */
+  /** The editors' texts about the item, by name. The app requests each text separately. */
   texts: Record<string, string>;
   /** Set to make all requests for the item's pictures fail. */
   hasNoPicture?: boolean;
@@ -54,9 +54,9 @@ export interface Product extends ItemBase {
 
   /** In millilitres. */
   bottleSize: number;
-  /** The name without the winemaker's. */
+  /** The name of the product without that of its winemaker. */
   label: string;
-  /** The number of prices that the product has had. */
+  /** How many different prices the product has had so far. */
   pricePeriods: number;
   /** Products offered instead when this one has sold out, each with a reason. */
   alternates?: { urlString: string; reason: string }[];
@@ -76,12 +76,12 @@ export interface WineCase extends ItemBase {
   caseType: string;
   caseSize: string;
   bottlePrice: number;
-  /** The style of each line in `contents`, separated by ", ". */
+  /** The wine styles of the `contents`, separated by ", ". */
   wineStyles: string;
   freeDelivery?: boolean;
   discounted?: boolean;
   preOrder?: boolean;
-  /** The price of this pre-order isn't known yet. */
+  /** The deposit for this pre-order isn't known yet. */
   hasNoPreOrderPrice?: boolean;
   /** Days until the pre-order arrives. */
   arrivesIn?: number;

@@ -9,7 +9,7 @@ const allowed = (stateName: string, rules: object = {}): Partial<SeedAddress> =>
 
 /** Customers without a subscription, for testing sign-ups. Each sees a different result after the taste quiz. */
 export const joiners: SeedCustomer[] = [
-  // Her default address allows no subscriptions, and another one restricts them.
+  // No subscription can be sent to her default address. The law restricts subscriptions to her second one.
   customer(122101, 'Ms', 'Isla', 'Moncrieff', {
     birthday: bornOn(1982, 6, 4),
     sorvin: true,

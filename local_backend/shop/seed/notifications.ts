@@ -1,10 +1,10 @@
 export interface SeedNotification {
-  /** The kind of page that the notification opens. The app doesn't know kind 7. */
+  /** Determines which page the notification opens. The app doesn't know the number 7. */
   typeCode: number;
   contentPath?: string;
   heading: string;
   subHeading?: string;
-  /** The path of a picture on this server. */
+  /** The path of a picture, which this server draws. */
   iconPath?: string;
   hasRead?: boolean;
 }

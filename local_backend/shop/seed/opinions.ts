@@ -1,6 +1,6 @@
 import { allWines } from './wines/all_wines.ts';
 
-/** A customer's rating of a product, and the lists in which they keep it. */
+/** A customer's rating of a product, and whether it is in their favourites or on their wishlist. */
 export interface Opinion {
   /** 5 if the customer would buy the product again, 1 if not. */
   rating?: 5 | 1;
@@ -20,7 +20,7 @@ interface SeedOpinions {
 
 export const favouritesLimit = 20;
 
-/** Each customer's opinions, by the customer's `urlString`. */
+/** The opinions of each customer, and whom they follow, by the customer's `urlString`. */
 export const seedOpinions: Record<string, SeedOpinions> = {
   'emma-harding': {
     opinions: {
@@ -51,7 +51,7 @@ export const seedOpinions: Record<string, SeedOpinions> = {
     },
     followedMakers: ['jeanne-roquebert'],
   },
-  // Has as many favourites as the shop allows.
+  // This customer has as many favourites as the shop allows.
   'margaret-pell': {
     opinions: Object.fromEntries(
       allWines.slice(-favouritesLimit).map(({ urlString }) => [urlString, { favourite: true }]),

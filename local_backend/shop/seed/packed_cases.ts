@@ -133,7 +133,7 @@ export const packedCases: PackedCase[] = [
     contents: [{ product: productAt('imogen-fairlight-classic-english-brut-nv'), quantity: 6 }],
     preOrder: true,
     arrivesIn: 210,
-    // The page of a group deal shows six points or none. These two are too few, so it shows none.
+    // A group deal only shows these points if there are six. With these two, it keeps its own `sellingPoints`.
     texts: { winemakerTickPoints: 'Traditional method\nThree years on the lees' },
   },
   {
@@ -218,10 +218,7 @@ export const packedCases: PackedCase[] = [
   },
 ];
 
-/**
- * Returns one line for each style, with a generated wine. The `urlString` of generated wines ends with the vintage or
- * "nv".
- */
+/** Returns a line for each style, with one of the generated wines. Their `urlString` ends with the vintage or "nv". */
 function lines(quantity: number, ...styles: string[]): CaseLine[] {
   return styles.map((style, index) => {
     const choice = seedProducts.filter(

@@ -6,7 +6,10 @@ import type { CustomerDetails, SeedAddress } from './customer.ts';
 
 const week = 7 * 24 * 60 * 60 * 1000;
 
-/** How many parcels of the customer's latest order are in transit. For other customers, all have arrived. */
+/**
+ * The number of parcels of a customer's latest order that are on the road. All orders of other customers have been
+ * delivered.
+ */
 const parcelsUnderway: Readonly<Record<string, number | undefined>> = {
   'emma-harding': 3,
   'margaret-pell': 1,
@@ -66,7 +69,10 @@ export function pastOrders(customer: Buyer, catalogue: Catalogue): PlacedOrder[]
 
 type Order = Pick<PlacedOrder, 'id' | 'placedAt' | 'status'>;
 
-/** A pre-order without a delivery date, and an order with a voucher and a product that is hidden from customers. */
+/**
+ * Margaret Pell's unusual orders. The first has only pre-orders, without a delivery date. The second was partly paid
+ * with a voucher, and has a product that the app hides.
+ */
 const unusualOrders = (
   customerId: number,
   order: (items: Record<string, number>, rest: Order, voucherBalance?: number) => PlacedOrder,
@@ -82,7 +88,7 @@ const unusualOrders = (
   ),
 ];
 
-/** Returns `count` older orders: weekly copies of the customer's first order. */
+/** Returns `count` copies of the customer's oldest order. Each copy is a week older than the one before. */
 export function olderOrders(orders: readonly PlacedOrder[], count: number): PlacedOrder[] {
   const first = orders.at(-1);
   if (first?.id === undefined) return [];

@@ -5,7 +5,7 @@ interface Position {
 
 const at = (latitude: number, longitude: number): Position => ({ latitude, longitude });
 
-/** The position of each postcode area. Leeds is missing on purpose, to test an address that can't be located. */
+/** Positions of some postcode areas. Leeds (LS) is missing on purpose, to test an address that can't be located. */
 const positions: Readonly<Record<string, Position | undefined>> = {
   BA1: at(51.389, -2.367),
   BA2: at(51.372, -2.358),
@@ -26,7 +26,7 @@ const positions: Readonly<Record<string, Position | undefined>> = {
   YO21: at(54.486, -0.621),
 };
 
-/** Returns the position of an address, which must contain a postcode. */
+/** Returns the position of the postcode in a text, such as an address. `undefined` if there is none in `positions`. */
 export function positionOf(address: string): Position | undefined {
   const [, area = ''] = /\b([A-Z]{1,2}\d{1,2}) ?\d[A-Z]{2}\b/.exec(address) ?? [];
   return positions[area];

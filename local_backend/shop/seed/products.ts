@@ -11,7 +11,7 @@ export const seedProducts: Product[] = [...allWines, ...otherProducts].map((prod
   productFamily: { id: 51000 + index, name: product.name },
 }));
 
-// Adds the dummy product that recommendations still contain.
+// Adds the dummy product. The real back end still recommends it, and the app has to hide it.
 const dummy = seedProducts[0];
 if (dummy) {
   seedProducts.push({

@@ -6,7 +6,7 @@ export const dislikeReasons = [
   { type: 'OTHER', message: 'I just didn’t like it', outcome: 'RED_CROSS' },
 ];
 
-/** If a customer dislikes one of these products, the reaction doesn't depend on the reason. */
+/** The shop's reaction to a dislike of these products, by `urlString`. It doesn't depend on the reason. */
 export const dislikeOutcomes: Readonly<Record<string, string | undefined>> = {
   'wine-many-prices': 'TOO_EXPENSIVE',
   'beer-pale-ale': 'TOO_EXPENSIVE',
@@ -20,10 +20,10 @@ export const dislikeOutcomes: Readonly<Record<string, string | undefined>> = {
   'wine-competitors': 'NOT_CUSTOMER_WINE_STYLE',
 };
 
-/** Products for which the response to a refund doesn't contain the amount. */
+/** Refunds of these products succeed, but the response doesn't contain the amount. */
 export const silentRefunds = ['wine-magnum'];
 
 export const dislikedWithoutReason = ['wine-film'];
 
-/** Products to which the shop finds nothing similar. */
+/** The shop recommends no similar products for these. */
 export const incomparable = ['wine-sold-out', 'wine-without-maker'];

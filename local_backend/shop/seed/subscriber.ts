@@ -5,7 +5,8 @@ const hamish = 'Hamish Rennie';
 const orkney = { stateName: 'Orkney', subscriptionsAllowed: true, maxBottles: 12, minFrequency: 2 };
 
 /**
- * Has three subscriptions with the same card and address. His other addresses restrict subscriptions in different ways.
+ * A customer with three subscriptions, which share an address and a card. The rules for subscriptions differ between
+ * his addresses.
  */
 export const subscriber = customer(122201, 'Captain', 'Hamish', 'Rennie', {
   birthday: bornOn(1975, 1, 25),

@@ -146,7 +146,7 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
     ),
   ],
 
-  // Can change nearly everything, within the limits for his island.
+  // This customer can change nearly everything, within the legal limits for Orkney.
   'hamish-rennie': [
     cellaro(
       884_001,
@@ -157,7 +157,7 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
         price: 118.2,
         lines: [...dozen.slice(0, 5), { url: 'wine-one-left', quantity: 1, isFree: true }],
       },
-      // The customer has chosen 9 of the 10 bottles, and the shop chooses the last one.
+      // The customer has chosen the kinds of 9 of the 10 bottles. The shop chooses the last one.
       { quantity: 10, split: { 'Smooth Red': 5, 'Crisp White': 4 } },
     ),
     club(
@@ -169,6 +169,6 @@ export const seedSubscriptions: Record<string, HeldSubscription[]> = {
     reservation('wine-reservable', 6, {}, { reasonsToCancel: 'missing' }),
   ],
 
-  // Not a member. The empty `split` lets the shop choose the kinds of wine.
+  // This customer isn't a member. `split` is empty, so the shop chooses the kinds of wine.
   'priya-nair': [cellaro(883_001, {}, { quantity: 6, frequency: 3, split: {} })],
 };

@@ -1,4 +1,7 @@
-/** How much a customer likes a wine style, from -1 to 2. `CLASSIC` is for the Old World, `MODERN` for the New World. */
+/**
+ * How much a customer likes wines of a style, from -1 (not at all) to 2. `CLASSIC` is for the Old World, `MODERN` for
+ * the New World.
+ */
 export interface StyleScore {
   CLASSIC: number;
   MODERN: number;
@@ -35,7 +38,7 @@ const score = (classic: number, modern = classic): StyleScore => ({
 
 type Opinions = [big: number, fruity: number, smooth: number, crisp: number, fruityWhite: number];
 
-/** Returns a taste profile with the same score for all `others` styles. */
+/** Returns a taste profile. `others` is the score of all styles that aren't in the first argument. */
 const tasteOf = ([big, fruity, smooth, crisp, fruityWhite]: Opinions, others: number): Taste => ({
   ...noTaste,
   subStylePreference: 'BOTH',
@@ -76,8 +79,7 @@ export const seedTastes: Record<string, Taste> = {
       DESSERT_FORTIFIED: null,
     },
   },
-  // The next four customers, in this order: likes some styles but loves none, loves one, hates all, has no clear
-  // opinion.
+  // The next four customers like some styles, love one, dislike all, and have no clear opinion, in this order.
   'nora-fielding': tasteOf([-1, 1, 1, 1, 0], 0),
   'clara-whitcombe': tasteOf([-1, 0, 2, 1, 0], 0),
   'bertram-cole': tasteOf([-1, -1, -1, -1, -1], -1),

@@ -6,10 +6,10 @@ import { cutText, smallTalk, storyText, wholeText } from './wall_texts.ts';
 import { rowsOf } from './words.ts';
 
 export interface SeedPost {
-  /** The wall, such as "winemaker/marisol-vega". By default Emma Harding's. */
+  /** The wall on which the post is, such as "winemaker/marisol-vega". By default, Emma Harding's own wall. */
   on?: `${WallKind}/${string}`;
   by: string;
-  /** The text as typed, or HTML if `isHtml` is set. */
+  /** The text as the author has typed it. HTML if `isHtml` is set. */
   text: string;
   /** Set for posts by the shop's staff, who write HTML in the website's editor. */
   isHtml?: boolean;
@@ -136,7 +136,7 @@ export const seedPosts: SeedPost[] = [
     text: 'Happy birthday, Margaret! The fizz is from all of us.',
     replies: [['margaret-pell', 'Was from all of you. It has gone.']],
   },
-  // Isla Moncrieff's wall, which fits on one page.
+  // The only post on Isla Moncrieff's own wall, so that the wall fits on one page.
   {
     on: 'customer/isla-moncrieff',
     by: 'priya-nair',

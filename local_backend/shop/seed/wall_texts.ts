@@ -1,4 +1,4 @@
-/** Adds "x" until the text has this length. */
+/** Makes a text exactly this long: adds "x" at the end, or cuts it off. */
 const withKisses = (length: number, text: string): string =>
   `${text} `.padEnd(length, 'x').slice(0, length);
 

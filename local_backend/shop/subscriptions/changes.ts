@@ -32,10 +32,13 @@ const savedIn = (all: readonly { id: number }[], id: number): number =>
 const addressOf = ({ addresses }: CustomerState, id: number | undefined) =>
   addresses.find((each) => each.id === id);
 
-/** The interval of subscriptions that only give it as a text, such as "quarter". */
+/** The months between two cases, if the subscription only gives them as a text, such as "quarter". */
 const usualMonths = 3;
 
-/** Refuses a change that lacks any value of `updateRequest`, which the app has received with the subscription. */
+/**
+ * Refuses a change without all values of `updateRequest`. The app has received these with the subscription, and must
+ * send them back.
+ */
 function requireAllValues(held: HeldSubscription, body: Body): void {
   const isKnown = (value: unknown) => value !== undefined && value !== null;
   const { updateRequest } = subscriptionRecord(held, undefined);
@@ -47,8 +50,8 @@ function requireAllValues(held: HeldSubscription, body: Body): void {
 }
 
 /**
- * Replaces all settings of a subscription, so a request with stale values undoes changes made elsewhere. Once the
- * subscription is cancelled, only stores the reason for that.
+ * Replaces all settings of a subscription. So a request with stale values undoes changes that were made elsewhere. If
+ * the subscription was cancelled, only stores the reason for that.
  */
 export function changeSettings(customer: CustomerState, body: Body): HeldSubscription {
   const held = findHeld(customer, body['id']);
@@ -98,7 +101,9 @@ function splitIn({ offer }: HeldSubscription, rows: unknown): Record<string, num
   return Object.fromEntries(split.filter(([, count]) => count > 0));
 }
 
-/** Once the next case is being prepared, it keeps its addresses and card when those of the subscription change. */
+/**
+ * Gives a next case that is being prepared its own addresses and card, so that `changeSettings` doesn't change them.
+ */
 function detachNextCase({
   billAddressId,
   creditCardId,
@@ -175,7 +180,7 @@ export function postpone(held: HeldSubscription, date: unknown): void {
   Object.assign(held.nextCase, { letter: 'P', postponedTo: days });
 }
 
-/** Pays for these subscriptions with another card, starting with the next case. */
+/** Replaces the card of these subscriptions, and of their next cases. */
 export function moveToCard(customer: CustomerState, ids: unknown, cardId: unknown): void {
   const creditCardId = savedIn(customer.cards, Number(cardId));
   for (const held of allRunning(customer, ids)) {
@@ -184,7 +189,7 @@ export function moveToCard(customer: CustomerState, ids: unknown, cardId: unknow
   }
 }
 
-/** Moves these subscriptions from one address to another, for deliveries and bills. */
+/** Replaces an address of these subscriptions, and of their next cases. Applies to deliveries and bills. */
 export function moveToAddress(customer: CustomerState, body: Body): void {
   const to = savedIn(customer.addresses, Number(body['newAddressId']));
   const from = numberIn(body, 'oldAddressId');

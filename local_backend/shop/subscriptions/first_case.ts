@@ -6,7 +6,10 @@ import { isWineOnSale } from '../seed/item.ts';
 import type { Product } from '../seed/item.ts';
 import { wineCellaro } from './offers.ts';
 
-/** The ids of the products that stand for a first case, by their names on the content page for sign-ups. */
+/**
+ * The ids of the products that stand for a first case of any content. The keys are their names on the content page for
+ * sign-ups.
+ */
 export const firstCaseProducts = { caseSize6: 58_006, dynamicProduct: 58_000 };
 
 export const productOfCase = (bottles: number): number =>
@@ -22,7 +25,7 @@ export interface FirstCase {
 
 export interface FirstCaseWish {
   bottles: number;
-  /** The id of one of the offer's `pricePoints`. */
+  /** The id of the chosen price range, from the offer's `pricePoints`. */
   pricePointId: number;
   split?: Record<string, number>;
 }
@@ -32,8 +35,8 @@ interface NewMember extends Taster {
 }
 
 /**
- * The kinds of wine in a first case, unless the customer chooses or dislikes some. The shop has no rosé above £15, so
- * it refuses expensive first cases with rosé.
+ * The kinds of wine in a first case if the customer hasn't chosen any. Kinds that they dislike are left out. The shop
+ * has no rosé for more than £15, so it refuses expensive first cases with rosé.
  */
 const usualKinds = ['Smooth Red', 'Crisp White', 'Fruity Red', 'Rich White', 'Rose'];
 const bottlesForSample = 12;
@@ -73,7 +76,7 @@ function usualSplit(bottles: number, { taste }: Taster): Record<string, number> 
   return split;
 }
 
-/** Returns the wines of one kind that suit the customer best, with about two bottles of each. */
+/** Returns wines of one kind, first those that suit the customer best. There are about two bottles of each. */
 function pickWines(
   kind: string,
   quantity: number,
@@ -103,7 +106,10 @@ function pickWines(
   }));
 }
 
-/** Returns the free sample that the customer has been offered. It is added to large first cases. */
+/**
+ * Returns the free sample that the shop has offered to the customer. `buildFirstCase` adds it if there are at least 12
+ * bottles.
+ */
 function sampleFor({ freeBottles }: NewMember, catalogue: Catalogue): Product | undefined {
   const offered = freeBottles.find(({ status }) => status === 'A');
   const item = offered && catalogue.byUrl(offered.chosen);

@@ -19,23 +19,26 @@ export interface HeldSubscription {
   creditCardId?: number | undefined;
   isCancelled?: boolean;
   cancellation?: { reasonId: number; text?: unknown };
-  /** Set to test a response with an empty list of reasons to cancel ("none"), or without the list ("missing"). */
+  /** Simulates a response with an empty list of reasons to cancel ("none"), or without that list ("missing"). */
   reasonsToCancel?: 'none' | 'missing';
   isSkipped?: boolean;
-  /** When the next case is due, in days from now, like all days in `nextCase`. Skipping a case doesn't change this. */
+  /**
+   * Days until the next case is due. Skipping a case doesn't change this. The days in `nextCase` are counted from now,
+   * too.
+   */
   dueIn: number;
   nextCase: NextCase;
 }
 
 export interface NextCase {
   /**
-   * `PENDING`: the shop is preparing the case. `VISIBLE`: the customer can see and change the wines. `LOCKED`: no more
-   * changes are possible. Missing until the shop begins to prepare the case.
+   * Missing until the shop begins to prepare the case. `PENDING`: the shop is preparing it. `VISIBLE`: the customer can
+   * see and change the wines. `LOCKED`: no more changes are possible.
    */
   state?: 'VISIBLE' | 'LOCKED' | 'PENDING';
-  /** "S": skipped. "P": postponed. */
+  /** "S": the case is skipped. "P": the case is postponed. */
   letter?: 'S' | 'P';
-  /** The first and the last possible day of delivery. */
+  /** The first and the last possible day of delivery, in days from now. */
   arrivesIn?: [from: number, to: number];
   canBePostponedTo?: number[];
   postponedTo?: number;
@@ -46,8 +49,8 @@ export interface NextCase {
   /** The customer can't swap any bottle for another one. */
   hasNoSwaps?: boolean;
   /**
-   * These three are set once the next case has its own addresses and card. Changes of the subscription don't affect
-   * them.
+   * The next case's own addresses and card. If missing, those of the subscription apply. `changeSettings` doesn't
+   * change them.
    */
   shippingAddressId?: number | undefined;
   billingAddressId?: number | undefined;

@@ -3,10 +3,10 @@ export interface Offer {
   id: number;
   code: string;
   name: string;
-  /** The numbers of months between two cases to choose from. Empty if `period` gives the interval as a text. */
+  /** The intervals from which the customer can choose, in months. Empty if `period` gives the interval as a text. */
   frequencies: number[];
   period?: string;
-  /** The numbers of bottles per case to choose from. */
+  /** The case sizes from which the customer can choose, in bottles. */
   quantities: number[];
   pricePoints?: {
     id: number;
@@ -23,7 +23,7 @@ export interface Offer {
   price?: number;
   /** The number of cases per year. 4 if missing. */
   cases?: number;
-  /** The club has no free bottle and no free delivery. */
+  /** The club's cases come without a free bottle, and their delivery isn't free. */
   hasNoExtras?: true;
   /** Set if the shop hasn't decided the terms yet, such as the price. */
   hasNoTerms?: true;
@@ -32,7 +32,7 @@ export interface Offer {
   sorvinOnly?: true;
 }
 
-/** Days until the next cases are sent, for all subscriptions that have a `period`. */
+/** For somebody who subscribes now: days until the first regular case. Only for subscriptions with a `period`. */
 export const nextBatchIn = 32;
 
 const club = (id: number, code: string, name: string, price: number, itemUrl?: string): Offer => ({

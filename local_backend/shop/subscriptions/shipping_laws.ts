@@ -16,7 +16,10 @@ export function canShipTo(
   return subscriptionsAllowed && bottles <= maxBottles && months >= minFrequency;
 }
 
-/** Returns an error message if the law forbids the new address. The app recognises these messages by their wording. */
+/**
+ * Returns an error message if the law forbids moving a subscription to the new address. The app recognises these
+ * messages by their text.
+ */
 export function findLegalObjection(
   from: SeedAddress | undefined,
   to: SeedAddress,

@@ -13,15 +13,15 @@ import type { Terms } from './shipping_laws.ts';
 import { nextBatchIn, offers, stelvo, wineCellaro } from './offers.ts';
 import type { Offer } from './offers.ts';
 
-/** The app shows a message of its own for code 500. */
+/** Refuses to create the subscription. The app shows its own message instead of this one, because the code is 500. */
 function refuse(message: string): never {
   throw new Refusal(refused(500, message));
 }
 
-/** The interval of subscriptions that only give it as a text, such as "quarter". */
+/** The months between two cases, if the subscription only gives them as a text, such as "quarter". */
 const usualMonths = 3;
 
-/** Creates another subscription on every call, even if the customer already has the same one. */
+/** Creates a subscription. Not idempotent: if the request is resent, the customer has the subscription twice. */
 export function signUp(
   customer: CustomerState,
   shop: Shop,

@@ -34,11 +34,14 @@ export interface WinePlan {
   tierId: number;
   typeId: number;
   price: number;
-  /** "p": the case will be sent. "a": the customer can change it. "x": closed, no changes are possible. */
+  /**
+   * The state of the next case. "p": it will be sent unchanged. "a": the customer can change it. "x": no more changes
+   * are possible.
+   */
   statusCode: 'p' | 'a' | 'x';
-  /** In days from now. */
+  /** Days until the next case is due. */
   dueIn: number;
-  /** The number of skipped cases. Each request skips another one, even if it is resent. */
+  /** How many cases the customer has skipped. Not idempotent: a resent request skips another case. */
   skips?: number;
   /** Wines that the customer has swapped: the `urlString` of the original, and that of the new wine. */
   swapped?: Record<string, string>;
@@ -49,7 +52,7 @@ export interface WinePlan {
 const isIn = (tierId: number, { salePrice }: Product): boolean =>
   tierId === 1 ? salePrice < 12 : tierId === 2 ? salePrice < 20 : true;
 
-/** The number of different wines. The case has two bottles of each. */
+/** Returns how many different wines the case contains. There are two bottles of each. */
 const winesIn = ({ sizeId }: WinePlan): number =>
   (wineplanOptions.sizes.find(({ id }) => id === sizeId)?.size ?? 12) / 2;
 
@@ -77,7 +80,7 @@ export const winePlanSwaps = (plan: WinePlan, catalogue: Catalogue): Product[] =
     .slice(0, 14);
 };
 
-/** Returns false if the wine can't be swapped. */
+/** Replaces a wine in the next case. Returns false if that isn't possible. */
 export function swapWine(
   plan: WinePlan,
   catalogue: Catalogue,

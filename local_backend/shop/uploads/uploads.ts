@@ -6,7 +6,7 @@ interface StoredFile {
   readonly type: string;
 }
 
-/** The film in the seed data. */
+/** The file name of the only film in the seed data that can be played. */
 export const harvestFilm = 'harvest.mp4';
 
 const signatureOf = (policy: string) =>
@@ -17,7 +17,10 @@ export class Uploads {
   private readonly files = new Map<string, StoredFile>();
   private count = 0;
 
-  /** Returns a permission that is valid for an hour. The app gets one with every page of a wall. */
+  /**
+   * Returns a signed permission to upload files, which is valid for an hour. The response with each page of a wall
+   * contains one.
+   */
   permission() {
     const terms = { call: ['store'], expiry: Date.now() + 3_600_000 };
     const policy = Buffer.from(JSON.stringify(terms)).toString('base64url');
@@ -29,7 +32,7 @@ export class Uploads {
     return JSON.parse(String(Buffer.from(policy, 'base64url'))).expiry > Date.now();
   }
 
-  /** Stores a file, and returns its name for `find`. */
+  /** Stores a file. Returns the name by which `find` returns it. */
   store(kind: 'picture' | 'film', file: StoredFile): string {
     this.count += 1;
     const name = `${kind}-${this.count}${kind === 'film' ? '.mp4' : ''}`;

@@ -5,14 +5,14 @@ export type WallKind = 'customer' | 'winemaker' | 'product' | 'group' | 'pitch';
 
 export interface WallMedia {
   mediaType: 'IMAGE' | 'VIDEO';
-  /** The file name of a photo. For a film, the names of all its files, separated by "|". */
+  /** The file name of a photo. For a film, the names of the same film in several formats, separated by "|". */
   mediaId: string;
   videoThumbnailId?: string;
 }
 
 export interface WallPost {
   id: number;
-  /** `kind` and `urlString` say on whose wall the post is. */
+  /** `kind` and `urlString` identify the wall on which the post is. */
   kind: WallKind;
   urlString: string;
   /** The `urlString` of a customer or a winemaker. */
@@ -24,7 +24,7 @@ export interface WallPost {
   /** Set for a reply: the id of the original post. */
   parentId?: number;
   isPinned?: boolean;
-  /** These sets contain the `urlString` of each customer. */
+  /** The customers who like the post, by `urlString`. The next two sets also contain customers. */
   likedBy: Set<string>;
   favouriteOf: Set<string>;
   mutedBy: Set<string>;
@@ -47,7 +47,7 @@ const entities: Record<string, string> = {
   '<': '&lt;',
   '>': '&gt;',
   '"': '&quot;',
-  // Phones insert this apostrophe automatically.
+  // The typographic apostrophe, which phones insert automatically.
   '’': '&rsquo;',
   '\n': '<br />',
 };

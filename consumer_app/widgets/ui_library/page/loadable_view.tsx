@@ -15,7 +15,7 @@ export function LoadableView<T>({
   children,
 }: {
   data: T | Loadable<T> | undefined;
-  /** Not needed if `data` is a `Loadable`. */
+  /** Shows the error if there is no data. Only needed if `data` isn't a `Loadable`. */
   hasFailed?: boolean | undefined;
   skeleton: ReactNode;
   /** Replaces the default error message. */

@@ -28,8 +28,8 @@ export function usePageScroll(): PageScroll {
 }
 
 /**
- * Prevents bars from covering a control that the Tab key has focused. Browsers scroll the control to the top edge,
- * where bars overlap the content, or reappear when the page scrolls up.
+ * Keeps a control visible when the Tab key moves the focus to it. Browsers scroll it to the top edge, where the page's
+ * bars would cover it.
  */
 export const scrollPaddingForBars =
   Platform.OS === 'web' ? ({ scrollPaddingTop: 104 } as ViewStyle) : undefined;
@@ -57,5 +57,5 @@ function ScrollViewWithRoom({
   );
 }
 
-/** The scroll view of a page. Pass it to a list as `renderScrollComponent`, to support pull to refresh there, too. */
+/** The scroll view of a page. To add pull to refresh to a list, pass it as the list's `renderScrollComponent`. */
 export const PageScrollView = Animated.createAnimatedComponent(ScrollViewWithRoom);

@@ -1,13 +1,16 @@
 import { createContext, useContext, useLayoutEffect, useState } from 'react';
 
-/** Called when a section starts to load its content. Returns a function to call when that has ended. */
+/**
+ * A section calls this when it starts to load its first content. The returned function must be called when the section
+ * has finished.
+ */
 export const SectionLoadingContext = createContext<() => () => void>(() => () => {});
 
 const longestWait = 10_000;
 
 /**
- * Returns true while a section loads its first content, for 10 s at most. Meanwhile, `LazySections` adds no further
- * sections, to prevent a layout shift.
+ * Returns true while a section loads its first content, but for 10 s at most. `LazySections` waits for it before it
+ * adds the next section, to prevent a layout shift.
  */
 export function useSectionLoading(isInFlight: boolean): boolean {
   const [isOver, setIsOver] = useState(false);

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 /**
- * Equally wide items side by side, all as high as the highest. However far the customer swipes, scrolling stops with a
- * whole item at the start. `inset` is the space before the first item.
+ * A row of equally wide and high items that scrolls sideways. Scrolling always stops at the start of an item. `inset`
+ * is the space before the first item.
  */
 export const SnappingRow = ({
   itemWidth,
@@ -16,7 +16,7 @@ export const SnappingRow = ({
 }) => (
   <ScrollView
     horizontal
-    // Prevents a surrounding pager from taking over all swipes on Android.
+    // On Android, lets this row scroll inside swipeable tabs, which would otherwise handle all swipes.
     nestedScrollEnabled
     snapToInterval={itemWidth}
     disableIntervalMomentum
@@ -32,7 +32,7 @@ export const SnappingRow = ({
   </ScrollView>
 );
 
-// CSS scroll snapping, because browsers ignore `snapToInterval`. The scroll bar is for customers with a mouse.
+// Uses CSS to stop at the start of an item, because browsers ignore `snapToInterval`.
 const styles = StyleSheet.create({
   row: {
     flexGrow: 0,

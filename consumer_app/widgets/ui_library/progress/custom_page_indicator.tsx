@@ -11,7 +11,7 @@ interface PageController {
   readonly page: Animated.Value;
 }
 
-/** Shows a dot for each page. The filled dot jumps to the next position while the customer swipes. */
+/** Shows a dot for each page. While the customer swipes, the filled dot jumps to the next one. */
 export function CustomPageIndicator({
   controller,
   count,

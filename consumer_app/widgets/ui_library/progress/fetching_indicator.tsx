@@ -7,7 +7,7 @@ interface FetchingIndicatorProps {
   color?: string;
   strokeWidth?: number;
   size?: number;
-  /** Set if the parent has no height of its own. */
+  /** If not set, the indicator fills the height of its parent. */
   height?: number;
 }
 

@@ -10,7 +10,8 @@ const arcSize = 18;
 const strokeWidth = 2.5;
 
 /**
- * The indicator of pull to refresh: a disc that slides in from the top. Its arc grows with the pull, and then spins.
+ * The indicator of pull to refresh: a disc that slides in from the top. Its arc grows while the customer pulls, and
+ * spins during the refresh.
  */
 export function RefreshArc({
   position,

@@ -9,7 +9,7 @@ export enum RefreshMode {
   canceled = 'canceled',
 }
 
-/** Moves the indicator. Positions range from 0, hidden, to 1, pulled as far as possible. */
+/** Animates the indicator of pull to refresh. Positions are from 0 (hidden) to 1 (pulled as far as possible). */
 export interface RefreshMotion {
   place(position: number): void;
   glide(position: number, duration: number): Promise<void>;
@@ -41,7 +41,7 @@ export class RefreshPull {
 
   pull(distance: number, viewportHeight: number): void {
     if (!this.isPulled) return;
-    // The finger is above its starting point: the customer wants to scroll instead.
+    // The finger is above the point where the pull began: the customer wants to scroll instead.
     if (distance < 0) return this.cancel();
     // The indicator moves at half the finger's speed.
     let position = distance / 2 / (viewportHeight * pulledShare);

@@ -18,7 +18,7 @@ const fading = {
   animationDirection: 'alternate',
 };
 
-/** Animated by the browser instead of JavaScript, so that it turns smoothly while the app renders a page. */
+/** Uses a CSS animation, which stays smooth while JavaScript is busy. */
 export function Spinner({ style }: { style: ViewStyle }) {
   const motion = useReducedMotion() ? fading : turning;
   return <View style={[style, motion as ViewStyle]} />;

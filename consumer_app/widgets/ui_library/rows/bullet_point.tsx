@@ -17,13 +17,13 @@ export function BulletPoint({ text, bullet }: { text: string; bullet?: ReactNode
       icon="bulletPoint"
       color={argb(0xff000000)}
       size={size}
-      // Centres the dot on the first line.
+      // Centres the dot vertically on the first line of the text.
       topPadding={bullet ? 0 : (lineHeight * textScale - size) / 2}
     />
   );
 }
 
-/** Numbers the reasons why a member, called Sorvin, should save a higher monthly amount. */
+/** The numbered bullet of a reason to increase the monthly savings. "Sorvin" is the shop's name for a member. */
 export const SorvinPaymentBullet = ({ number }: { number: number }) => (
   <NumberDisc number={number} size={30} role="headlineMedium" />
 );

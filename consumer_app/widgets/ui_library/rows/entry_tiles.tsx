@@ -37,7 +37,7 @@ const Rows = ({ entries }: { entries: readonly Entry[] }) =>
 function Tiles({ entries }: { entries: readonly Entry[] }) {
   const isStacked = useHasLargeText();
   const { width } = useTextBounds();
-  // On the smallest phones, titles wrap to two lines and leave less space for the picture.
+  // On the smallest phones, titles wrap to two lines, so the picture must be lower.
   const isSmall = !isStacked && width < 300;
   return (
     <View style={[styles.tiles, isStacked && styles.column]}>
@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', gap: 16 },
   column: { flexDirection: 'column' },
   tile: { flex: 1 },
-  // At the bottom right, below the title.
+  // Places the picture at the bottom right of the tile, below the title.
   picture: { top: 'auto', left: 'auto', right: 8, bottom: 0, width: '65%', height: '65%' },
   low: { height: '42%' },
 });

@@ -11,11 +11,11 @@ const flickSpeed = 0.5;
 interface SlideRules {
   /** The share of the row's width that its actions take up. */
   readonly openShare: number;
-  /** Called after the row was swiped away completely. Without it, the row only opens. */
+  /** Called after the customer has swiped the row off the screen. If not set, the row can only be opened. */
   readonly onGone?: (() => void) | undefined;
 }
 
-/** Returns how a released row comes to rest. Distance and speed are positive towards the start of the row. */
+/** Returns where a released row comes to rest. `distance` and `speed` are positive if the row moves to the left. */
 export function snapPointFor(
   distance: number,
   speed: number,
@@ -95,7 +95,7 @@ export class RowSwipe {
     const duration = this.isStill ? 0 : collapseTime;
     Animated.timing(this.height, { toValue: 0, duration, useNativeDriver: false }).start(() => {
       this.rules.onGone?.();
-      // By now, `onGone` has removed the row from the list. If the row was restored, this makes it visible again.
+      // `onGone` has removed the row from the list. If the removal failed or was undone, make the row visible again.
       setTimeout(this.shut, 100);
     });
   }

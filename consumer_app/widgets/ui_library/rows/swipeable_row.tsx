@@ -38,9 +38,9 @@ export function SwipeableRow({
   actions: readonly SwipeableRowAction[];
   /** The share of the row's width that each action takes up. */
   actionShare?: number;
-  /** The space around the actions. */
+  /** The space before the first action, and above and below all actions. */
   gap?: number;
-  /** Called after the row was swiped away completely. Without it, the row only opens. */
+  /** Called after the customer has swiped the row off the screen. If not set, the row can only be opened. */
   onGone?: () => void;
   /** Also opens the row on a tap. Keyboards and screen readers need this. */
   opensByTap?: boolean;
@@ -62,7 +62,7 @@ export function SwipeableRow({
     const listener = scrollOffset.addListener(slide.shut);
     const stopBack = systemBack.listen(() => {
       if (navigation?.isFocused() === false) return false;
-      // The focused action is about to disappear, so move the focus to the row.
+      // The actions disappear when the row closes. Move the focus from them to the row.
       moveFocus(opener.current);
       slide.shut();
       return true;
@@ -75,7 +75,7 @@ export function SwipeableRow({
 
   const buttonWidth = width * actionShare - gap;
   const { textScale } = useTextBounds();
-  // All labels have the font size at which the longest one fits.
+  // Choose a font size at which the longest label fits, and use it for all actions.
   const names = actions.map((action) => action.label).join(' ');
   const fontSize = textSize({}, names, { textScale, width: buttonWidth - 2 * buttonPadding });
 
@@ -127,7 +127,7 @@ export function SwipeableRow({
               key={name}
               role="button"
               onPress={() => {
-                // This button is about to disappear, so move the focus to the row.
+                // The actions disappear when the row closes. Move the focus from them to the row.
                 moveFocus(opener.current);
                 slide.shut();
                 onPress();
@@ -152,7 +152,7 @@ const styles = StyleSheet.create({
   row: { overflow: 'hidden' },
   front: { flexDirection: 'row' },
   content: { flex: 1 },
-  // A tap on an open row only closes it.
+  // While the row is open, its own controls ignore taps: a tap only closes the row.
   inert: { pointerEvents: 'box-only' },
   actions: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   button: {

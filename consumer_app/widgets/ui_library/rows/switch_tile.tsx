@@ -38,6 +38,6 @@ export const SwitchTile = ({
 const whiteThumb = { activeThumbColor: 'white' } as object;
 
 const styles = StyleSheet.create({
-  /** The height of a switch on iOS. Browsers draw switches that are too small to touch otherwise. */
+  /** The height of a switch on iOS. Without it, switches in browsers are too low to touch. */
   toggle: { height: 31 },
 });

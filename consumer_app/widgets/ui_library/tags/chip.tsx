@@ -3,7 +3,7 @@ import { separatorGrey } from '../../../shared/app_colors';
 import { PressableSurface } from '../buttons/pressable_surface';
 import { AppText } from '../text/app_text';
 
-/** A small label for an item that differs from others, such as the default address. */
+/** A small grey label, such as "Default" on an address. */
 export function Chip({ label, onPress }: { label: string; onPress?: () => void }) {
   const text = <AppText role="labelSmall">{label}</AppText>;
   if (!onPress) return <View style={styles.chip}>{text}</View>;

@@ -12,14 +12,14 @@ interface TagProps {
   fontWeight: '400' | '700';
   fontFamily?: string;
   uppercase?: boolean;
-  /** Moves the last word to a second line, so that the tag covers less of a picture. */
+  /** Moves the last word to a second line. The tag is then narrower, and covers less of the picture. */
   isNarrow?: boolean;
 }
 
 const isTransparent = (color: string) => color === 'transparent' || /^rgba\(.*,\s*0\)$/.test(color);
 const minTextSize = 12;
 
-/** A small coloured label. Has no padding if its background is transparent. */
+/** A small label on a coloured background. If the background is transparent, there is no padding. */
 export function Tag({
   text,
   backgroundColor,

@@ -8,5 +8,5 @@ export const withWholePostcodes = (text: string): string =>
 /** A zero-width space, at which a line can break. */
 const softBreak = '\u200b';
 
-/** Lets long URLs and email addresses break before an "@" or a slash, instead of within a name. */
+/** Allows a line break before each "@" and "/". So long URLs and email addresses don't break within a word. */
 export const withBreaks = (address: string): string => address.replace(/\b[@/]/g, `${softBreak}$&`);

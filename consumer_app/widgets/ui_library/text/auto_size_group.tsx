@@ -2,7 +2,7 @@ import { createContext, useCallback, useContext, useEffect, useId, useMemo, useS
 import type { ReactNode } from 'react';
 
 interface Group {
-  /** The largest font size at which the texts of all members fit. */
+  /** The largest font size at which all texts of the group fit. */
   readonly size: number;
   readonly setSize: (member: string, size: number) => void;
 }
@@ -22,8 +22,8 @@ export function AutoSizeGroup({ children }: { children: ReactNode }) {
 }
 
 /**
- * Reports the font size at which a text fits to its `AutoSizeGroup`. Returns the size at which all texts of the group
- * fit.
+ * Returns the font size at which all texts of the surrounding `AutoSizeGroup` fit. `ownSize` is the size at which the
+ * caller's own text fits.
  */
 export function useGroupSize(ownSize: number): number {
   const { size, setSize } = useContext(GroupContext);

@@ -7,13 +7,13 @@ import type { AutoSizeTextProps } from './full_size';
 import { headingRole } from './heading';
 
 /**
- * Detects an overflow of less than a pixel, which still cuts off the last letters. `clientWidth` and `scrollWidth` are
- * rounded, and hide it.
+ * Also detects an overflow of less than a pixel, which cuts off the last letter. `clientWidth` and `scrollWidth` don't
+ * show it, because they are rounded.
  */
 function isWiderThanItsBox(node: HTMLElement, isOneLine: boolean): boolean {
   const words = document.createRange();
   words.selectNodeContents(node);
-  // At a line break, the trailing space extends beyond the box, but no letters are cut off.
+  // Measure several lines one by one: the range as a whole includes the spaces at line breaks, which may overflow.
   const lines = isOneLine ? [words.getBoundingClientRect()] : [...words.getClientRects()];
   const room = node.getBoundingClientRect().width + 0.01;
   return lines.some(({ width }) => width > room);
@@ -25,8 +25,7 @@ const isCutOff = (node: HTMLElement, isOneLine: boolean) =>
   isWiderThanItsBox(node, isOneLine);
 
 /**
- * Browsers can't shrink text to fit, so this measures it. It does so before the text is painted, to prevent a layout
- * shift.
+ * Browsers can't shrink text to fit. So this reduces the font size until the text fits, before the browser paints it.
  */
 export function AutoSizeText(props: AutoSizeTextProps) {
   const {

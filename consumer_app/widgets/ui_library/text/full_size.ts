@@ -11,11 +11,11 @@ export interface AutoSizeTextProps extends HeadingProps, Omit<TextProps, 'role' 
   /** If not set, text in a button uses the style of the button's label. */
   role?: TextRole;
   maxLines?: number;
-  /** The smallest size on the screen, whatever text size the customer has set on the device. */
+  /** The smallest font size on the screen. It isn't multiplied by the customer's text size. */
   minFontSize?: number;
 }
 
-/** Returns the style of an auto-sized text at its full size, and the smallest font size that it may shrink to. */
+/** Returns the style of a text before it shrinks, and the smallest font size to which it may shrink. */
 export function useFullSize(props: AutoSizeTextProps) {
   const { allowFontScaling = true, minFontSize = 12, role, style } = props;
   const theme = useTheme();

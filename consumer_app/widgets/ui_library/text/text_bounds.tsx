@@ -11,7 +11,7 @@ const TextBoundsContext = createContext<TextBounds>({ textScale: 1, width: Infin
 
 export const useTextBounds = (): TextBounds => useContext(TextBoundsContext);
 
-/** Sets the width available for text to that of a page's content. Wraps all pages. */
+/** Provides the width of a page's content, to which texts adjust their font size. Surrounds all pages. */
 export function PageTextBounds({ children }: { children: ReactNode }) {
   const window = useWindowDimensions();
   const width = window.width - 2 * AppPadding.horizontalPagePadding(window);
@@ -20,7 +20,10 @@ export function PageTextBounds({ children }: { children: ReactNode }) {
   return <TextBoundsContext value={room}>{children}</TextBoundsContext>;
 }
 
-/** Reduces the width available for the texts inside it: to a share of the surrounding width, minus the margins. */
+/**
+ * Reduces the width to which the texts inside adjust their font size: to `share` of the surrounding width, minus
+ * `margins`.
+ */
 export function NarrowTextBounds({
   share = 1,
   margins = 0,
@@ -39,8 +42,8 @@ export function NarrowTextBounds({
 }
 
 /**
- * True on phones with a large text size. In this case, stack views instead of placing them side by side, to give their
- * text the full width.
+ * True on phones with a large text size. Then place views below each other instead of side by side, so that texts have
+ * the full width.
  */
 export function useHasLargeText(): boolean {
   const { textScale } = useTextBounds();

@@ -11,7 +11,7 @@ export interface TextBounds {
 const bodySize = 16;
 const smallest = 12;
 
-/** The estimated width of the letters in a long word, as a share of the font size. */
+/** The estimated width of an average letter, as a share of the font size. */
 const letterWidth = (fontFamily = '') => (fontFamily.startsWith(fonts.montserrat) ? 0.74 : 0.58);
 
 /** Returns the length of a word in average letters. Capitals are wider. */
@@ -21,9 +21,9 @@ const lengthOf = (word: string) =>
 const longestWord = (text: string) => Math.max(...text.split(/[\s\u200b-]+/).map(lengthOf));
 
 /**
- * Returns the font size to set, which the device then multiplies by the customer's text size. Headings only grow by as
- * many points as body text: at twice their size, they would fill the screen. Text with a word that doesn't fit into its
- * line becomes smaller, because devices break such a word anywhere.
+ * Returns the font size to set. The device multiplies it by the customer's text size. Headings grow by as many points
+ * as body text, or they would fill the screen. If a word is wider than its line, the text becomes smaller, because
+ * devices would break the word anywhere.
  */
 export function textSize(
   { fontFamily, fontSize = bodySize }: TextStyle,

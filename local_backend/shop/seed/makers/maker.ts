@@ -1,7 +1,7 @@
-/** A producer of anything that the shop sells, as the shop describes them. */
+/** A winemaker, brewery or other producer, with the texts by which the shop presents them. */
 export interface SeedProducer {
   name: string;
-  /** Missing for a company. */
+  /** The pronoun for a person. Missing for a company. */
   is?: 'she' | 'he';
   country: string;
   region: string;
@@ -16,7 +16,7 @@ export interface SeedProducer {
 export interface SeedMaker extends SeedProducer {
   /** Names of two vineyards, as printed on the labels. */
   sites: readonly [string, string];
-  /** The grapes that they grow, the most planted first. Each has a line in `grapes.ts`. */
+  /** The three grapes that they grow, the most important one first. Each has a line in `grapes.ts`. */
   grapes: readonly [string, string, string];
   /** A dish that they cook, recommended with their wines. */
   dish: string;

@@ -29,7 +29,7 @@ export const otherProducers: SeedProducer[] = [
     story:
       'Hollowmere’s distiller repaired church organs before he built a still out of the spare pipes. It hums a little in F sharp.',
   },
-  // Sells one product only, and has the shortest possible texts.
+  // This producer has only one product, and no `story`.
   {
     name: 'Fernhollow Liqueurs',
     country: 'England',

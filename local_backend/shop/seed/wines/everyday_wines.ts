@@ -9,7 +9,7 @@ const finest: Record<string, readonly string[]> = {
   other: ['Special Cuvée', 'Family Reserve', 'Anniversary Cuvée'],
 };
 
-/** How the best wine of some winemakers differs from the generated one, by the maker's name. */
+/** Values that replace the generated ones in a winemaker's best wine, by the winemaker's name. */
 const bestOf: Record<string, Partial<Wine>> = {
   'Teresa Lamarosa': { bottlesToReserve: [12] },
   'Pieter Rooiklipper': { sorvinOnly: true },

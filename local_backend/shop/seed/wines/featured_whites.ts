@@ -114,7 +114,7 @@ export const featuredWhites: FeaturedWine[] = [
     },
   },
   {
-    // The editors have left placeholders instead of texts.
+    // The editors have entered placeholders, such as "n/a", instead of texts. The app must not show them.
     urlString: 'wine-empty-texts',
     maker: 'Elio Rautscher',
     grape: 'Pinot Grigio',

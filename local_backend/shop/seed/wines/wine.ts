@@ -4,7 +4,7 @@ import type { Maker } from '../makers/all_makers.ts';
 import { capital, choose, listOf, pick, shopPrice, slugOf } from '../words.ts';
 import { styleWords } from './tasting_words.ts';
 
-/** A wine before the catalogue adds its ids. */
+/** A wine without its ids, which `products.ts` adds. */
 export type Wine = Omit<Product, 'id' | 'productFamily'>;
 
 const latestVintage = 2025;
@@ -15,7 +15,7 @@ export function wineOf(maker: Maker, grape: Grape, label: string, level = 1, siz
   const name = `${maker.name} ${label}`;
   const words = styleWords[grape.style];
   if (!words) throw new Error(`There are no tasting words for the style ${grape.style}`);
-  // Start with different tastes for each winemaker and price level, so that wines of the same grape differ.
+  // Choose the tastes by winemaker and price level, so that wines of the same grape differ.
   const first = pick(maker.name, grape.tastes.length) + Math.round(level * 4);
   const [one = '', two = '', three = ''] = [0, 1, 3].map(
     (step) => grape.tastes[(first + step) % grape.tastes.length],
@@ -94,8 +94,8 @@ export function wineOf(maker: Maker, grape: Grape, label: string, level = 1, siz
 }
 
 /**
- * Returns either one text about all allergens, or one for each. An empty text about one allergen means that the wine
- * contains it.
+ * Returns one text about all allergens, or a text for each of them. An empty text means that the wine contains the
+ * allergen.
  */
 function allergens(name: string, vegan: boolean): Record<string, string> {
   const none = 'Does not contain this allergen.';
