@@ -7,7 +7,10 @@ const settings = JSON.parse(readFileSync(path.resolve(__dirname, settingsFile), 
 /** True for builds that use the local back end. They need no account at Firebase or Apple. */
 const isLocal = Boolean(settings.isLocal);
 
-/** Returns a Firebase settings file from `config`, if it is there. Only builds for phones need one. */
+/**
+ * Returns the option with the path of a Firebase settings file, or no option if the file is missing. Only builds for
+ * phones need the file.
+ */
 const firebaseFile = (name) => {
   const file = `./config/${isLocal ? 'development/' : ''}${name}`;
   return existsSync(`${__dirname}/${file}`) ? { googleServicesFile: file } : {};

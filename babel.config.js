@@ -1,6 +1,5 @@
 module.exports = {
   presets: ['expo/internal/babel-preset'],
-  // The app loads the code of its pages with `import()`. Jest can't run that without a bundler, so this plugin
-  // translates it.
+  // Translates `import()`, with which the app loads the code of its pages. Jest can't run it without a bundler.
   env: { test: { plugins: ['@babel/plugin-transform-dynamic-import'] } },
 };

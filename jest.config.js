@@ -5,7 +5,7 @@ const esm = '@shopify/flash-list|@noble/hashes';
 const platformFakes = { '^(\\.{1,2}/(?:.+/)?platform/[a-z_]+)$': '$1.fake' };
 
 module.exports = {
-  // A minute, since machines that also run other builds can be slow.
+  // The time limit for each test: a minute, because machines that also run other builds can be slow.
   testTimeout: 60_000,
   projects: [
     {

@@ -8,8 +8,8 @@ import { compare } from './timing.ts';
 const rounds = 50;
 const shelf = 200;
 /**
- * Makes the browser interpret JavaScript. Its compiler collects data about functions that run often, which would look
- * like a memory leak.
+ * Makes the browser interpret JavaScript instead of compiling it. The compiler collects data about functions that run
+ * often, which would look like a memory leak.
  */
 const interpreted =
   '--js-flags=--jitless --no-flush-bytecode --invocation-count-for-feedback-allocation=1000000';

@@ -6,7 +6,7 @@ import { benchedWines } from './open_wine.ts';
 import { compareOpening, timeToOpen } from './opening.ts';
 import { withPrograms } from './programs.ts';
 
-/** The number of wines that the local shop lists for each winemaker. The largest winemakers have as many. */
+/** The number of wines that the local shop lists for each winemaker: as many as the largest real winemakers have. */
 const wines = 60;
 
 /** Opens a wine's page, then measures opening the winemaker's page from it. */

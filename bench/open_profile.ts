@@ -15,7 +15,8 @@ const open = (page: Page, name: string, text: string): Promise<number> =>
   timeToOpen(page, link(page, name), { texts: [text, 'Reds'], hasPicture: false, isInFront: true });
 
 /**
- * Returns the button that opens the replies to Priya's post on Margaret's wall. The post is on the profiles of both.
+ * Returns the button that opens the replies to Priya's post on Margaret's wall. Both are customers in the sample data,
+ * and the post is on both profiles.
  */
 const thread = (page: Page): Locator =>
   page

@@ -7,9 +7,12 @@ export const rounds = warmUps + 25;
 
 interface Opened {
   readonly texts: readonly string[];
-  /** Set if the page has a picture as wide as the screen. The page then counts as painted only with its picture. */
+  /**
+   * True if the page has a picture as wide as the screen. The measurement then ends only when this picture is shown,
+   * too.
+   */
   readonly hasPicture: boolean;
-  /** Set to check for `texts` only on the page in front. The pages behind it can contain the same texts. */
+  /** True to look for `texts` only on the page on top. The pages below it can contain the same texts. */
   readonly isInFront?: boolean;
 }
 

@@ -34,7 +34,10 @@ export async function buildPrograms(): Promise<void> {
   await buildControl();
 }
 
-/** Data to add to the local back end before the two apps open. Each key is a command of its `_control/…` URLs. */
+/**
+ * Data to add to the local back end before the two apps open. Each key is the end of the `_control/…` URL to which its
+ * data is sent.
+ */
 interface Commands {
   shelf?: { wines: number };
   orders?: { orders: number };

@@ -6,7 +6,9 @@ export function timeOf(runs: number, work: () => unknown): number[] {
   });
 }
 
-/** Throws if there are no values, or if one is invalid. Otherwise a failed measurement could look like a fast one. */
+/**
+ * Returns the values. Throws if there are none, or if one is invalid: a failed measurement could look like a fast one.
+ */
 function measured(values: readonly number[]): readonly number[] {
   if (values.length > 0 && values.every((value) => value > 0 && value < Infinity)) return values;
   throw new Error(`The measurement failed: ${values.join(', ') || 'no values'}`);

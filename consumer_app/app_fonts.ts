@@ -1,7 +1,7 @@
 import { fonts } from './app_theme_data';
 import { loadFontFiles } from './platform/fonts';
 
-/** Never rejects. If a font fails to load, the system's own font is used. */
+/** Loads the app's fonts. Never rejects: if a font fails to load, the system's own font is used. */
 export const loadFonts = (): Promise<void> =>
   loadFontFiles({
     [fonts.montserrat]: require('../assets/fonts/montserrat.ttf'),

@@ -12,7 +12,7 @@ export const fonts = {
 
 const { montserrat, montserratBold, roboto, robotoBold } = fonts;
 
-// Every text has one of these roles. Views that need another size override it in their own style.
+// The font and size of each kind of text. Views that need another size override it in their own style.
 const textRoles = {
   displayLarge: { fontFamily: montserratBold, fontSize: 28 },
   displayMedium: { fontFamily: montserratBold, fontSize: 24 },

@@ -42,7 +42,7 @@ import { PageTextBounds } from './widgets/ui_library/text/text_bounds';
 const decision = pageRoute('decision', async () => DecisionPage);
 
 async function initialise(): Promise<void> {
-  // In browsers, don't wait for the fonts: texts use the system's font until ours have loaded.
+  // Load the fonts. In browsers, don't wait for them: texts use the system's font until ours have loaded.
   const fontsAreReady = loadFonts();
   await Promise.all([
     ...[decision, coreRoutes.shell, tabRoutes[TabItem.home]].map((route) => route.load()),

@@ -3,9 +3,9 @@ import type { LabelRecognitionSettings } from './services/label_scan/label_query
 import type { VideoServiceSettings } from './services/uploads/signed_film_url';
 
 interface DeploymentSettings {
-  /** If missing, the bundler's mode decides whether this is a development build. */
+  /** True for a development build. If missing, the bundler's mode decides. */
   developmentBuild?: boolean | null;
-  /** URLs by environment. The settings file can omit the scheme: the default is https. */
+  /** The URLs of the back ends, by environment. The settings file can omit their scheme: the default is https. */
   backEnds: Record<string, string>;
   contents: Record<string, string>;
   websites: Record<string, string>;
@@ -17,7 +17,7 @@ interface DeploymentSettings {
    */
   wineDirector: string;
   /**
-   * The keys for uploading photos. The source code contains none. Without its key, an upload fails like any other
+   * The keys for uploading photos, which are not in the source code. Without its key, an upload fails like any other
    * request.
    */
   fileStoreKeys: Record<string, string | undefined>;
@@ -26,9 +26,9 @@ interface DeploymentSettings {
   videoServices: Record<string, VideoServiceSettings | undefined>;
   /** The account of the service that recognises wine labels. Without its keys, a scan fails like any other request. */
   labelRecognition: LabelRecognitionSettings;
-  /** Without this key, Android would close the app instead of showing a map. */
+  /** The key for maps on Android. Without it, Android would close the app instead of showing a map. */
   androidMapKey: string;
-  /** Without this id, the app offers no login with Facebook. */
+  /** The app's id at Facebook. Without it, the app offers no login with Facebook. */
   facebookAppId: string;
   analyticsIds: Record<string, string | undefined>;
   videoSite: string;

@@ -21,7 +21,8 @@ import {
   stringServiceProvider,
 } from './top_level_providers';
 
-// The first read of these providers creates the singletons that the rest of the app gets with `instance()`.
+// Providers that create singletons when they are first read. The rest of the app gets these singletons with
+// `instance()`.
 const providersOfSingletons: readonly Provider<unknown>[] = [
   stringServiceProvider,
   regionServiceProvider,

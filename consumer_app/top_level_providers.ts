@@ -54,8 +54,8 @@ export const formatServiceProvider = autoDisposedProvider((ref) =>
 );
 
 /**
- * If overridden, `CoverImage` shows this picture instead of all pictures from the network. To replace the placeholders,
- * override the next provider.
+ * A picture that `CoverImage` shows instead of all pictures from the network. `undefined` by default: then these load
+ * as usual. To replace the placeholders, override `networkImageAssetBundleProvider`.
  */
 export const imageProviderProvider = autoDisposedProvider<ImageSourcePropType | undefined>(
   () => undefined,

@@ -5,7 +5,7 @@ const nora = { ...demoCustomer, email: 'nora.fielding@example.com' };
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-test('lets a customer accept a replacement for a sold-out wine, another wine at the checkout, and a club after the order', async ({
+test('lets a customer replace a sold-out wine, add an offered wine at the checkout, and see a club after the order', async ({
   page,
   shop,
 }) => {

@@ -29,9 +29,7 @@ const getText = async (path: string): Promise<string> =>
 
 export const get = async (path: string) => JSON.parse(await getText(path)).responseData;
 
-/**
- * Adds a query to a picture's URL that differs at each launch. So the browser doesn't load the picture from its cache.
- */
+/** Adds the launch time to a picture's URL, so that the browser doesn't load the picture from its cache. */
 export const thisStart = (address: string) =>
   `${address}${address.includes('?') ? '&' : '?'}start=${performance.timeOrigin}`;
 

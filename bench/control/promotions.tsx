@@ -4,7 +4,7 @@ import { get, picture, thisStart } from './back_end';
 
 type Promotion = Partial<Record<string, string>>;
 
-/** Returns the editors' texts on a content page, by their names. */
+/** Loads a page that the shop's editors have written. Returns its texts by their names. */
 async function page(contentPath: string): Promise<Promotion> {
   const content = await get(`/content/assortment?contentPath=${encodeURIComponent(contentPath)}`);
   return Object.fromEntries(

@@ -126,7 +126,7 @@ test('saves no address when the customer cancels the password prompt', async () 
   expect(SubscriptionBloc.instance().hasListFailed).toBe(false);
 });
 
-test("reports an unknown result after a lost response if the address book can't be loaded, either", async () => {
+test("says that it is unclear whether the address was saved if the response is lost and the address book can't be loaded", async () => {
   const { answers, ownResponse, reports } = await localShop();
   const outcomes: string[] = [];
   const bloc = new AddAddressBloc((saving) => void saving.then((each) => outcomes.push(each)));

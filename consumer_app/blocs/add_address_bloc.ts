@@ -19,11 +19,17 @@ import { IdempotentChanges } from './pieces/idempotent_changes';
 import { AddAddressState } from './states/bloc_add_address_state';
 import { renewSubscriptions } from './subscription/renew_subscriptions';
 
-/** Shared by all address forms: a form can be closed and reopened while its address is being saved. */
+/**
+ * The addresses that are being saved. Shared by all address forms, as a form can be closed and reopened during that
+ * time.
+ */
 const additions = singleton('customer', () => ({
   queue: new SerialQueue(),
   inFlight: new InFlight<string, ChangeOutcome>(),
-  /** The ids in the address book before each attempt. An address with another id is new. */
+  /**
+   * Prevents duplicates after a lost response. Stores the ids in the address book before each attempt: an address with
+   * another id is new.
+   */
   sent: new IdempotentChanges<ReadonlySet<number | undefined>>(),
 }));
 

@@ -24,7 +24,7 @@ export class AppNotificationBloc extends BlocEventStateBase<
 
   private notifications: AppNotification[] | undefined;
   private totalUnread = 0;
-  /** The request in flight. The bloc ignores further fetch events in the same session until the response arrives. */
+  /** Set while notifications are loading. The bloc then ignores further fetch events of the same session. */
   private loading: { readonly sessionNumber: number } | undefined;
   /** The ids of opened notifications that are not yet saved as read. */
   private readonly opened = new Set<number>();

@@ -15,7 +15,7 @@ export class AssetInfoEventFetch extends BlocEvent {
 
 /** Loads a text about a product, case or winemaker, such as tasting notes. */
 export class AssetInfoBloc extends BlocEventStateBase<AssetInfoEventFetch, FieldsChanged> {
-  /** Empty if the item has no such text. */
+  /** The lines of the text. Empty if the item has no such text. */
   readonly lines = new Loadable<readonly string[]>();
 
   constructor(readonly assetType: AssetType) {

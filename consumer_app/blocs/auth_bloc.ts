@@ -29,8 +29,8 @@ import { AuthenticationState } from './states/bloc_auth_state';
 type SignIn = (isWanted: () => boolean) => Promise<AuthenticationState>;
 
 /**
- * Returns the flags of a sign-in in flight. An error of another request must keep them, so that the "Login" button
- * stays busy: a second attempt could lock the account.
+ * Returns the flags that show which sign-in is in flight. Copy them into the error state of any other request.
+ * Otherwise the "Login" button would become active again, and a second attempt could lock the account.
  */
 const signInProgress = (state = new AuthenticationState()) => {
   const { isAuthenticating, isFacebookAuthenticating } = state;
@@ -127,7 +127,7 @@ export class AuthenticationBloc extends BlocEventStateBase<
     const attempt = this.attempt((isWanted) =>
       AuthService.instance().login(password, event, this, { ...options, isWanted }),
     );
-    // `savePassword` is set only for a sign-in by face or fingerprint.
+    // Only sign-ins by face or fingerprint set `savePassword`, so it also tells how the customer signed in.
     yield* this.reauthentication.signIn(attempt, { isByBiometrics: savePassword });
   }
 

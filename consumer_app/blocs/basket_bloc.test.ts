@@ -332,7 +332,7 @@ test("shows the basket after 2 s if the shop's messages are still loading", asyn
   expect(bloc.basketMessage?.topMessages[0]).toContain('That’s our promise');
 });
 
-test('shows the newest basket and the last valid message when responses arrive out of order', async () => {
+test('ignores a basket response that arrives out of order, and keeps the message if a later one is invalid', async () => {
   const contentPath = 'mobile-app-basket-message-rule.html';
   const objects = [{ name: 'message', labelText: 'Back soon', objectType: 'S', object: {} }];
   const closed = { data: { assortments: [{ contentPath, objects }] } };

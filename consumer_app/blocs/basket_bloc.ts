@@ -31,8 +31,8 @@ import type { CartItemEvent } from './events/bloc_update_cart_event';
 import { BasketState } from './states/bloc_basket_state';
 
 /**
- * The customer's basket. Views read the fields of this bloc. A state only says that they have changed, and what is in
- * progress.
+ * The customer's basket. Views read the fields of this bloc. Its states only notify them that a field has changed, and
+ * say what is in progress.
  */
 export class BasketBloc
   extends BlocEventStateBase<BasketEvent | CartItemEvent, BasketState>

@@ -6,7 +6,6 @@ import { FieldsChanged } from './bloc_state';
 import type { CaseDetailEventFetch } from './events/bloc_case_detail_event';
 import { Loadable } from './pieces/loadable';
 
-/** Loads the case that a page shows. */
 export class CaseDetailBloc extends BlocEventStateBase<CaseDetailEventFetch, FieldsChanged> {
   readonly caseProduct = new Loadable<Case>();
 

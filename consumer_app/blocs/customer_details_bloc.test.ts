@@ -96,7 +96,7 @@ test('succeeds on a retry if the first attempt has already changed the email add
   expect(session.customer?.emailAddress).toBe('emily@example.com');
 });
 
-test('saves a second change that the customer makes on the reopened page while the first is in flight', async () => {
+test('saves both changes if the customer reopens the page and makes the second while the first is in flight', async () => {
   const { answers, ownResponse, session, shop } = await localShop();
   const waiting: (() => void)[] = [];
   answers[save] = async (request) => {

@@ -1,4 +1,4 @@
-/** The progress of one of a bloc's operations. */
+/** The progress of one operation of a bloc, such as sending the answers of a quiz. */
 export enum EventState {
   inactive = 'EventState.inactive',
   active = 'EventState.active',

@@ -12,7 +12,6 @@ import { BasketEventAcknowledgeMessage, BasketEventFetch } from './events/bloc_b
 import type { ExpiredItemsEventAdd } from './events/bloc_expired_items_event';
 import { UpdateCartState } from './states/bloc_update_cart_state';
 
-/** The analytics properties of a sold-out line. */
 const expiredCartItemProperties = (item: ExpiredCartItem) => ({
   product: item.name,
   product_url: item.productUrl,
@@ -35,8 +34,9 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
   static readonly instance = singleton('customer', () => new ExpiredItemsBloc());
 
   /**
-   * For each sold-out line whose product was added again, the product's quantity before that. The line stays visible
-   * until the back end has dismissed it. A tap on it during that time must not add the product twice.
+   * The quantity that the basket had of a product before the customer added it again, by the id of the sold-out line.
+   * This line stays visible until the back end has dismissed it. A tap on it during that time must not add the product
+   * twice.
    */
   private readonly previousQuantities = new Map<number | undefined, number>();
 

@@ -47,7 +47,7 @@ export class FindFriendsBloc extends BlocEventStateBase<FindFriendsEvent, FindFr
   }
 
   private async *invite(event: FindFriendsEventInvite): AsyncGenerator<FindFriendsState> {
-    // Ignore a double tap: the row is still visible.
+    // Ignore the second tap of a double tap: it can arrive before the list has disappeared.
     if (this.isInviting) return;
     this.isInviting = true;
     const { currentState } = this;

@@ -31,7 +31,10 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
   /** Sends one swap at a time, so that the last choice wins. */
   private readonly swaps = new SerialQueue();
   private swapsInFlight = 0;
-  /** True from the end of a swap until the offers have reloaded. */
+  /**
+   * True after a change of the free sample, until the reload of the offers has ended. The chosen sample is unknown
+   * until then.
+   */
   private isOutcomeOpen = false;
 
   protected async *eventHandler(event: FreeBottleEvent): AsyncGenerator<FreeBottleState> {

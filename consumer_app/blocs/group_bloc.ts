@@ -24,7 +24,9 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
     event instanceof GroupEventToggleSubscribeStatus;
   readonly group = new Loadable<Group>();
   readonly groups = new PagedList<Group>(1, ({ urlString }) => urlString);
-  /** Loaded separately, so that the groups don't wait for the sort options. */
+  /**
+   * The orders in which the customer can sort the groups. Loaded separately, so that the groups don't wait for them.
+   */
   readonly sortOptions = new Loadable<readonly GroupSort[]>();
   selectedSortOption: GroupSort | undefined;
   private readonly joined = JoinedGroups.instance();

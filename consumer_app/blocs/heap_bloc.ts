@@ -30,8 +30,8 @@ const hasValue = (value: string | null | undefined): value is string => {
 /** Removes the query and the fragment. They can hold secrets, such as the token in a password reset link. */
 const withoutQuery = (address: string) => address.replace(/[?#][^]*$/, '');
 /**
- * True for properties that contain a URL, such as "url" and "tracking_url". False for URLs of requests, whose query is
- * already removed.
+ * True if the property with this name contains a URL, such as "tracking_url". False for the URLs of requests, whose
+ * query is already removed.
  */
 const isLink = (key: string) => /(^|_)url$/.test(key) && !key.startsWith('request');
 

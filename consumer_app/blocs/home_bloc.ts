@@ -26,12 +26,15 @@ import { findRules } from './home/rules';
 import { findWebBanner, findWebPromotions } from './home/web_promotions';
 import { HomeState } from './states/bloc_home_state';
 
-/** In milliseconds. After this time, the carousel appears without the promotions that are still loading. */
+/**
+ * How long the carousel waits for its promotions, in milliseconds. It then appears without those that are still
+ * loading.
+ */
 const timeLimit = 5_000;
 
 /**
- * In milliseconds. The customer sees only the first page of the carousel for this long. Until then, the other pages can
- * still be reordered.
+ * How long the carousel stays on its first page, in milliseconds. During this time, the other pages can still be
+ * reordered.
  */
 const carouselDelay = 2_000;
 
@@ -90,7 +93,8 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
       },
     });
     const request = { event, bloc: this, options: failing(!event.isSilent) };
-    // Don't wait for the group deal: if there is none, the response can take seconds.
+    // Load the group deal separately, so that the tab doesn't wait for it: if there is none, the response can take
+    // seconds.
     const finds = merge([this.findTab(request, failing), this.findGroupDeal(request)]);
     let isLoaded = false;
     const state = () => {

@@ -11,8 +11,8 @@ export const listEntryKey = (list: ProductList, productUrl: string): string =>
   JSON.stringify([list, productUrl]);
 
 /**
- * Which products are on the customer's wishlist and favourites. Shared by all product pages: a page can be closed and
- * reopened while a change is in flight.
+ * The toggles that show which products are on the customer's wishlist and favourites. Shared by all product pages: a
+ * page can be closed and reopened while a change is in flight.
  */
 export class ListedProducts extends SharedToggles<ProductDetailResponse> {
   static readonly instance = singleton('customer', () => new ListedProducts());

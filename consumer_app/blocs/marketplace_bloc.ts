@@ -15,7 +15,7 @@ import { MarketplaceEventBid, MarketplaceEventFetch } from './events/bloc_market
 import type { MarketplaceEvent } from './events/bloc_marketplace_event';
 import { MarketplaceState } from './states/bloc_marketplace_state';
 
-/** In milliseconds. If the response to a bid was lost, the back end can still accept the bid for this long. */
+/** How long after sending a bid the back end can still accept it, in milliseconds. */
 const longestBid = 30_000;
 
 /** The deal after the bid, or `undefined` if the result of the bid is unknown. */
@@ -125,8 +125,8 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
       caller,
       before,
       send: (changeOptions) =>
-        // Load the latest number of bids first. It can have grown by a bid on the website: this bid would then look
-        // accepted even if it was refused.
+        // Load the latest number of bids before sending this one. Otherwise, an earlier bid on the website could make
+        // this bid look accepted even if it was refused.
         readModifyWrite(
           (options) => service.fetchMarketplace(pitchId, caller, options),
           async (latest) => {

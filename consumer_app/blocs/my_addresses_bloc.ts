@@ -16,7 +16,6 @@ import type { SavedItemsState } from './saved_items_bloc';
 import { MyAddressesState } from './states/bloc_my_addresses_state';
 import { renewSubscriptions } from './subscription/renew_subscriptions';
 
-/** The customer's address book. */
 export class MyAddressesBloc extends SavedItemsBloc<Address, MyAddressesEvent, MyAddressesState> {
   protected override readonly outlivesPage = (event: MyAddressesEvent) =>
     !(event instanceof MyAddressesEventFetch);

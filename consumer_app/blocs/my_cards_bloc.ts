@@ -16,7 +16,6 @@ import { MyCardsState } from './states/bloc_my_cards_state';
 import { renewSubscriptions } from './subscription/renew_subscriptions';
 import { SubscriptionBloc } from './subscription_bloc';
 
-/** The customer's saved payment cards. */
 export class MyCardsBloc extends SavedItemsBloc<CreditCard, MyCardsEvent, MyCardsState> {
   protected override readonly outlivesPage = (event: MyCardsEvent) =>
     !(event instanceof MyCardsEventFetch);

@@ -10,9 +10,8 @@ export class MyGroupsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 }
 
-/** Loads the groups that the customer has joined. */
 export class MyGroupsBloc extends BlocEventStateBase<MyGroupsEventFetch, FieldsChanged> {
-  /** Includes groups that the customer has left after this list was loaded. */
+  /** The groups that the customer had joined when this list was loaded. They may have left some of them after that. */
   readonly groups = new Loadable<readonly Group[]>();
 
   protected eventHandler(event: MyGroupsEventFetch) {

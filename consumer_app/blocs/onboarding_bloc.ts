@@ -16,7 +16,6 @@ class OnboardingState extends blocState({
   items: absent<readonly OnboardingItem[]>(),
 }) {}
 
-/** Provides the contents of the introductory tour. */
 export class OnboardingBloc extends BlocEventStateBase<OnboardingInitialise, OnboardingState> {
   protected async *eventHandler() {
     yield new OnboardingState({ items: onboardingTexts.features });

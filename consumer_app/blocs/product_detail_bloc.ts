@@ -20,7 +20,7 @@ import { Loadable } from './pieces/loadable';
 import type { OptimisticValue } from './pieces/optimistic_value';
 import { ProductDetailState } from './states/bloc_product_detail_state';
 
-/** The app sets this stock level for the alternatives to a product, so that the product's page always offers them. */
+/** The stock level that the app sets for the alternatives to a product, so that the page always offers them. */
 const plentyInStock = 1000;
 
 const allergens = [
@@ -29,7 +29,10 @@ const allergens = [
   AssetType.allergyEggWarning,
 ];
 
-/** Loads the data of one product page. Views read the fields. A state only reports that they have changed. */
+/**
+ * Loads the data of one product page. Views read the data from the fields of the bloc. A new state only notifies them
+ * of changes.
+ */
 export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, ProductDetailState> {
   protected override readonly outlivesPage = (event: ProductDetailEvent) =>
     event instanceof ProductDetailEventToggleWishlist ||
@@ -38,7 +41,6 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
   allergyAdvice: string | undefined;
   /** True once the request for allergy advice has ended, even if there is no advice or the request has failed. */
   hasAskedForAllergyAdvice = false;
-  /** The allergens that the product contains. */
   readonly allergens = new Loadable<readonly AssetType[]>();
   private readonly listed = ListedProducts.instance();
 
@@ -126,7 +128,7 @@ export class ProductDetailBloc extends BlocEventStateBase<ProductDetailEvent, Pr
         for (const asset of allergens) {
           const text = await this.fetchText(asset, product, event);
           if (text === undefined) return undefined;
-          // An empty text means that the product contains the allergen.
+          // An empty text in the content system means that the product contains this allergen.
           if (text === '') found.push(asset);
         }
         return found;

@@ -13,7 +13,7 @@ const tabsByName = new Map([
 ]);
 
 /**
- * When a link opens the profile, selects the tab whose name the link contains. If the profile isn't open yet, selects
+ * Selects a tab of the profile when a link with the name of the tab is opened. If the profile isn't open yet, selects
  * the tab once it is.
  */
 export class ProfileBloc extends BlocEventStateBase<ProfileEvent, ProfileState> {

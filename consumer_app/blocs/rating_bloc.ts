@@ -77,7 +77,7 @@ export class RatingBloc extends BlocEventStateBase<RatingEvent, RatingState> {
   }
 
   private async *dislike(event: RatingEventDislike) {
-    // Ignore a second reason while the first one is in flight: each one can cause a refund.
+    // Ignore a second reason for a dislike while the first one is being sent: each reason can cause a refund.
     if (this.isDisliking) return;
     this.isDisliking = true;
     const { dislikeOptions, dislikeOptionType, product } = event;

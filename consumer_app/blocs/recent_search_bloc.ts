@@ -11,7 +11,6 @@ import {
 import type { RecentSearchEvent } from './events/bloc_recent_search_event';
 import { RecentSearchState } from './states/bloc_recent_search_state';
 
-/** The customer's recent searches. */
 export class RecentSearchBloc extends BlocEventStateBase<RecentSearchEvent, RecentSearchState> {
   static readonly instance = singleton('customer', () => new RecentSearchBloc());
 

@@ -22,7 +22,8 @@ interface SavedItem {
 
 export interface RemovalOptions {
   /**
-   * Set to check whether subscriptions still use the item. If so, the customer has to move them to another item first.
+   * Set to check whether subscriptions still use the card or address. If so, the customer has to move them to another
+   * one before the removal.
    */
   readonly checkLinkedSubscriptions: boolean;
   readonly fetchAfterRemove: boolean;
@@ -39,7 +40,10 @@ export interface SavedItemsState<T> {
   readonly isFetching?: boolean;
   readonly hasNetworkFailure?: boolean;
   readonly isRemoved?: boolean;
-  /** The item to remove, while the customer still has to move its subscriptions to another one. */
+  /**
+   * The card or address to remove, while subscriptions still use it. The customer has to move them to another one
+   * first.
+   */
   readonly transferring?: T;
   /** Why the subscriptions of `transferring` could not be moved. */
   readonly refusal?: string | undefined;
@@ -61,8 +65,8 @@ const newDefaults = singleton('customer', () => ({
 const laterPages = singleton('customer', () => new Listeners<{ left: object; cause: BlocEvent }>());
 
 /**
- * The customer's saved items of one kind, such as cards, sorted by the back end. Removals are optimistic: the item
- * disappears at once, and is restored if its removal fails. Ignores stale lists.
+ * The customer's saved cards or addresses, sorted by the back end. Removals are optimistic: the item disappears at
+ * once, and is restored if its removal fails. Ignores stale lists.
  */
 export abstract class SavedItemsBloc<
   T extends SavedItem,
@@ -79,7 +83,6 @@ export abstract class SavedItemsBloc<
   /** The fields of a subscription that can hold the id of an item, such as `creditCardId`. */
   protected abstract readonly linkNames: readonly string[];
   protected abstract stateOf(values: SavedItemsState<T>): S;
-  /** The event that loads the list. */
   protected abstract fetchEvent(): E;
 
   override dispose(): void {

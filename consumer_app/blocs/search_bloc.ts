@@ -45,7 +45,7 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
   sortOrder: SortOrder | undefined;
   /** False while the customer is typing another search. */
   searchStarted = false;
-  /** True if a link has started the search, and the search page still has to open the results page. */
+  /** True after a link has started a search, until the search page has opened the page with the results. */
   awaitsResultsPage = false;
   selectedFilterProperties: EventProperties | undefined;
   topMessages: string[] | undefined;
@@ -119,8 +119,7 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
       yield new SearchState({ focusSearchBar: true });
       return;
     }
-    // Set this before the search starts. Otherwise the previous results page, which is closing, would clear the new
-    // search.
+    // Set this before the search starts. Otherwise the previous results page clears the new search when it closes.
     this.awaitsResultsPage = true;
     const search = searchOfArguments(tabArguments);
     this.emitEvent(new SearchEventFetch({ ...search, requiresVisiblePage: false }));

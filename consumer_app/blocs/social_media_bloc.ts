@@ -42,7 +42,7 @@ export class SocialMediaBloc extends BlocEventStateBase<SocialMediaEvent, Social
       return new SocialMediaState({ socialMediaConnectionFailed: true });
     }
     const outcome = await SocialMediaService.instance().link(token, expiryTime, caller);
-    // Set no error flag for `refused` and `givenUp`: the customer already knows the reason.
+    // After `refused` or `givenUp`, all three fields are false: the customer already knows the reason.
     return new SocialMediaState({
       facebookAuthenticated: outcome === 'done',
       socialMediaConnectionSucceeded: outcome === 'done',

@@ -19,7 +19,10 @@ import { SorvinPaymentState } from './states/bloc_sorvin_payment_state';
 export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, SorvinPaymentState> {
   static readonly instance = singleton('customer', () => new SorvinPaymentBloc());
 
-  /** As stored by the back end. `undefined` while loading, and while it is unknown whether a change was applied. */
+  /**
+   * The monthly payment, as stored by the back end. `undefined` while loading, and while it is unknown whether a change
+   * was applied.
+   */
   sorvinDetails: SorvinDetails | undefined;
   /** The monthly amounts that the shop offers. */
   monthlyPaymentOptions: readonly number[] | undefined;
@@ -56,7 +59,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     ]);
     yield new SorvinPaymentState();
     const [details, options] = await answers;
-    // Stale: a newer request or change has started.
+    // Drop a stale response: a newer request or change has started.
     if (!isLatest()) return;
     if (details === SorvinDetails.none || (details?.paymentAmount !== undefined && options)) {
       this.sorvinDetails = details;

@@ -35,7 +35,10 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
   private readonly isSameCustomer = createCustomerGuard();
   private readonly stopFollowing = this.known.state.subscribe(() => this.followChange());
 
-  /** Changes can be retried after the page was closed, but not after another customer has signed in. */
+  /**
+   * Returns true if the event can be retried after the page was closed. This applies to changes, unless another
+   * customer has signed in.
+   */
   protected override readonly outlivesPage = (event: WallPostEvent): boolean => {
     const isQuestion =
       event instanceof WallPostEventFetch ||

@@ -29,7 +29,7 @@ import { ProfileLoader } from './wine_profile/profile_loader';
 import { QuizSubmission } from './wine_profile/quiz_submission';
 import { QuizNavigation } from './wine_profile/quiz_navigation';
 
-/** The fields of the state that have the progress of an event, each with the class of that event. */
+/** The events whose progress the state reports. Each key is the name of the state's field for that progress. */
 const operations = {
   fetchProfile: WineProfileEventFetchProfile,
   fetchCustomer: WineProfileEventFetchCustomer,
@@ -68,13 +68,13 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
   }
 
   protected async *eventHandler(event: WineProfileEvent): AsyncGenerator<WineProfileState> {
-    // Merge the changes here, so that concurrent handlers don't overwrite each other's values.
+    // Merge the changes into the latest state here, so that concurrent handlers don't overwrite each other's values.
     for await (const changes of this.changesBy(event)) yield this.change(changes);
   }
 
   protected override failureState(event: WineProfileEvent, error: unknown) {
     const operation = Object.entries(operations).find(([, kind]) => event instanceof kind)?.[0];
-    // All other events, such as an answer, have no progress in the state. After an error, let the quiz continue.
+    // The state has no progress of other events, such as an answer. If one of them fails, let the quiz continue.
     if (operation === undefined) return this.change({ nextQuestion: true });
     const caller = { event, bloc: this };
     HttpService.instance().handleNetworkError(error as Error, undefined, caller);

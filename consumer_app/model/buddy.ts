@@ -7,7 +7,7 @@ export class Buddy extends jsonModel({
   /** Identifies the person in the paths of requests. */
   urlString: text,
   itemType: text,
-  /** If missing, the app shows no button to follow the person. */
+  /** True if the customer follows this person. If missing, the app shows no button to follow them. */
   iFollowThisBuddy: flag,
 }) {
   get formattedName(): string {

@@ -5,7 +5,7 @@ export class ContactToInvite {
   readonly name: string;
   readonly phone: string;
   readonly initials: string;
-  /** The texts that a search looks through, in lower case. */
+  /** The name, phone number and first email address, in lower case. A search looks for its text in them. */
   private readonly texts: string;
 
   /** `id` is the contact's index in the address book, since several contacts can have the same name and number. */
@@ -22,7 +22,7 @@ export class ContactToInvite {
     this.texts = [name, this.phone, emails[0] ?? ''].join('\n').toLowerCase();
   }
 
-  /** `query` must be in lower case. */
+  /** True if the name, phone number or first email address contains `query`, which must be in lower case. */
   matches(query: string): boolean {
     return this.texts.includes(query);
   }

@@ -1,7 +1,7 @@
 import { removeBidiControls } from '../shared/bidi_text';
 import { publicProfileTexts } from '../strings/uk/people_texts';
 
-/** True if the name is known. The back end may send a missing name as "null null". */
+/** True if the name is known. The back end may send a missing name as the text "null null". */
 export const isNamed = (name: string | undefined): name is string =>
   name !== undefined && name.trim() !== '' && name !== 'null null';
 

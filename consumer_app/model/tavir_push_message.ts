@@ -1,7 +1,7 @@
 import { jsonModel, text } from '../shared/json_model';
 import type { PushData } from '../platform/push_messages';
 
-/** A push message: its text, and what it opens. */
+/** A push message from the shop, with its text and the data that determines which page it opens. */
 export class TavirPushMessage extends jsonModel({
   message: text,
   urlString: text,

@@ -44,7 +44,7 @@ export function AboutPage() {
   );
 }
 
-/** Returns an empty text until the device has returned the version. */
+/** Returns the app's version, or an empty text while the version is loading. */
 function useVersion(): string {
   const [shown, setShown] = useState('');
   useEffect(() => {

@@ -15,7 +15,6 @@ const keyOf = ({ urlString }: Product, index: number) => urlString ?? String(ind
 
 const nothingMore = () => {};
 
-/** Lists all wines that the shop sells from one winemaker. */
 export const AllWinemakerWines = ({
   firstName,
   products,

@@ -76,7 +76,8 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
 }
 
 /**
- * Reloads the basket if the tab's badge has another quantity. The customer has then added something on another page.
+ * Reloads the basket if the tab's badge shows another quantity: the customer has then changed the basket on another
+ * page.
  */
 function useReloadWhenOutdated(bloc: BasketBloc): void {
   const isFocused = useIsFocused();
@@ -91,7 +92,10 @@ function useReloadWhenOutdated(bloc: BasketBloc): void {
 
 const stashesSeen = new WeakSet<BasketState>();
 
-/** Handles each state only once. Two basket pages can be mounted: one in its tab, and one on top of other pages. */
+/**
+ * Reacts to a new state of the basket, such as by offering to undo a removal. Reacts only once, even if two basket
+ * pages are mounted: one in its tab, and one on top of other pages.
+ */
 function reactOnce(bloc: BasketBloc, state: BasketState): void {
   const { refusedItem, stashComplete, undoCartItem } = state;
   state.refusedItem = state.undoCartItem = undefined;

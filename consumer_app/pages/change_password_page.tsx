@@ -30,7 +30,7 @@ export function ChangePasswordPage({ close }: Closable<string>) {
     viewEvent: 'view_change_password_page',
   });
 
-  /** True if the reason for a refusal has already been shown. */
+  /** True if the app has already shown why the back end refused the change. A general error is then left out. */
   const hasReason = useRef(false);
   const { isBusy, save } = useChange((outcome) => {
     if (outcome === 'done') close(texts.updated);

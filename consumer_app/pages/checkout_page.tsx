@@ -112,7 +112,7 @@ function useIsReloading(state: CheckoutState | undefined, isChanging: boolean): 
   return isSeen && (isFetching || isChanging);
 }
 
-/** Shown instead of the button to buy, until the new total has loaded. */
+/** A placeholder for the button to buy, until the new total has loaded. */
 const Pricing = () => (
   <BottomBar>
     <FetchingIndicator height={54} />

@@ -24,7 +24,7 @@ import { ListPage } from '../widgets/ui_library/page/list_page';
 import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indicator';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
-/** A heading, a contact who is a customer of the shop, or one who isn't. */
+/** A row of the list: a heading, a contact who is a customer of the shop, or a contact who isn't. */
 type Row = string | Buddy | Friend;
 
 const section = (title: string, people: readonly Row[]): readonly Row[] =>

@@ -18,7 +18,10 @@ import { FetchingIndicator } from '../widgets/ui_library/progress/fetching_indic
 import { Separator } from '../widgets/ui_library/rows/separator';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
-/** Not every recognised label belongs to a wine that the shop knows, so the list can be empty. */
+/**
+ * Returns the heading above the wines. The list can be empty: not every recognised label belongs to a wine that the
+ * shop knows.
+ */
 const headingOf = ({ length }: readonly Product[]) =>
   [texts.noResults, texts.bestMatch][length] ?? texts.severalMatches;
 

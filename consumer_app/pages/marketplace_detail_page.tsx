@@ -24,7 +24,7 @@ export function MarketplaceDetailPage({ pitchId }: { pitchId?: number }) {
     id === undefined ? new MarketplaceEventFetchLatest() : new MarketplaceEventFetch(id);
   const bloc = useOwnedBloc(() => new MarketplaceBloc(), fetch);
   const { state } = useBlocState(bloc);
-  // Reload the same deal: another one can be the latest by now.
+  // Reload the visible deal by its id. Without the id, the latest deal would load, which can be another one by now.
   const reload = () => bloc.emitEvent(fetch(bloc.pitchId));
 
   const { pitch } = state ?? {};

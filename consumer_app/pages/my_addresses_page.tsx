@@ -26,7 +26,6 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 
 const wholeBook = () => new MyAddressesEventFetch(false);
 
-/** The customer's delivery and billing addresses. */
 export function MyAddressesPage() {
   usePageAnalytics({
     pageName: 'my_addresses',

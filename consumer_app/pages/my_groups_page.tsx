@@ -35,7 +35,7 @@ export function MyGroupsPage() {
   // Hide a group as soon as the customer leaves it.
   const { hasFailed, value: known } = bloc.groups;
   const groups = useMemo(() => known?.filter(isJoined), [known, version]); // oxlint-disable-line react/exhaustive-deps
-  // Reload the list if it lacks a joined group: it may have loaded before the customer joined.
+  // Reload the list if it lacks a joined group: the list may have loaded before the customer joined.
   useBlocEffect(
     joined,
     (urlString) => {

@@ -70,7 +70,7 @@ test('keeps the text, photos and film of a post that could not be sent, and dele
   expect(photoPicker.copies.size).toBe(0);
 });
 
-test('shows the text of a post in flight on the reopened page, and closes the page after publishing', async () => {
+test('shows the text again if the page is reopened while the post is in flight, and closes the page after publishing', async () => {
   const { hold, open, standing } = await writer();
   await write(text);
   const release = hold(postCall);
@@ -86,7 +86,7 @@ test('shows the text of a post in flight on the reopened page, and closes the pa
   expect(standing()).toHaveLength(1);
 });
 
-test('keeps text that is written while a post is in flight as the next draft', async () => {
+test('keeps the whole text in the field if the customer adds to it while the post is in flight', async () => {
   const { hold, standing } = await writer();
   await write(text);
   const release = hold(postCall);

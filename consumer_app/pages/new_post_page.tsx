@@ -27,7 +27,8 @@ export function NewPostPage({
   usePageAnalytics({ pageName: 'post_comment' });
   const [, refresh] = useReducer((count: number) => count + 1, 0);
   const [picking, setPicking] = useState<MediaKind>();
-  // Render again after the post was published, even by "Retry" in an error dialog. The draft is deleted then.
+  // Render again after the post was published, because its draft is deleted then. "Retry" in an error dialog can
+  // publish the post, too.
   useBlocState(bloc);
   const drafts = PostDrafts.instance();
   const draft = drafts.find(wall);
@@ -37,7 +38,7 @@ export function NewPostPage({
   const { isPosting, post } = usePosting(bloc, {
     place: wall,
     onDone(isEarlier) {
-      // An earlier page has sent the post, so this wall may not contain it yet. Reload the wall.
+      // If an earlier page has sent the post, this wall may not contain the post yet. Reload the wall.
       if (isEarlier) bloc.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
       // Keep the page open if the customer has written more text while the post was in flight. That text belongs to the
       // next post.

@@ -69,7 +69,7 @@ export function PhotosPage({
       <AppText aria-live="polite" style={[styles.place, { bottom }]}>
         {fill(texts.place, { number: String(current + 1), count: String(count) })}
       </AppText>
-      {/* Customers can't swipe with a mouse, so show buttons. */}
+      {/* In browsers, show buttons to change the photo: customers can't swipe with a mouse. */}
       {Platform.OS === 'web' && current > 0 && (
         <Arrow icon="chevronLeft" label={texts.previous} side="left" onTap={() => turn(-1)} />
       )}

@@ -97,7 +97,10 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   );
 }
 
-/** `bloc` is `undefined` on the customer's own profile, which has no button to follow. */
+/**
+ * Returns the sections of the profile. `bloc` is `undefined` on the customer's own profile, which has no button to
+ * follow.
+ */
 function sectionsOf(
   profile: PublicProfile,
   tasteBloc: WineProfileBloc,

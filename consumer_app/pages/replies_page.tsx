@@ -55,8 +55,8 @@ function Thread({
   useEffect(fetch, [fetch]);
   // True if the first post of the thread was deleted, even on another page.
   const isDeleted = PostCache.instance().isDeleted(postId);
-  // An old notification can open a thread that was already deleted. Then keep the page open, to say that there are no
-  // replies.
+  // True if the thread was already deleted when this page opened, such as from an old notification. The page then stays
+  // open, and says that there are no replies.
   const [wasDeleted] = useState(isDeleted);
   useEffect(() => {
     // Close the page one frame later, so that the message about the deletion appears first.
@@ -66,7 +66,7 @@ function Thread({
     () => DraftRepliesSingleton.instance().fetchDraft(postId) !== undefined,
   );
   const { thread } = bloc;
-  // The bloc may still hold the thread that was opened before.
+  // False if the bloc still contains the thread that was opened before this one.
   const isLoaded = thread.postId === postId;
   const replies = isLoaded ? thread.replies.value : undefined;
   const first = post ?? replies?.rootPost;
@@ -100,7 +100,7 @@ function Thread({
           renderItem={renderReply}
           keyOf={({ id }, index) => String(id ?? `reply ${index}`)}
           renderScrollComponent={PageScrollView}
-          // Not needed, because `KeyboardAvoidingPage` already ends above the keyboard.
+          // Don't let iOS add space for the keyboard: `KeyboardAvoidingPage` already ends above it.
           overrideProps={{ automaticallyAdjustKeyboardInsets: false }}
           keyboardShouldPersistTaps="handled"
           header={

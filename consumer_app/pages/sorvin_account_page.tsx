@@ -29,7 +29,8 @@ export function SorvinAccountPage() {
   // Reset the shared bloc before the first render, so that no data of the previous visit is shown.
   useState(() => bloc.begin(load()));
   const { state } = useBlocState(bloc);
-  // Keep the choice in this page, because the form is unmounted while it is unknown whether the choice was saved.
+  // The payment settings that the customer has chosen. Kept in this page, because the form is unmounted while it is
+  // unknown whether they were saved.
   const [choice, setChoice] = useState<PaymentChange>({});
   useBlocEffect(
     bloc,

@@ -41,7 +41,10 @@ interface Opening {
   readonly step: LinkAction;
 }
 
-/** Returns the first URL to load, and what to do with it. Follows the redirects that the app can resolve itself. */
+/**
+ * Returns the URL to open and the action for it, such as loading the page or adding a product to the basket. Follows
+ * the redirects that the app can resolve itself.
+ */
 function openingOf(text: string, redirects = 5): Opening {
   const url = toWebUrl(text);
   if (url === undefined || redirects === 0) return { url: text, step: { does: 'nothing' } };

@@ -26,7 +26,7 @@ export function WineCellaroUpsellPage({
   const signup = useOfferSignup();
   const { isBusy, join } = signup;
   useJoined(signup, (subscriptionWines) => {
-    // Show the address of the confirmed subscription: an earlier attempt can have used another one.
+    // Show the address of the confirmed subscription: an earlier attempt to subscribe can have used another address.
     const shipAddressId = subscriptionWines?.customerSubscription?.shipAddressId ?? address.id;
     const shownAddress = addresses.find(({ id }) => id === shipAddressId);
     goOn({ type: 'wineCellaro', subscriptionWines, address: shownAddress });

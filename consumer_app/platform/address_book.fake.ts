@@ -1,10 +1,10 @@
 import type { AddressBook, PhoneContact } from './address_book';
 
 interface AddressBookFake extends AddressBook {
-  /** The customer's answer to the permission prompt. A pending promise keeps the prompt open. */
+  /** True if the customer gives the app access to the contacts. A pending promise keeps the permission prompt open. */
   access: boolean | Promise<boolean>;
   contacts: readonly PhoneContact[];
-  /** The number of permission prompts that the customer has refused. */
+  /** How often the customer has refused the prompt for access to the contacts. */
   questions: number;
   reset(): void;
 }

@@ -8,7 +8,7 @@ interface ChannelModule {
   invoke(method: string, argument: unknown): Promise<unknown>;
 }
 
-/** Missing in builds without the SDK of Heap, the usage analytics. */
+/** The native module for Heap, the usage analytics. Missing in builds without Heap's SDK. */
 const channel = NativeModules['com.tavirwines/heap'] as ChannelModule | null | undefined;
 
 export const analyticsChannel: AnalyticsChannel = {

@@ -6,7 +6,7 @@ import { inAppPhotos } from './in_app_photos.fake';
 
 /** Lets tests control the customer's answers and the device. */
 export const camera = {
-  /** The customer's answer to the permission prompt. */
+  /** True if the customer lets the app use the camera when the app prompts for permission. */
   answer: true,
   timesAsked: 0,
   isGranted: false,
@@ -32,7 +32,7 @@ export const cameraAccess: CameraAccess = {
   async isGranted({ mayAsk }) {
     if (camera.isGranted || !mayAsk) return camera.isGranted;
     camera.timesAsked += 1;
-    // Phones suspend the app while they show the permission prompt.
+    // Simulate that phones suspend the app while they show the permission prompt.
     appLifecycle.suspend();
     await new Promise((resolve) => setTimeout(resolve, 100));
     camera.isGranted = camera.answer;

@@ -12,7 +12,7 @@ export interface CameraHandle {
 
 export interface CameraProps {
   ref: Ref<CameraHandle>;
-  /** Read only when the camera starts. Later changes have no effect. */
+  /** The resolution of the photos. Changes have no effect once the camera is mounted. */
   preset: ResolutionPreset;
   /** Called when the camera can take pictures. */
   onReady: () => void;
@@ -68,8 +68,8 @@ export function Camera({ ref, preset, onReady, onFailed }: CameraProps) {
       }),
   }));
 
-  // Handle only the first event. After a failure, iPhones also report "ready". They also report errors from which a
-  // running camera has recovered.
+  // Reports only the camera's first event: ready or failed. After a failure, iPhones also report "ready". They also
+  // report errors from which a running camera has recovered.
   const start = (tell: () => void) => {
     if (!hasStarted.current) tell();
     hasStarted.current = true;

@@ -11,7 +11,7 @@ interface ChannelModule {
   invoke(method: string, texts: Texts): Promise<unknown>;
 }
 
-/** Missing in builds without the live chat's SDK. */
+/** The native module for the live chat. Missing in builds without the chat's SDK. */
 const channel = NativeModules['com.tavirwines/liveperson'] as ChannelModule | null | undefined;
 
 export const chatChannel: ChatChannel = {

@@ -3,7 +3,7 @@ import type { FacebookLogin, CustomFacebookLoginResult } from './facebook_login'
 interface FacebookLoginFake extends FacebookLogin {
   /** The result of each login. A pending promise keeps the login open. */
   result: CustomFacebookLoginResult | Promise<CustomFacebookLoginResult>;
-  /** The permissions that each login has requested. */
+  /** The permissions that each login has requested from Facebook. */
   logins: (readonly string[])[];
   reset(): void;
 }

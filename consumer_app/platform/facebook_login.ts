@@ -3,7 +3,7 @@ export interface CustomFacebookLoginResult {
   status: 'success' | 'cancelled' | 'failed' | 'operationInProgress';
   message?: string;
   token?: string;
-  /** Milliseconds since the epoch. */
+  /** When `token` expires, in milliseconds since 1970. */
   expiryTime?: number;
 }
 

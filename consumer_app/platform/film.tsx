@@ -52,8 +52,8 @@ export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, [player]);
 
-  // Pause the film when the customer leaves the app. Android itself only pauses films that are playing: a film that is
-  // still loading would start in the background.
+  // True while the film is in full screen. Any other film is paused when the customer leaves the app. Android itself
+  // only pauses films that are playing: a film that is still loading would start in the background.
   const hasOwnScreen = useRef(false);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {

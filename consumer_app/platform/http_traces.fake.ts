@@ -1,7 +1,7 @@
 import type { HttpTraces, HttpTraceValues } from './http_traces';
 
 interface HttpTracesFake extends HttpTraces {
-  /** `values` are set once the trace has stopped. */
+  /** The measured requests. `values` is set once the measurement has stopped. */
   traces: { url: string; values?: HttpTraceValues }[];
   startFailure: Error | undefined;
   stopFailure: Error | undefined;

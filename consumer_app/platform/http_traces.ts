@@ -12,7 +12,7 @@ export interface HttpTrace {
 }
 
 export interface HttpTraces {
-  /** Starts to measure a request. Every request is recorded as a GET, whatever its method. */
+  /** Starts to measure how long a request takes. Every request is recorded as a GET, whatever its method. */
   start(url: string): Promise<HttpTrace>;
 }
 

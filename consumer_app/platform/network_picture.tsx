@@ -4,7 +4,7 @@ import type { PictureSource } from './picture_cache';
 
 export type { PictureSource };
 
-/** Values that are valid both in CSS and for the image component on phones. */
+/** How a picture is fitted into its view. All values are valid both in CSS and for the image component on phones. */
 export type PictureFit = 'contain' | 'cover' | 'fill' | 'none' | 'scale-down';
 export type PictureAlignment =
   | 'center'
@@ -23,7 +23,10 @@ export interface PictureSize {
 }
 
 export interface NetworkPictureProps {
-  /** Pass the same object while the view shows the same picture: a new object can load the picture again. */
+  /**
+   * The URL and headers of the picture. Pass the same object while the view shows the same picture: a new object can
+   * load the picture again.
+   */
   source: PictureSource;
   fit: PictureFit;
   alignment: PictureAlignment;
@@ -57,7 +60,6 @@ export const NetworkPicture = ({
 /** True if the picture is cached, and so can be shown at once. Always false on phones, which can't check in advance. */
 export const isPictureCached = (_source: PictureSource): boolean => false;
 
-/** Preloads a picture that will be shown later. */
 export async function prefetchPicture({ uri, headers }: PictureSource): Promise<void> {
   const hasLoaded = await Image.prefetch(uri, { cachePolicy: 'memory-disk', headers });
   if (!hasLoaded) throw new Error(`The picture did not load: ${uri}`);

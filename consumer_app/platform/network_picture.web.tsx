@@ -111,7 +111,6 @@ const Picture = ({
 export const isPictureCached = ({ uri }: PictureSource): boolean =>
   pictureCache().find(uri) !== undefined;
 
-/** Preloads a picture that will be shown later. */
 export async function prefetchPicture(source: PictureSource): Promise<void> {
   const url = source.headers ? await pictureCache().load(source) : source.uri;
   await imageOf(url).decode();

@@ -7,7 +7,7 @@ import { navigationScript } from './navigation_script';
 
 export interface PaymentViewProps {
   url: string;
-  /** Sent with the request for `url`. They contain the customer's token. */
+  /** The HTTP headers of the request for `url`. They contain the customer's token. */
   headers: Readonly<Record<string, string>>;
   /** The name of the view for screen readers. */
   label: string;
@@ -25,7 +25,8 @@ export function PaymentView({ url, headers, label, mayLoad, onShown, onFailed }:
   // Ignore later changes of `url` and `headers`. The access token can be renewed while the customer is in their bank's
   // app, and new headers would reload the page.
   const [source] = useState(() => ({ uri: url, headers: { ...headers } }));
-  // Opens a page's new windows in this view. Otherwise, Android may open them in any app. iOS treats them like links.
+  // If a page opens a new window, loads its URL in this view instead. Otherwise, Android may open the URL in any app.
+  // iOS treats new windows like links.
   const onOpenWindow: WebViewProps['onOpenWindow'] = ({ nativeEvent: { targetUrl } }) => {
     if (mayLoad(targetUrl)) view.current?.injectJavaScript(navigationScript(targetUrl));
   };
@@ -35,7 +36,8 @@ export function PaymentView({ url, headers, label, mayLoad, onShown, onFailed }:
       ref={view}
       source={source}
       accessibilityLabel={label}
-      // Also calls `mayLoad` for links to other apps. Otherwise, the library opens them itself, and misses some.
+      // Also calls `mayLoad` for links to other apps. Otherwise, the library itself opens these links, but not all of
+      // them.
       originWhitelist={['*']}
       nestedScrollEnabled
       mediaPlaybackRequiresUserAction

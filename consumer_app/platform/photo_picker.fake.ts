@@ -14,7 +14,7 @@ interface PhotoPickerFake extends PhotoPicker {
    */
   endsApp: boolean;
   readonly asked: (MediaKind | 'camera')[];
-  /** Whether the app may use the camera. */
+  /** True if the customer has allowed the app to use the camera. */
   hasCamera: boolean;
   reset(): void;
 }

@@ -65,7 +65,8 @@ export const photoPicker: PhotoPicker = {
     return copyOf(result);
   },
   async take() {
-    // Request the permission first: iOS fails without it. Android would prompt automatically.
+    // Request access to the camera first: without access, iOS can't open the camera. Android would prompt
+    // automatically.
     if (!(await cameraAccess.isGranted({ mayAsk: true }))) return false;
     return copyOf(await launchCameraAsync({ mediaTypes: ['images'] }));
   },

@@ -1,7 +1,7 @@
 import type { PictureReducer } from './picture_reducer';
 
 interface PictureReducerFake extends PictureReducer {
-  /** The JPEG returned for each file. All other files count as no pictures. */
+  /** The JPEG to return for each file. Any other file is treated as not being a picture. */
   readonly files: Map<string, Uint8Array>;
   readonly reduced: { uri: string; width: number; quality: number }[];
   reset(): void;

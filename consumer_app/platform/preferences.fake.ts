@@ -1,7 +1,7 @@
 import type { Preferences } from './preferences';
 
 interface PreferencesFake extends Preferences {
-  /** Flags are stored as "true" and "false". */
+  /** The stored preferences by key. Booleans are stored as "true" and "false". */
   readonly entries: Map<string, string>;
   reset(): void;
 }

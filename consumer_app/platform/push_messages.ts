@@ -46,8 +46,8 @@ const messageOf = ({ messageId, data }: RemoteMessage): PushMessage => ({
 });
 
 /**
- * True while the device still has the previous customer's push token, and so receives their messages. Stored, since the
- * app can be closed before the token is deleted.
+ * The preference that is true while the device still has the previous customer's push token, and so receives their
+ * messages. Stored, since the app can be closed before the token is deleted.
  */
 const key = 'hasFormerPushToken';
 let hasPreviousToken: boolean | undefined;
@@ -68,7 +68,7 @@ async function deletePreviousToken(): Promise<void> {
 
 export const pushMessages: PushMessages = {
   async requestPermission() {
-    // Request the permission without the push library on Android: the library only prompts on iOS.
+    // On Android, request the permission for notifications without the push library: the library only prompts on iOS.
     if (Platform.OS === 'android') {
       await PermissionsAndroid.request('android.permission.POST_NOTIFICATIONS');
     } else {
@@ -76,8 +76,8 @@ export const pushMessages: PushMessages = {
     }
   },
   async launchMessage() {
-    // On Android, JavaScript can run before the window exists, when the library finds no message. `getInitialURL` waits
-    // for the window.
+    // On Android, JavaScript can run before the window exists. The library would then find no message, so wait for the
+    // window: `getInitialURL` resolves once there is one.
     if (Platform.OS === 'android') await Linking.getInitialURL();
     const message = await getInitialNotification(getMessaging());
     return message ? messageOf(message) : undefined;

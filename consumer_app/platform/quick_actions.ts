@@ -10,7 +10,10 @@ export interface QuickAction {
 
 export interface QuickActions {
   setItems(items: readonly QuickAction[]): void;
-  /** Calls the listener whenever the customer uses a quick action, also for the one that launched the app. */
+  /**
+   * Calls the listener whenever the customer uses a quick action: a shortcut in the menu of the app's icon. Also called
+   * for the quick action that launched the app.
+   */
   onAction(listener: (type: string) => void): () => void;
 }
 

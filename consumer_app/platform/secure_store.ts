@@ -19,7 +19,7 @@ const queue = new SerialQueue();
 
 /**
  * Excludes entries from iOS backups: a phone set up from another phone's backup must not be signed in. Existing entries
- * change when they are next written.
+ * are excluded once they are written again.
  */
 const options = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
 

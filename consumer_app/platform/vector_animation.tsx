@@ -5,7 +5,10 @@ import { StyleSheet } from 'react-native';
 export interface VectorAnimationProps {
   url: string;
   fit: 'contain' | 'cover' | 'center';
-  /** Set to false while the animation is not visible, and for customers who prefer reduced motion. */
+  /**
+   * False pauses the animation. Set it to false while the animation is not visible, and for customers who prefer
+   * reduced motion.
+   */
   isMoving: boolean;
 }
 

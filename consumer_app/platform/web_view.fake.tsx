@@ -2,7 +2,7 @@ import { useEffect, useImperativeHandle } from 'react';
 import { View } from 'react-native';
 import type { WebViewProps } from './web_view';
 
-/** Records which pages were shown, and follows links on the latest page. */
+/** Lets tests check which web pages were shown, and follow links on the latest page. */
 export const webView = {
   shown: [] as string[],
   follow: (_address: string): void => {},

@@ -38,7 +38,7 @@ beforeEach(() =>
 afterEach(() => void jest.restoreAllMocks());
 
 test.each(['https://blog.example/2', 'tavirwines://basket', 'tel:1'])(
-  'calls `mayLoad` before it opens %s',
+  'asks `mayLoad` whether to open %s',
   (url) => {
     const decide = jest.fn();
     const { originWhitelist = defaultOriginWhitelist, onShouldStartLoadWithRequest } = mockShown;

@@ -36,7 +36,7 @@ export interface WebViewProps {
    */
   signedIn: (url: string) => string;
   onChange: (state: WebViewState) => void;
-  /** Shown instead of a page that failed to load. */
+  /** The view that replaces a page that failed to load. */
   failure: ReactElement;
   isInspectable: boolean;
   ref: Ref<WebViewControls>;
@@ -113,7 +113,8 @@ export function WebView({
       source={{ uri: start }}
       accessibilityLabel={label}
       webviewDebuggingEnabled={isInspectable}
-      // Also calls `mayLoad` for links to apps. Otherwise, the library opens them itself, even links to this app.
+      // Calls `mayLoad` for links to apps, too. Otherwise, the library would open these links without a check, even
+      // those to this app.
       originWhitelist={['*']}
       // Android sends no `isTopFrame`: treat its requests as those of the whole page.
       onShouldStartLoadWithRequest={({ isTopFrame, url }) => ask(url, isTopFrame === false)}

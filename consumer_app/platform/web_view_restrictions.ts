@@ -27,7 +27,8 @@ export const webViewRestrictions: WebViewProps =
         // first URL identifies the customer, and all pages of a payment open in the same view.
         incognito: true,
         mediaCapturePermissionGrantType: 'deny',
-        // iOS has no option for the position: without this script, a page could prompt the customer for it.
+        // On iOS, no option of web views denies pages the position. Without this script, a page could prompt the
+        // customer for it.
         injectedJavaScriptBeforeContentLoaded: refusePosition,
         injectedJavaScriptBeforeContentLoadedForMainFrameOnly: false,
       }

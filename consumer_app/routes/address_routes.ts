@@ -5,7 +5,7 @@ export const addressRoutes = {
     'addresses',
     async () => (await import('../pages/my_addresses_page')).MyAddressesPage,
   ),
-  /** `push` returns true if an address was added. */
+  /** The form for a new address. `push` returns true if an address was added. */
   addAddress: pageRoute(
     'add_address',
     async () => (await import('../pages/add_address_page')).AddAddressPage,

@@ -1,9 +1,11 @@
 import { pageRoute } from '../shared/navigation/page_route';
 
-/** The customer's payment cards. */
 export const cardRoutes = {
   myCards: pageRoute('cards', async () => (await import('../pages/my_cards_page')).MyCardsPage),
-  /** `push` returns the message to show after the page has closed, such as whether the card was added. */
+  /**
+   * The form for a new card. `push` returns the message to show after the page has closed, such as whether the card was
+   * added.
+   */
   addCard: pageRoute('add_card', async () => (await import('../pages/add_card_page')).AddCardPage),
   verifyCard: pageRoute(
     'verify_card',

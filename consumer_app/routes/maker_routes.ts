@@ -1,6 +1,5 @@
 import { pageRoute } from '../shared/navigation/page_route';
 
-/** Pages about winemakers. */
 export const makerRoutes = {
   winemaker: pageRoute(
     'winemaker',

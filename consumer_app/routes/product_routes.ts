@@ -1,7 +1,6 @@
 import type { CasePageProps, OtherProductPageProps } from '../services/route_service';
 import { pageRoute } from '../shared/navigation/page_route';
 
-/** Pages of wines, cases and other products. */
 export const productRoutes = {
   product: pageRoute(
     'product',

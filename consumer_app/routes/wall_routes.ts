@@ -2,7 +2,7 @@ import { pageRoute } from '../shared/navigation/page_route';
 
 export const wallRoutes = {
   wall: pageRoute('wall_post', async () => (await import('../pages/wall_post_page')).WallPostPage),
-  /** A post with its replies. */
+  /** The page of one post with its replies. */
   replies: pageRoute('replies', async () => (await import('../pages/replies_page')).RepliesPage),
   newPost: pageRoute(
     'post_comment',

@@ -75,7 +75,7 @@ export class Arrivals<T> {
   }
 
   private handOver(): void {
-    // Wait for a frame, so that the item's page opens on top of a page that is just opening.
+    // Wait for the next frame, so that the item's page opens on top of a page that is just opening.
     afterFrame(() => {
       const { waiting: arrival, receivers } = this;
       if (!arrival || !receivers[0]) return;

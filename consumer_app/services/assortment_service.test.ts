@@ -101,7 +101,7 @@ test('parses each object of a content page into the field of its type', () => {
   expect(() => service.typifyAssortmentObject(new AssortmentObject())).toThrow('what it is');
 });
 
-test("prefers the text for the app, and otherwise returns the content page's last text for the website", () => {
+test("returns a content page's text for the app, or its last text for the website if it has none for the app", () => {
   const textOf = (...names: string[]) => {
     const objects = names.map((name, index) => ({
       name,

@@ -38,7 +38,9 @@ export class AssortmentService {
     });
   }
 
-  /** Returns `undefined` if the request fails, and also if the item has no such text. */
+  /**
+   * Loads a text about a product. Returns `undefined` if the request fails, and also if the product has no such text.
+   */
   async fetchProductInfo(
     asset: AssetType,
     itemUrl: string,

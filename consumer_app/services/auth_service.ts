@@ -24,7 +24,7 @@ const { maintenance, oldVersion, unreachable } = strings.session;
  */
 export class AuthService extends SignIn {
   private static shared: AuthService | undefined;
-  /** Set at launch instead of imported here, because `RuleService` depends on this service. */
+  /** Loads content pages. Set at launch instead of imported here, because `RuleService` depends on this service. */
   ruleService: RuleService | undefined;
 
   static create(config: AppConfig, client: HttpClient = platformHttpClient): AuthService {
@@ -70,9 +70,8 @@ export class AuthService extends SignIn {
       // Offer no "Retry": if only the response was lost, the old password is no longer valid, and the back end would
       // refuse it.
       allowRetry: false,
-      // Signs in with the new password, which works only if the change was applied. Does so only in the last check,
-      // since too many failed sign-ins can lock the account. The sign-in also renews the session, which the change may
-      // have ended.
+      // Checks whether the new password is valid, by signing in with it. Does so only in the last check, since too many
+      // failed sign-ins can lock the account. The sign-in also renews the session, which the change may have ended.
       isApplied: async (isLast) =>
         isLast && (await this.login(newPassword, undefined, undefined, keeping)).isAuthenticated,
     });

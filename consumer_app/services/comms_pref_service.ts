@@ -41,7 +41,7 @@ export class CommsPrefService {
     });
   }
 
-  /** Sets one type of message for one channel, such as email. */
+  /** Turns one type of message on or off for one channel, such as email. */
   toggle(
     { active, cpMethod, cpTypeName }: CommsPrefPost,
     caller: Caller,
@@ -54,7 +54,7 @@ export class CommsPrefService {
     });
   }
 
-  /** Sets all types of messages for all channels. */
+  /** Turns all types of messages on or off for all channels. */
   toggleAll(active: boolean, caller: Caller, options?: ChangeOptions): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`settings/communicationpreference/toggleall`, {
       ...options,

@@ -51,7 +51,9 @@ function bodyOf(latest: Customer, birthday: Date | undefined, values: ChangedDet
   };
 }
 
-/** True if the back end has stored what was sent, apart from differences in formatting. */
+/**
+ * True if `customer`, as loaded from the back end, has the details that were sent. Ignores differences in formatting.
+ */
 function isApplied(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean {
   const textsOf = (record: typeof sent | Customer, emailAddress = '') =>
     [record.title, record.firstName, record.lastName, record.contactNumber, record.contactMobile]
@@ -65,12 +67,15 @@ function isApplied(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean
   );
 }
 
-/** Each save sends the whole record, so concurrent saves would overwrite each other's changes. */
+/**
+ * Saves the customer's details one change at a time. Each save sends the whole record, so concurrent saves would
+ * overwrite each other's changes.
+ */
 const saves = singleton('customer', () => new SerialQueue());
 
 /**
- * Saves the changed details, then updates the customer's record on the device. Also does so after a lost response: the
- * password prompt signs in with the stored email address, which may be outdated.
+ * Saves the changed details, then updates the copy of the customer's record on the device. Also updates the copy after
+ * a lost response: the email address may have changed, and the password prompt signs in with the stored one.
  */
 export const saveCustomerDetails = (
   birthday: Date | undefined,
@@ -120,7 +125,7 @@ async function save(
   return outcome;
 }
 
-/** Queued, so that a slow upload doesn't replace a photo that was chosen after it. */
+/** Uploads profile photos one at a time, so that a slow upload doesn't replace a photo that was chosen later. */
 const uploads = singleton('customer', () => new SerialQueue());
 
 /**

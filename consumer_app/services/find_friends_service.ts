@@ -20,10 +20,15 @@ export interface FoundFriends {
 
 const addressesPerRequest = 40;
 
-/** Address books can have any text in an email field. Only valid email addresses may leave the device. */
+/**
+ * True for valid email addresses. Only these may leave the device: address books can have any text in an email field.
+ */
 const isAddress = (text: string) => /^[^\s,;@]+@[^\s,;@]+$/.test(text);
 
-/** Phones may capitalise an email address, and the back end may return it in lower case. */
+/**
+ * Converts an email address to lower case, to compare it. Phones may capitalise an email address, and the back end may
+ * return it in lower case.
+ */
 const lowerCased = (address = '') => address.toLowerCase();
 
 /**
@@ -36,7 +41,7 @@ export class FindFriendsService {
     return this.shared;
   }
 
-  /** Prompts for permission if the device requires it. */
+  /** True if the app may read the contacts. Prompts for this permission if the device requires that. */
   hasContactsPermission(): Promise<boolean> {
     return addressBook.isAllowed({ mayAsk: true });
   }

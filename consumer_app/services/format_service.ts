@@ -73,7 +73,7 @@ export class FormatService {
     return dateFormat('h:mm a');
   }
 
-  /** For dates that are sent to the back end. */
+  /** The format of dates that are sent to the back end. */
   get shortDateSubmission(): Format<Date> {
     return dateFormat('dd/MM/yyyy');
   }
@@ -94,7 +94,7 @@ export class FormatService {
     return dateFormat(this.isDayFirst ? 'dd-MM-yyyy' : 'MM-dd-yyyy');
   }
 
-  /** For the expiry dates of cards. */
+  /** The format of the expiry dates of cards. */
   get monthYear(): Format<Date> {
     return dateFormat('MM/yy');
   }

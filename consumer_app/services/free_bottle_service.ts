@@ -39,7 +39,7 @@ export class FreeBottleService {
     const offers = await callBackEnd(caller, 'get', all, {
       ...options,
       codes: { 204: noOffers, 400: noOffers },
-      // Only log a response that can't be parsed, without an error: the customer hasn't requested the samples.
+      // Only log a response that can't be parsed, without an error dialog: the customer hasn't requested the samples.
       read: (data, _, response) =>
         parseResponse(response, caller, () => AllFreeBottleResponse.fromJson(data ?? {}), silent),
     });

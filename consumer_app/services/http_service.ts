@@ -24,7 +24,7 @@ export interface NetworkErrorOptions extends LogOptions {
   readonly emitErrorEvent?: boolean;
 }
 
-/** The parts of the session that requests need. */
+/** The data of the customer's session that requests need. */
 interface Session {
   readonly authToken: string | undefined;
   readonly isLiveBuild: boolean;
@@ -53,7 +53,9 @@ export class HttpService {
   readonly reports: FailureReports;
   private readonly sessionExpiry: SessionExpiry;
   private deviceHeaders: Readonly<Record<string, string>> = {};
-  /** The number of successful responses from the back end. If it has increased, the session was still valid. */
+  /**
+   * The number of successful responses from the back end so far. An increase shows that the session was still valid.
+   */
   acceptedResponses = 0;
 
   private constructor(

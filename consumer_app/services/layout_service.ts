@@ -22,7 +22,7 @@ export class LayoutService {
     return this.shelfDisplayType(screen, displayType) === DisplayType.single ? 0 : 1;
   }
 
-  /** Returns the width of one item as a fraction of the screen's width. */
+  /** Returns the width of one item of a shelf, as a fraction of the screen's width. */
   itemFraction(screen: ScreenSize, displayType: DisplayType): number {
     const items = itemsInView[this.shelfDisplayType(screen, displayType)];
     return (screen.width - shelfMargins) / items / screen.width;

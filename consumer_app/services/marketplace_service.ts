@@ -13,7 +13,9 @@ import type { GetOptions } from './http/request_options';
 
 type ReadOptions = ReportOptions & GetOptions;
 
-/** The number of lines in a text with a deal's selling points. A text with any other number is about something else. */
+/**
+ * How many selling points the editors write for a deal. A text with any other number of lines is about something else.
+ */
 const pointsOfDeal = 6;
 
 /** Loads group deals, and bids on them. The back end calls a group deal a pitch. */

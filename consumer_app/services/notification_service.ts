@@ -92,7 +92,7 @@ export class NotificationService {
     }
   }
 
-  /** Opens a link in a text. Opens it outside of the app if the app has no page for it. */
+  /** Opens a URL or an email address. Opens a URL outside of the app if the app has no page for it. */
   async handleHttpLink(text: string, options: Pick<LinkOptions, 'navigator'> = {}): Promise<void> {
     if (/^mailto:/i.test(text)) return openContact(text);
     const address = /^https?:\/\//i.test(text) ? text : `https://${text}`;

@@ -42,8 +42,8 @@ export class PageTimerService {
   }
 
   /**
-   * Restarts the timer of this page. Call it after the page on top of this one was closed. Waits for a frame, since the
-   * closed page may still be mounted.
+   * Restarts the timer of this page. Call it after the page on top of this one was closed. Waits for the next frame,
+   * since the closed page may still be mounted.
    */
   returnTo(pageName: string): void {
     afterFrame(() => this.resetTimer(pageName));

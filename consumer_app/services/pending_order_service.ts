@@ -8,7 +8,7 @@ import { pendingKeys } from './auth/pending_keys';
 import { AuthService } from './auth_service';
 import { readStoredJson } from './read_stored_json';
 
-/** For an hour after it was sent, an order can still appear at the back end, even if the app hasn't found it there. */
+/** How long an order can take to appear at the back end, in milliseconds. */
 const longestDelay = 60 * 60 * 1000;
 
 /** Describes one line of a basket or an order, so that both can be compared. */
@@ -139,7 +139,7 @@ export class PendingOrderService {
   /** Call once the customer sees the confirmation. */
   forget(): void {
     const customerId = AuthService.instance().customer?.id;
-    // Keep an order whose result is still unknown.
+    // Don't delete an order that isn't confirmed.
     if (customerId === undefined || this.known.get(customerId)) return;
     this.known.set(customerId, undefined);
     preferences.delete(pendingKeys.order(customerId)).catch(reportError);

@@ -94,7 +94,7 @@ export class PostDrafts {
     this.drafts.set(place, withChosen ?? written);
   }
 
-  /** Removes the photos and the film. */
+  /** Removes the photos and the film from the draft. */
   dropMedia(wall: Wall): void {
     this.change(wall, { ...nothing, comment: this.find(wall).comment });
   }

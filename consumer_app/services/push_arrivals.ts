@@ -39,8 +39,8 @@ export const receivedMessages = singleton('app', () => {
 });
 
 /**
- * Create this when the customer starts to receive messages on this device. It is disposed at sign-out: that stops their
- * messages and removes those already shown, so that the next customer doesn't see them.
+ * Stops the customer's push messages at sign-out and removes those already shown, so that the next customer doesn't see
+ * them. Create this when the customer starts to receive messages on this device.
  */
 export const messageReceiver = singleton('customer', () => ({
   dispose() {

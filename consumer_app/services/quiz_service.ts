@@ -67,7 +67,7 @@ const colors: Readonly<Partial<Record<QuizKey, string | undefined>>> = {
   [QuizKey.dessertFortifiedVariant]: colorByStyle[WineStyle.DessertFortified],
 };
 
-/** Questions without an explanation when customers edit their profile, since they already know the quiz. */
+/** Questions whose explanation is left out when customers edit their profile: they already know the quiz. */
 const knownWhenEditing = new Set([
   QuizKey.bottlesPerWeek,
   QuizKey.usualSpend,

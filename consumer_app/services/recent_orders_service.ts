@@ -11,7 +11,7 @@ import type { GetOptions } from './http/request_options';
 import type { ReportOptions } from './http/result';
 
 interface LatestOrder<Detail> {
-  /** `undefined` if the customer has never ordered, or if the request failed. */
+  /** The response with the latest order. `undefined` if the customer has never ordered, or if the request failed. */
   readonly detail?: Detail;
   readonly state: NetworkState;
 }
@@ -26,8 +26,8 @@ export class RecentOrdersService {
   }
 
   /**
-   * Returns the latest order, parsed as a `Record`. Callers pass their own class, to parse only the fields that they
-   * need.
+   * Returns the latest order. `Record` is the class that parses the response: callers pass their own, to parse only the
+   * fields that they need.
    */
   async fetchLatestOrder<Detail extends { order?: TrackedOrder }>(
     Record: new () => Detail,

@@ -41,7 +41,7 @@ export class RecentTexts {
     return this.change(() => []);
   }
 
-  /** Queued, because each change edits the list that the previous one has stored. */
+  /** Runs one change at a time, because each change edits the list that the previous one has stored. */
   private change(edit: (texts: string[]) => string[]): Promise<string[]> {
     const isSameCustomer = createCustomerGuard();
     return this.queue.run(async () => {

@@ -12,7 +12,7 @@ export interface OtherProductPageProps {
 }
 
 export interface ProductPageProps extends Omit<OtherProductPageProps, 'isBeer'> {
-  /** Replaces the button in the page's footer. */
+  /** A button for the page's footer, instead of the usual one. */
   abstractProductFooterButton?: ReactElement;
 }
 

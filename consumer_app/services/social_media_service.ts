@@ -32,7 +32,7 @@ export class SocialMediaService {
     });
   }
 
-  /** Shows no error: the caller has to show one. */
+  /** Unlinks the Facebook account. Shows no error: the caller has to show one. */
   unlink(caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/disconnect/facebook`, {
       requiresResponseCode: false,

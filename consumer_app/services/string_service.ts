@@ -7,7 +7,7 @@ import { openContact } from './links/open_contact';
 /** The texts of the region that this build serves. The test configuration has the same texts. */
 export const strings: StringsConfig = productionConfig.strings;
 
-/** A part of a text that the customer can tap. */
+/** A link inside a text. A tap on it calls `action`. */
 export interface TextSpanLink {
   readonly text: string;
   readonly action: () => void;

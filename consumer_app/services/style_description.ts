@@ -5,7 +5,10 @@ type Descriptions = Partial<Record<WineStyle, { general: string; personal: strin
 
 const descriptions: Descriptions = wineStyleTexts.descriptions;
 
-/** In a separate file from `WineStyleService`, so that lists of wines don't load these long texts. */
+/**
+ * Returns a text about a wine style. In a separate file from `WineStyleService`, so that lists of wines don't load
+ * these long texts.
+ */
 export function styleDescription(
   style: WineStyle | undefined,
   { useGeneralDescription = true } = {},

@@ -23,10 +23,13 @@ export interface NextCaseDetails {
   readonly creditCardId?: number | undefined;
 }
 
-/** Final refusals, which offer no "Retry". The customer sees the back end's own message. */
+/**
+ * Codes with which the back end refuses a change for good. The error then has no "Retry", and shows the back end's own
+ * message.
+ */
 const refusals = { 400: undefined, 500: undefined };
 
-/** Changes what customers have subscribed to. */
+/** Changes and cancels customers' subscriptions. */
 export class SubscriptionChangeService {
   private static readonly shared = new SubscriptionChangeService();
 
@@ -43,7 +46,6 @@ export class SubscriptionChangeService {
     return this.change(path`account/update-customer-subscription`, request, caller, options);
   }
 
-  /** Changes only the next case. */
   updateNextCaseDetails(
     customerSubscriptionId: number,
     body: NextCaseDetails,
@@ -99,7 +101,7 @@ export class SubscriptionChangeService {
     return this.change(address, request, caller, once, ({ isCancelled }) => isCancelled);
   }
 
-  /** Swaps a bottle in the next case. */
+  /** Replaces a bottle in the next case with another one. */
   swapBottle(
     { customerSubscription, free = false, newProduct, replacedProduct }: Swap,
     caller: Caller,

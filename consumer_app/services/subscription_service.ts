@@ -139,7 +139,10 @@ export class SubscriptionService {
     );
   }
 
-  /** Returns a model without options if the customer has no wine plan, which is an older kind of subscription. */
+  /**
+   * Loads the customer's wine plan, an older kind of subscription. If they have none, the returned model has no
+   * options.
+   */
   fetchWinePlanModel(
     caller: Caller,
     options: BackgroundOptions = {},

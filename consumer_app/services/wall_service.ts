@@ -35,7 +35,10 @@ export class WallService {
 
   kImagePath = '';
   kVideoPath = '';
-  /** The file store refuses uploads without `kPolicy` and `kSignature`. */
+  /**
+   * `kPolicy` and `kSignature` are sent with each upload of a picture to the file store, which refuses pictures without
+   * them.
+   */
   kPolicy = '';
   kSignature = '';
 
@@ -56,7 +59,7 @@ export class WallService {
         return isThere ? WallResponse.fromJson(data) : new WallResponse({ wallPosts: [] });
       },
     });
-    // Not every response has these values: keep the previous ones.
+    // Some responses lack some of these values. Keep the previous value then.
     this.kImagePath = page?.imagePath || this.kImagePath;
     this.kVideoPath = page?.videoPath || this.kVideoPath;
     this.kPolicy = page?.policy || this.kPolicy;
@@ -73,8 +76,8 @@ export class WallService {
   }
 
   /**
-   * Renews the permission to upload pictures, which expires. Loads the customer's own wall for that, since not every
-   * wall returns a permission. Returns false on failure.
+   * Reloads `kPolicy` and `kSignature`, which expire, before the customer uploads pictures. Loads the customer's own
+   * wall for that, since not every wall contains these values. Returns false on failure.
    */
   prepareUploads(caller: Caller, options?: ReadOptions): Promise<boolean> {
     return this.readOwnWall(caller, { allowReauthCancel: 'inPlace', ...options });

@@ -31,7 +31,7 @@ interface FoundProfile {
 
 const liked = 1;
 
-/** Queued, so that the latest answers are stored last. */
+/** Saves wine profiles one at a time, so that the latest answers are stored last. */
 const newProfiles = singleton('customer', () => new SerialQueue());
 
 const jsonOf = (profile: Partial<Profile> = {}) => JSON.parse(JSON.stringify(profile));
@@ -62,7 +62,6 @@ export class WineProfileService {
     });
   }
 
-  /** Returns the profile of another customer. */
   fetchProfileOf(urlString: string, caller: Caller): Promise<FoundProfile | undefined> {
     return callBackEnd<FoundProfile>(caller, 'get', path`taster/${urlString}/profile`, {
       // 902: the customer has hidden their profile.

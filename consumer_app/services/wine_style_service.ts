@@ -23,7 +23,7 @@ export class WineStyleService {
     Object.values(WineStyle).map((style) => [this.searchParamMapping[style], style]),
   );
 
-  /** The back end's names of styles in recommendations. The ratings in a wine profile have the same names as keys. */
+  /** The back end's names of wine styles, in recommendations and as keys of the ratings in a wine profile. */
   static readonly recommendationParamMapping: Readonly<Partial<Record<WineStyle, string>>> = {
     [WineStyle.Sparkling]: 'SPARKLING',
     [WineStyle.Rose]: 'ROSE',

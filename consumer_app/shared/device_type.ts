@@ -9,7 +9,7 @@ export enum DeviceType {
 }
 
 const narrowestTablet = 711;
-/** The smallest height of a tablet. Excludes phones in landscape, which can be as wide as a tablet. */
+/** The smallest height of a tablet's screen. Phones in landscape can be as wide as a tablet, but are not as high. */
 const lowestTablet = 500;
 
 export const deviceTypeOf = ({ width, height }: ScreenSize): DeviceType =>

@@ -1,6 +1,6 @@
 import { isWithinLast } from './is_within_last';
 
-/** In milliseconds. A second tap within this time belongs to a double tap. */
+/** The longest time between the two taps of a double tap, in milliseconds. */
 export const doubleTapWindow = 500;
 
 /**

@@ -2,7 +2,10 @@ type ErrorHandler = (error: unknown) => void;
 
 let handler: ErrorHandler = (error) => console.error(error);
 
-/** Called by the root view, with a handler that reports errors to analytics and the crash reporter. */
+/**
+ * Sets the function that `reportError` calls. The root view installs one that reports to analytics and the crash
+ * reporter.
+ */
 export function installErrorHandler(next: ErrorHandler): void {
   handler = next;
 }

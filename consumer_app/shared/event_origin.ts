@@ -7,7 +7,7 @@ interface Origin {
   readonly cancellations: number;
 }
 
-/** Increases with each call of `cancelEvents`. */
+/** The number of calls of `cancelEvents` so far. */
 let cancellations = 0;
 const origins = new WeakMap<object, Origin>();
 /** Events that were marked by `followUp`, and are not yet emitted. */
@@ -16,8 +16,8 @@ const followUps = new WeakSet<object>();
 const currentOrigin = (): Origin => ({ isSameCustomer: createCustomerGuard(), cancellations });
 
 /**
- * Call this when a bloc receives an event. An event that "Retry" emits again gets a new origin, so an earlier "Cancel"
- * no longer stops it.
+ * Records which customer has caused the event, and when. Call this when a bloc receives an event. An event that "Retry"
+ * emits again gets a new origin, so an earlier "Cancel" no longer stops it.
  */
 export function recordOrigin(event: object): void {
   const isFollowUp = followUps.delete(event);

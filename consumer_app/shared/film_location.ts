@@ -7,8 +7,8 @@ export interface FilmFile {
 }
 
 /**
- * Films (MP4) consist of nested boxes. Each begins at `place` with its length and kind. Its content is from `start` to
- * `end`.
+ * A section of an MP4 film, which consists of nested boxes. The box begins at the offset `place` with its length and
+ * kind. Its content is from `start` to `end`.
  */
 interface Box {
   readonly kind: string;

@@ -34,7 +34,7 @@ export const platformHttpClient: HttpClient = {
       headers: { ...noCacheHeaders, ...headers },
       cache: 'no-store',
       body: body as BodyInit | undefined,
-      // Phones keep cookies after a sign-out, and would send them for the next customer.
+      // Send no cookies. Phones keep them after a sign-out, and would send them for the next customer.
       credentials: 'omit',
       signal,
     });
@@ -58,8 +58,8 @@ export class TimeOutError extends Error {
 }
 
 /**
- * Runs `work` with a time limit. After that, aborts the work and throws a `TimeOutError`, even while the body of a
- * response is loading.
+ * Runs `work` with a time limit. When the time is up, aborts the work and throws a `TimeOutError`, even while the body
+ * of a response is loading.
  */
 export async function withTimeLimit<T>(
   milliseconds: number | undefined,
@@ -81,6 +81,6 @@ export async function withTimeLimit<T>(
   }
 }
 
-/** Returns the result of the work, or `undefined` if the work fails or takes longer. */
+/** Returns the result of the work, or `undefined` if the work fails or exceeds the time limit. */
 export const resultWithin = <T>(milliseconds: number, work: Promise<T>): Promise<T | undefined> =>
   withTimeLimit(milliseconds, () => work).catch(() => undefined);

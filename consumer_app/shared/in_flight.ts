@@ -7,8 +7,8 @@ export class InFlight<K, T> {
   }
 
   /**
-   * Returns the request for whose key `isMeant` returns true. Use this if the keys are objects, since different objects
-   * can describe the same request.
+   * Finds a request in flight by its key: the first one for which `isMeant` returns true. Use this if the keys are
+   * objects, since different objects can describe the same request.
    */
   findBy(isMeant: (key: K) => boolean): Promise<T> | undefined {
     return [...this.work].find(([key]) => isMeant(key))?.[1];

@@ -22,7 +22,7 @@ export function lazyComponent<P extends object>(
       loading ??= importView().then(
         (loaded) => (view = loaded),
         (error: unknown) => {
-          // Lets the next call load the code again.
+          // After a failure, the next call loads the code again.
           loading = undefined;
           throw error;
         },

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 const pending = new Set<object>();
 const waiting: (() => void)[] = [];
 
-/** While `isPending` is true, `waitForPictures` waits for this picture. */
+/** Call this in a view that shows a picture. While `isPending` is true, `waitForPictures` waits for the picture. */
 export function usePendingPicture(isPending: boolean): void {
   useEffect(() => {
     if (!isPending) return;

@@ -53,8 +53,8 @@ export function usePageSelector<T extends number | boolean>(
 }
 
 /**
- * As a share of a page's width. A shelf can come to rest this far past a page, which doesn't count as showing the next
- * one.
+ * The tolerance for scroll positions, as a share of a page's width. A shelf can stop this far past a page: the next
+ * page doesn't count as visible then.
  */
 const noise = 0.02;
 

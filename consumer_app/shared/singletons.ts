@@ -1,6 +1,9 @@
 import { Listeners } from './listeners';
 
-/** `customer` ends when the customer signs out, or another one signs in. `app` ends when the root view is remounted. */
+/**
+ * How long a singleton keeps its instance. `customer`: until the customer signs out, or another one signs in. `app`:
+ * until the root view is remounted.
+ */
 type Lifetime = 'customer' | 'app';
 
 interface Disposable {

@@ -14,7 +14,7 @@ export interface PublishedState<S> {
  * misses no state, even if several are published before it reads.
  */
 export class StateStream<S> {
-  /** Increases with every state, even if the same object is published again after a change in place. */
+  /** Increases each time a state is published, even if it is the same object with changed fields. */
   version = 0;
   private last: PublishedState<S> = { state: undefined };
   private readonly listeners = new Set<() => void>();

@@ -28,7 +28,7 @@ const Tabs = createBottomTabNavigator();
 /** The five tabs. Once mounted, each stays alive while hidden, with its own stack of pages. */
 export function BottomNavigation() {
   const [currentTab, setCurrentTab] = useState(TabItem.home);
-  /** A ref, because one navigation can select several tabs before the next render. */
+  /** The selected tab. A ref, because one navigation can select several tabs before the next render. */
   const selected = useRef(currentTab);
   const wasScanOpened = useRef(false);
   const madeTabs = usePreloadedTabs();
@@ -71,7 +71,8 @@ export function BottomNavigation() {
         .catch(reportError);
       if (tabArguments) HeapService.instance().track('view_search_tab');
     }
-    // Before the scan tab is first selected, its camera can't be on. Don't load the code that switches the camera off.
+    // Load the code that switches the camera on and off only when the scan tab is first selected. Before that, the
+    // camera is off.
     wasScanOpened.current ||= item === TabItem.scan;
     if (wasScanOpened.current) {
       import('./scan_tab')

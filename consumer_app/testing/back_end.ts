@@ -17,11 +17,11 @@ import { installAppPages } from '../shared/navigation/app_pages';
 import { rootNavigator } from '../shared/navigation/page_navigator';
 
 export interface ScriptedResponse {
-  /** Both the HTTP status and the envelope's `responseCode`. 200 by default. */
+  /** The HTTP status, and the `responseCode` in the body's metadata. 200 by default. */
   status?: number;
   message?: string;
   data?: unknown;
-  /** The whole body, for a response without an envelope. */
+  /** The whole body. Replaces the usual JSON, which contains metadata and `data`. */
   body?: string;
 }
 
@@ -38,7 +38,7 @@ export const noResponse = (): never => {
 export const unreachable =
   'We could not reach our servers, please check your connection and try again.';
 
-/** The caller for requests that no bloc sends. Ignores "Retry". */
+/** The sender of a request, in tests that have no bloc. Ignores "Retry" in the error dialog. */
 export const someCaller: Caller = {
   event: { _kind: 'some' } as unknown as BlocEvent,
   bloc: { emitEvent: () => {} },
@@ -89,7 +89,7 @@ export function scriptedBackEnd(answers: Record<string, ResponseOrHandler>, othe
   /** The events sent to the authentication bloc, mainly errors to show to the customer. */
   const reports: BlocEvent[] = [];
   const tracked: HeapEvent[] = [];
-  /** What the customer does at the password prompt: if `signIn` is set, calls that, or else taps "Cancel". */
+  /** Simulates the customer at the password prompt: calls `signIn` if it is set, or else cancels the prompt. */
   const password: { signIn?: () => Promise<unknown> } = {};
   const answer = async ({ bloc, event, onAnswer }: AuthenticationEventRequestReauth) => {
     await password.signIn?.();

@@ -8,11 +8,11 @@ export const settled = (): Promise<void> =>
     ? jest.advanceTimersByTimeAsync(0)
     : new Promise<void>((resolve) => setTimeout(resolve));
 
-/** Returns the names of a state's values that are set, such as flags that are true. */
+/** Returns the names of a state's truthy fields, except those that begin with "_". */
 export const flagsSet = (state: object): string[] =>
   Object.entries(state).flatMap(([name, value]) => (value && !name.startsWith('_') ? name : []));
 
-/** Advances fake timers until a change without a response counts as lost. */
+/** Advances fake timers by 10.1 s. A change without a response then counts as lost. */
 export const untilChangesTimeOut = () => jest.advanceTimersByTimeAsync(10_100);
 
 /**

@@ -17,8 +17,8 @@ const answerOf =
     const text = typeof body === 'string' ? body : '';
     const call = { method, path: pathname, query, headers: lowerCased, body: text, bytes };
     let response = await shop.handle(call);
-    // Handle the request again: phones and browsers automatically resend it if the connection was closed without a
-    // response.
+    // If the connection was closed without a response, handle the request again: phones and browsers automatically
+    // resend it.
     if (response.cut === 'silently') response = await shop.handle(call);
     if (response.cut) throw new Error('Connection lost');
     return { status: response.status, body: String(response.body), requestedUrl: url };

@@ -8,7 +8,7 @@ export const accountRoutes = [
   route('POST', 'customer/details', ({ call, shop, customer }) => {
     const form = jsonOf(call);
     const text = (name: string) => (typeof form[name] === 'string' ? form[name].trim() : '');
-    // If a field is missing from the request, keep its value. `null` clears it.
+    // Returns the new value of a field: the current one if the request lacks the field. `null` clears it.
     const given = (name: 'title' | 'contactNumber' | 'contactMobile') =>
       form[name] === undefined ? customer.details[name] : text(name) || null;
 

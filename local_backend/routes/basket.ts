@@ -2,7 +2,9 @@ import { cartRecord, cartSummary } from '../shop/records/cart_record.ts';
 import { ok, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 
-/** With codes from 201 to 299, the app shows a text of its own instead of this response's message. */
+/**
+ * A response code for refusals. With codes from 201 to 299, the app shows its own message instead of the response's.
+ */
 const politeRefusal = 299;
 
 export const basketRoutes = [

@@ -3,7 +3,7 @@ import { route } from '../server/route.ts';
 
 const noMember = refused(404, 'Only Sorvins save up for their wine.');
 
-/** The monthly savings of members. */
+/** Routes for the monthly savings of members. */
 export const sorvinPaymentRoutes = [
   route('GET', 'account/sorvin/details', ({ customer: { monthlyPayment } }) =>
     monthlyPayment ? ok(monthlyPayment) : noMember,

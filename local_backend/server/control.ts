@@ -12,7 +12,7 @@ import { seedScans } from '../shop/seed/scans.ts';
 import type { Shop } from '../shop/shop.ts';
 import { changeOnWebsite } from '../shop/website_changes.ts';
 
-/** `status` is 0 until the response is sent, and stays 0 if the connection was cut. */
+/** A request that the app has sent. `status` is 0 until the response is sent, and stays 0 if the connection was cut. */
 interface CallRecord {
   method: string;
   path: string;

@@ -68,7 +68,7 @@ export function jsonOf(call: Call): Record<string, unknown> {
     const value: unknown = JSON.parse(call.body);
     if (typeof value === 'object' && value !== null) return value as Record<string, unknown>;
   } catch {
-    // Refuse the request after this block, as if the body were no object.
+    // Invalid JSON: the request is refused below, like a body that isn't an object.
   }
   throw new Refusal(refused(400, 'The body must be a JSON object.'));
 }

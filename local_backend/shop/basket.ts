@@ -5,7 +5,7 @@ export interface BasketLine {
   id: number;
   productId: number;
   quantity: number;
-  /** Set if this line is a free sample: the id of its offer. */
+  /** The id of the offer, if this line is a free sample. */
   freeBottleId?: number;
 }
 

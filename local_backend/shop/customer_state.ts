@@ -28,7 +28,7 @@ export class CustomerState {
   readonly defaults: Defaults;
   /** New cards that the bank is still checking. */
   readonly unconfirmedCards: SeedCustomer['cards'] = [];
-  /** Successful card checks that no order has used yet: the check's reference, and the card's id. */
+  /** Successful card checks that no order has used yet: the id of the card, by the reference of the check. */
   readonly cardChecks = new Map<string, number>();
   facebookToken: string | undefined;
   readonly basket: Basket;
@@ -47,7 +47,7 @@ export class CustomerState {
   /** The `urlString` of each group that the customer has joined. */
   readonly groups: Set<string>;
   readonly subscriptions: HeldSubscription[];
-  /** The first case that the shop has last assembled for a new subscription. */
+  /** The first case of a new subscription, as the shop has last assembled it. */
   firstCase: FirstCase | undefined;
   winePlan: WinePlan | undefined;
   readonly firstTaste: Taste | undefined;

@@ -30,7 +30,7 @@ export const inEveryWay = (type: string): string[] => methods.map(({ name }) => 
 
 export const everyMessage = types.flatMap(({ name }) => inEveryWay(name));
 
-/** True if the customer doesn't get all messages of this group yet, by all channels. */
+/** True unless the customer gets all messages of this group by all channels. */
 export const lacksSome = ({ wantedMessages }: Recipient, group: readonly string[]): boolean =>
   group.flatMap(inEveryWay).some((message) => !wantedMessages.has(message));
 

@@ -9,14 +9,16 @@ import { Walls } from './walls/walls.ts';
 
 /** A customer's report about another customer or a winemaker. */
 interface Report {
-  /** The `urlString` of the reported person. `by` is that of the customer who has reported them. */
+  /** The `urlString` of the reported person. */
   about: string;
+  /** The `urlString` of the customer who has sent the report. */
   by: string;
   reason: string;
 }
 
 interface PaymentPage {
   customer: CustomerState;
+  /** The id of the billing address for a new card, or of the card to verify. */
   id: number;
 }
 
@@ -33,10 +35,7 @@ export class Shop {
   reports: Report[] = [];
   private lastOrderId = 7_204_113;
   private lastSavedId = 320_000;
-  /**
-   * The payment forms that are open, by key. `id` is that of the billing address for a new card, or of the card to
-   * verify.
-   */
+  /** The payment forms that are open, by key. */
   private readonly paymentPages = new Map<string, PaymentPage>();
   private readonly sessions = new Map<string, CustomerState>();
 

@@ -5,7 +5,7 @@ import type { HeldSubscription } from './subscriptions/held_subscription.ts';
 import type { WinePlan } from './subscriptions/wine_plan.ts';
 import { changeTaste } from './taste.ts';
 
-/** Changes that a customer makes on the website. The app still shows the previous values then. */
+/** Changes that a customer makes on the website. The app shows the previous values until it reloads them. */
 export interface WebsiteChanges {
   details?: Partial<CustomerDetails>;
   /** Changed values of subscriptions, by the id of the subscription. */

@@ -8,8 +8,8 @@ import { FailedRequests } from '../pieces/failed_requests';
 import { AuthenticationState } from '../states/bloc_auth_state';
 
 /**
- * What to resend after the password prompt. A request with `onAnswer` is resent by the code that sent it. For all
- * others, the event is emitted again.
+ * The requests that wait for the password prompt. After the sign-in, a request with `onAnswer` is resent by the code
+ * that sent it. For all others, the event that caused the request is emitted again.
  */
 class PendingRequests {
   private readonly events = new FailedRequests();
@@ -35,7 +35,7 @@ class PendingRequests {
  * the same prompt. After the sign-in, each of them is resent exactly once. After "Cancel", none is.
  */
 export class Reauthentication {
-  /** The requests that wait for the password prompt. `undefined` while no prompt is open. */
+  /** The requests that wait for the open password prompt. `undefined` while none is open. */
   private waiting: PendingRequests | undefined;
   /** For each event, the expired session tokens with which the back end has refused its requests. */
   private readonly refusals = new WeakMap<BlocEvent, Set<string>>();
@@ -52,8 +52,8 @@ export class Reauthentication {
   async *prompt(request: AuthenticationEventRequestReauth): AsyncGenerator<AuthenticationState> {
     const { allowReauthCancel, bloc, event, onAnswer, skipBiometricReauthentication, token } =
       request;
-    // Drop the event if another customer has signed in. An open order confirmation can delay it that long, see
-    // `SessionPages.keepOpen`.
+    // Drop the request if another customer has signed in after it was sent. An open order confirmation can delay the
+    // password prompt that long, see `SessionPages.keepOpen`.
     if (event && isFromPreviousCustomer(event)) {
       onAnswer?.(false);
       return;

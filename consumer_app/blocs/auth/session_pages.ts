@@ -57,7 +57,10 @@ export class SessionPages {
     }
   }
 
-  /** Opens the page that a state requires, at most once for each state. */
+  /**
+   * Opens the first page after a sign-in, or the login page once the session has ended. Does so at most once for each
+   * state.
+   */
   checkForPageRoute(state: AuthenticationState, usedBiometrics: boolean): void {
     if (state === this.lastRoutedState) return;
     this.lastRoutedState = state;

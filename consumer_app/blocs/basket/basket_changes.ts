@@ -62,8 +62,8 @@ export class BasketChanges {
     const isDecrease = event instanceof UpdateCartEventDecrease;
     const takesLineOut = isDecrease && event.takesLineOut;
     const reload = new BasketEventFetch({
-      // Set this for every decrease, as several quick taps can remove a line together. The app offers undo only if the
-      // line is gone.
+      // Set this each time the quantity is reduced, as several quick taps can remove a line together. The app offers
+      // undo only if the reloaded basket no longer contains the line.
       undoCartItem: isDecrease && !isRejected ? cartItem : undefined,
       updatedCartItem: cartItem,
       ...(takesLineOut && { removal: outcome === 'done' ? 'done' : 'failed' }),

@@ -51,7 +51,6 @@ export class BasketLoadTracker {
     if (!this.isBeingRemoved(line)) this.removals.delete(line);
   }
 
-  /** True while the request to remove the line is in flight. */
   isBeingRemoved(line: LineId): boolean {
     return this.removals.get(line) === Infinity;
   }

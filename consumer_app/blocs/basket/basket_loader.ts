@@ -17,7 +17,7 @@ import { BasketLoadTracker } from './basket_load_tracker';
 
 const recently = 5_000;
 
-/** In milliseconds. The first basket appears after this time, even if the messages above it are still loading. */
+/** How long the first basket waits for the messages above it, in milliseconds. It then appears without them. */
 const timeLimit = 2_000;
 
 const nameOf = (message: ExpiredCartItem | undefined) => `message ${message?.id}`;
@@ -127,7 +127,6 @@ export class BasketLoader {
     yield new BasketState({ summaryNetworkFailure: !summary });
   }
 
-  /** True while the request to remove this line is in flight. */
   isBeingRemoved(lineId: number | undefined): boolean {
     return this.loads.isBeingRemoved(lineId);
   }
@@ -171,8 +170,8 @@ export class BasketLoader {
   }
 
   /**
-   * Reloads the basket once the connection is back. The one on the screen is outdated: the checkout would show another
-   * total.
+   * Reloads the basket once the connection is back. Until then, the basket on the screen may be outdated, and the
+   * checkout could show another total.
    */
   private loadOnceConnected(): void {
     this.stopWaiting?.();
@@ -182,7 +181,10 @@ export class BasketLoader {
     });
   }
 
-  /** Reloads after 10 s. A change whose response was lost can't reach the back end any more by then. */
+  /**
+   * Reloads the basket after 10 s. If the response to a change was lost, the back end can't apply the change any more
+   * by then.
+   */
   private loadOnceCertain(): void {
     clearTimeout(this.certainty);
     this.certainty = setTimeout(this.loadQuietly, defaultProcessingTime);

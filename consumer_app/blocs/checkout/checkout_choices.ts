@@ -12,8 +12,8 @@ import { checkoutTexts } from '../../strings/uk/checkout_texts';
 import { definedItems } from '../../shared/defined_items';
 
 /**
- * What the customer has chosen in this checkout. A reload keeps these choices, unless an address or a card no longer
- * exists.
+ * Stores what the customer has chosen in this checkout, such as the delivery address. A reload keeps these choices,
+ * unless an address or a card no longer exists.
  */
 export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, CheckoutState> {
   selectedDeliveryInstructionId: number | undefined;

@@ -26,7 +26,10 @@ export class CheckoutLoader {
 
   constructor(private readonly bloc: CheckoutChoices) {}
 
-  /** Whether the checkout is loading, loaded or has failed. A change that needs no reload publishes this again. */
+  /**
+   * Says whether the checkout is loading, loaded or has failed. Include these values in the state after a change that
+   * needs no reload.
+   */
   get progress(): Partial<CheckoutState> {
     if (this.isLoading) return { isFetching: true };
     return this.hasFailed ? { hasNetworkFailure: true } : { isLoaded: true };
@@ -43,7 +46,10 @@ export class CheckoutLoader {
     if (state?.isLoaded) this.trackDeliveryRange();
   }
 
-  /** Returns `undefined` if a later load has started, which makes this response stale. */
+  /**
+   * Loads the checkout, and returns the state to publish. Returns `undefined` if a later load has started, which makes
+   * this response stale.
+   */
   async load(event: CheckoutEventFetch, isCorrection = false): Promise<CheckoutState | undefined> {
     const { bloc } = this;
     const { isLatest } = this.loads.begin();
@@ -156,8 +162,8 @@ export class CheckoutLoader {
     }
     if (instructions.length > 0) {
       const present = definedItems(instructions);
-      // Keep the same instruction at the top of the list after a reload. It is the default, and the back end can list
-      // the instructions in another sequence.
+      // Keep the same delivery instruction at the top of the list after a reload. It is the default, and the back end
+      // can list the instructions in another sequence.
       const first = bloc.instructions?.[0]?.id;
       bloc.instructions = present
         .filter((each) => !each.signatureOnly)

@@ -12,7 +12,7 @@ export function reloadBasket(): void {
   BasketBloc.instance().emitEvent(new BasketEventFetch(load));
 }
 
-/** Updates the rest of the app after an order. */
+/** Reloads what an order has changed, such as the basket and the free samples. */
 export function applyOrder(): void {
   RecentOrdersService.placedOrders++;
   HeapBloc.instance().emitEvent(new HeapEventSetNewExisting());

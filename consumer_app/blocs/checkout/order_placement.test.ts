@@ -214,7 +214,7 @@ test('adds an offered product once if the customer adds it again in a reopened c
   expect(next.bloc.hasAddedUpsell).toBe(true);
 });
 
-test("places no order before the bank's card check if the back end now requires that check", async () => {
+test("places no order without the bank's card check if the back end starts to require it during the checkout", async () => {
   const { bloc, buy, customer, orders, told } = await checkoutOf();
   Object.assign(customer, { needsCardCheck: true });
   buy();

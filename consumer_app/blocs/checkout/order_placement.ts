@@ -18,7 +18,7 @@ import { trackOrder } from './order_tracking';
 import { prepareOrder } from './order_preparation';
 import { basketLines, completionOf } from './ordered_basket';
 
-/** Shows the result of an order to the customer, even if they have left the checkout. */
+/** Callbacks that show the result of an order to the customer, even if they have left the checkout. */
 export interface OrderListener {
   ordered(response: OrderPlacedResponse, cartItems: readonly CartItem[]): void;
   /**
@@ -28,13 +28,13 @@ export interface OrderListener {
   notOrdered(reason: 'lost' | 'changed'): void;
 }
 
-/** What is known about an order that this checkout has sent. */
+/** Data about an order that this checkout has sent. `complete` adds values of the checkout to the response. */
 interface Sent {
   readonly complete?: (response: OrderPlacedResponse) => OrderPlacedResponse;
   readonly basket?: Cart | undefined;
   /**
    * Set if the back end refused the order. The order can have succeeded all the same: after a lost response, the OS can
-   * send it a second time, and only that is refused.
+   * send the order a second time. Only this duplicate is then refused.
    */
   readonly refusal?: Failure;
 }

@@ -34,9 +34,9 @@ async function checkForOrder(
 }
 
 /**
- * Polls for an order whose result is unknown. `none`: still missing after the time limit, when the back end can no
- * longer be processing it. `settled`: another open checkout has found the result. `unknown`: the app could not find
- * out.
+ * Polls for an order whose result is unknown. Returns `none` if the order is still missing after the time limit, when
+ * the back end can no longer be processing it. Returns `settled` if another open checkout has found the result, and
+ * `unknown` if the app could not find out.
  */
 export async function pollForOrder(
   pending: PendingOrder,

@@ -7,7 +7,7 @@ import type { CheckoutChoices } from './checkout_choices';
 export const productsIn = (cart: Cart | undefined): string =>
   (cart?.presentItems ?? []).map(({ productUrl }) => productUrl).join(',');
 
-/** The properties that analytics events before and after an order have in common. */
+/** Returns the properties that analytics events contain both before and after an order. */
 export const checkoutProperties = (
   bloc: CheckoutChoices,
   cart: Cart | undefined,

@@ -12,7 +12,10 @@ export const basketLines = (cart: Cart | undefined): string[] =>
     .map(({ productUrl, quantity }) => lineText(quantity, productUrl))
     .sort();
 
-/** Returns a text that changes if the items, the price or the delivery of the order change. */
+/**
+ * Returns a string with the items, the price and the delivery of the order. Compare two of these strings to check
+ * whether the checkout has changed.
+ */
 export function orderText(bloc: CheckoutChoices): string {
   const { cart, options = [] } = bloc.checkout ?? {};
   const delivery = options.find((option) => option && option.code === cart?.selectedMethod);

@@ -10,7 +10,7 @@ import { SharedToggles } from '../pieces/shared_toggles';
 import { SerialQueue } from '../../shared/serial_queue';
 import { definedItems } from '../../shared/defined_items';
 
-/** Identifies a preference: a type of message and a channel, such as offers by e-mail. */
+/** Returns the key of a preference. A preference is for a type of message and a channel, such as offers by e-mail. */
 export const keyOf = ({
   communicationMethod,
   communicationPreferenceType,
@@ -31,8 +31,8 @@ async function readAll(caller: Caller): Promise<CommunicationPreference[] | unde
 }
 
 /**
- * Which messages the customer wants. Shared, so that a change in flight still shows after the page was reopened. Sends
- * one change at a time, because "all on" and "all off" change every preference.
+ * The toggles that show which messages the customer wants to receive. Shared, so that a change in flight still shows
+ * after the page was reopened. Sends one change at a time, because "all on" and "all off" change every preference.
  */
 export class WantedMessages extends SharedToggles<CommunicationPreference> {
   static readonly instance = singleton('customer', () => new WantedMessages());
@@ -56,8 +56,8 @@ export class WantedMessages extends SharedToggles<CommunicationPreference> {
     shown: readonly CommunicationPreference[],
     caller: Caller,
   ): Promise<ChangeOutcome> {
-    // Set toggles that are still being saved to the new value, too. They send their latest value after this change, and
-    // would undo it.
+    // Also set the toggles that are still being saved. They send their latest value after this change, and an earlier
+    // value would undo it.
     for (const choice of shown.map((each) => this.toggleFor(keyOf(each)))) {
       if (choice.isSaving) choice.shown = active;
     }

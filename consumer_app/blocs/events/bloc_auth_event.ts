@@ -19,13 +19,13 @@ export class AuthenticationEventFacebookLogin extends BlocEvent {
 export class AuthenticationEventLogout extends BlocEvent {
   protected readonly _kind = 'logout';
 
-  /**
-   * `preserveData` keeps the customer's data on the device for the next sign-in. Set `token` if the back end refused
-   * `request` with this token. The customer is then signed out only if the session still uses it. Otherwise, the
-   * request is resent.
-   */
   constructor(
+    /** Set to keep the customer's data on the device for the next sign-in. */
     readonly preserveData: boolean,
+    /**
+     * The session token with which the back end refused `request`. The customer stays signed in if the session has a
+     * newer token by now, or if the password prompt is open. The request is then resent after the sign-in.
+     */
     readonly token?: string,
     readonly request: Partial<Caller> = {},
   ) {

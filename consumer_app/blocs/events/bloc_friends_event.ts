@@ -28,7 +28,10 @@ export class FriendsEventReturn extends BlocEvent {
   protected readonly _kind = 'return';
 }
 
-/** Follows or unfollows a customer or a winemaker. Holds the wanted value, so that a retry doesn't toggle it back. */
+/**
+ * Follows or unfollows a customer or a winemaker. Contains the new value instead of toggling the current one, so that a
+ * retry doesn't undo the change.
+ */
 export class FriendsEventFollow extends BlocEvent {
   protected readonly _kind = 'follow';
 

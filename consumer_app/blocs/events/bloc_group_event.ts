@@ -27,7 +27,10 @@ export class GroupEventSetSortOption extends BlocEvent {
   }
 }
 
-/** Joins or leaves a group. Holds the wanted value, so that a retry doesn't toggle it back. */
+/**
+ * Joins or leaves a group. Contains the new value instead of toggling the current one, so that a retry doesn't undo the
+ * change.
+ */
 export class GroupEventToggleSubscribeStatus extends BlocEvent {
   protected readonly _kind = 'toggleSubscribeStatus';
 

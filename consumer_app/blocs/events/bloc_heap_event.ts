@@ -1,6 +1,6 @@
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** The properties of an event in Heap, the usage analytics. */
+/** The properties of an event that is sent to Heap, the usage analytics. */
 export type EventProperties = Record<string, string | null | undefined>;
 
 export class HeapEventTrack extends BlocEvent {

@@ -19,7 +19,9 @@ export class OrderConfEventToggleCommPref extends BlocEvent {
 
   constructor(
     readonly group: CommsPrefGroup,
-    /** The wanted value. A retry sends the same value, so it doesn't toggle it back. */
+    /**
+     * True turns the messages on, false turns them off. A retry sends the same value, so it doesn't undo the change.
+     */
     readonly active: boolean,
   ) {
     super();

@@ -8,7 +8,10 @@ export class ProductDetailEventFetch extends BlocEvent {
   }
 }
 
-/** Adds the product to the wishlist or removes it. Holds the wanted value, so that a retry doesn't toggle it back. */
+/**
+ * Adds the product to the wishlist or removes it. Contains the new value instead of toggling the current one, so that a
+ * retry doesn't undo the change.
+ */
 export class ProductDetailEventToggleWishlist extends BlocEvent {
   protected readonly _kind = 'toggleWishlist';
 

@@ -12,7 +12,10 @@ export class PublicProfileEventFetch extends BlocEvent {
   }
 }
 
-/** Follows or unfollows a customer. Holds the wanted value, so that a retry doesn't toggle it back. */
+/**
+ * Follows or unfollows a customer. Contains the new value instead of toggling the current one, so that a retry doesn't
+ * undo the change.
+ */
 export class PublicProfileEventFollow extends BlocEvent {
   protected readonly _kind = 'follow';
 
@@ -20,8 +23,8 @@ export class PublicProfileEventFollow extends BlocEvent {
     readonly urlString: string,
     readonly isFollowed: boolean,
     /**
-     * Set to save the new value after an earlier one that is still being saved. By default, the event is ignored during
-     * that time.
+     * Says what to do while an earlier tap on "Follow" is still being saved. True saves the new value after it. False
+     * ignores this event.
      */
     readonly isChangeOfMind = false,
   ) {

@@ -22,7 +22,6 @@ export class RecentOrdersEventFetchMarketplace extends BlocEvent {
   protected readonly _kind = 'fetchMarketplace';
 }
 
-/** Loads one order with all its details. */
 export class RecentOrdersEventFetchOrder extends BlocEvent {
   protected readonly _kind = 'fetchOrder';
 

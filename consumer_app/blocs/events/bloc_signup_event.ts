@@ -21,7 +21,7 @@ interface SignupValues {
   readonly cardId?: number | undefined;
   /** Set to load the next case of the new subscription after the sign-up. */
   readonly fetchSubscription?: boolean;
-  /** Status codes of refusals that the view reports itself, in place of the usual dialog. */
+  /** HTTP status codes of refusals for which the view shows its own error, instead of the usual dialog. */
   readonly allowedStatusCodes?: readonly number[];
 }
 

@@ -26,7 +26,7 @@ interface FetchWinesValues {
    */
   readonly subscriptionId?: number | undefined;
   readonly customerSubscription?: CustomerSubscription | undefined;
-  /** If false, the event does nothing when `customerSubscription` is given. */
+  /** False loads nothing if `customerSubscription` is given. */
   readonly refresh: boolean;
 }
 

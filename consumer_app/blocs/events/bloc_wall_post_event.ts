@@ -29,7 +29,6 @@ export class WallPostEventFetch extends BlocEvent {
   }
 }
 
-/** Loads a post with all its replies. */
 export class WallPostEventFetchReplies extends BlocEvent {
   protected readonly _kind = 'fetchReplies';
 
@@ -89,7 +88,7 @@ export class WallPostEventDeletePost extends BlocEvent {
 /** Likes the post, or removes the like. The bloc updates the post's record at once, so views don't have to. */
 export class WallPostEventToggleLikeStatus extends BlocEvent {
   protected readonly _kind = 'toggleLikeStatus';
-  /** The wanted value. "Retry" sends the same event again, so it doesn't toggle the like back. */
+  /** True likes the post, false removes the like. "Retry" sends the same value again, so it doesn't undo the change. */
   readonly liked: boolean;
 
   constructor(readonly post: WallPost) {
@@ -106,7 +105,10 @@ export class WallPostEventReportPost extends BlocEvent {
   }
 }
 
-/** Turns notifications about the post on or off. Holds the wanted value, so that a retry doesn't toggle it back. */
+/**
+ * Turns notifications about the post on or off. Contains the new value instead of toggling the current one, so that a
+ * retry doesn't undo the change.
+ */
 export class WallPostEventToggleSubscribeStatus extends BlocEvent {
   protected readonly _kind = 'toggleSubscribeStatus';
   readonly unsubscribed: boolean;

@@ -12,7 +12,10 @@ export class WinemakerDetailEventFetch extends BlocEvent {
   }
 }
 
-/** Follows or unfollows a winemaker. Holds the wanted value, so that a retry doesn't toggle it back. */
+/**
+ * Follows or unfollows a winemaker. Contains the new value instead of toggling the current one, so that a retry doesn't
+ * undo the change.
+ */
 export class WinemakerDetailEventFollow extends BlocEvent {
   protected readonly _kind = 'follow';
 

@@ -5,7 +5,10 @@ import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
 import { SharedToggles } from '../pieces/shared_toggles';
 
-/** Which groups the customer has joined, by `urlString`. Shared, so that cards, pages and lists show the same. */
+/**
+ * The toggles that show which groups the customer has joined, by the group's `urlString`. Shared, so that cards, pages
+ * and lists show the same.
+ */
 export class JoinedGroups extends SharedToggles<Group> {
   static readonly instance = singleton('customer', () => new JoinedGroups());
 

@@ -24,7 +24,8 @@ export async function* findGroupDeal(
   track();
   const page = 'app-marketplace-promo.html';
   const promo = await WebPromoService.instance().fetchWebPromo(caller, page, options);
-  // Track the event again if the editors have written a promotion for the deal: the analytics expect two events then.
+  // Send the analytics event a second time if the editors have written a promotion for the deal: the analytics expect
+  // two events then.
   if (promo) track();
   const isShown = promo && (promo.applyOverrides ?? true);
   yield { groupDeal: isShown ? { pitch, promo } : undefined, changesCarousel: true };

@@ -11,7 +11,7 @@ export interface HomeContent {
   readonly webBanner: WebPromoData | undefined;
 }
 
-/** Newly loaded content of the home tab, with flags that say how to show it. */
+/** Newly loaded content of the home tab, and how the tab must change to show it. */
 export interface HomeUpdate extends Partial<HomeContent> {
   /**
    * Set for the first promotions after a refresh. They replace the carousel, and its pages don't keep their positions.

@@ -12,7 +12,10 @@ export enum HomePromo {
   vellaraNextCaseReady = 'HomePromo.vellaraNextCaseReady',
 }
 
-/** The next case of a subscription, while the customer can see and change its contents. */
+/**
+ * A promotion for the next case of a subscription. Shown as long as the customer can see and change the case's
+ * contents.
+ */
 export interface NextCasePromo {
   readonly kind: HomePromo.wineCellaroNextCaseReady | HomePromo.vellaraNextCaseReady;
   readonly item: NextCase;
@@ -45,7 +48,7 @@ function identity({ kind, item }: PromoEntry): unknown {
   }
 }
 
-/** Returns the new entries. Those that are already shown keep their order and come first. */
+/** Returns the new pages of the carousel. Pages that are already shown keep their order and come first. */
 export function keepPositions(
   shown: readonly PromoEntry[],
   entries: readonly PromoEntry[],

@@ -35,7 +35,10 @@ export async function* findNextCases(
   for await (const nextCases of merge(arrivals)) yield { nextCases };
 }
 
-/** Skips a subscription without an id: its next case can't be requested. */
+/**
+ * Returns the subscription's id and the kind of its promotion, to request its next case. Returns an empty array if the
+ * subscription has no id.
+ */
 const promoOf =
   (kind: NextCasePromo['kind']) =>
   ({ id }: CustomerSubscription) =>

@@ -9,8 +9,8 @@ import { CommsPrefGroup } from './comms_pref_group';
 const page = (group: string) => `order-confirmation/order-conf-${group}-cp.html`;
 
 /**
- * The groups of messages that the customer can subscribe to. A group is `undefined` if the customer has none of its
- * preferences.
+ * The types of messages that the app offers after an order, in groups with one toggle each. A group is `undefined` if
+ * the customer has no preferences for its messages.
  */
 export interface OptIn {
   readonly commsPrefConfig: CommunicationPreferencesConfig | undefined;

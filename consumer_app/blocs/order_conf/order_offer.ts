@@ -15,7 +15,7 @@ import { SubscriptionService } from '../../services/subscription_service';
 import { caseClubLetters } from '../../strings/uk/case_club_letters';
 import type { Caller } from '../bloc_event_state_base';
 
-/** Offers to reserve each new vintage of a wine that was just ordered. The back end calls that SVO. */
+/** An offer to reserve each new vintage of a wine that was just ordered. The back end calls such a reservation SVO. */
 export interface SvoOffer {
   readonly type: OrderConfRuleType.SvoUpsell;
   readonly product: Product;
@@ -25,7 +25,7 @@ export interface SvoOffer {
   readonly details: GetSubscriptionResponse;
 }
 
-/** Offers a subscription to the club whose case the customer has just ordered. */
+/** An offer to subscribe to the club whose case the customer has just ordered. */
 export interface CaseSvoOffer {
   readonly type: OrderConfRuleType.CaseSvoUpsell;
   readonly upsellProduct: SubscriptionUpsellProduct;
@@ -41,7 +41,7 @@ export interface WineCellaroOffer {
   readonly address: Address;
 }
 
-/** Suggests a higher monthly payment to a member, whom the back end calls a Sorvin. */
+/** A suggestion to raise the monthly payment of a member. The back end calls members Sorvins. */
 export interface SorvinPaymentOffer {
   readonly type: OrderConfRuleType.IncreaseSorvinPaymentAmount;
   readonly oldAmount: number;

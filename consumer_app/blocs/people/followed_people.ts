@@ -12,8 +12,8 @@ import { fetchAtLeast } from '../pieces/fetch_at_least';
 import { SharedToggles } from '../pieces/shared_toggles';
 
 /**
- * Which other customers the customer follows, by `urlString`. Shared, so that profiles, lists of friends and contacts
- * show the same.
+ * The toggles that show which other customers the customer follows, by their `urlString`. Shared, so that profiles,
+ * lists of friends and contacts show the same.
  */
 export class FollowedPeople extends SharedToggles<Buddy | PublicProfile> {
   static readonly instance = singleton('customer', () => new FollowedPeople());

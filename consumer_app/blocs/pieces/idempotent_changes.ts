@@ -5,8 +5,8 @@ import type { ReportOptions } from '../../services/http/result';
 import type { Caller } from '../bloc_event_state_base';
 
 /**
- * One change. `reportFailure` is called only if the check before a resend fails. `send` reports all other failures
- * itself.
+ * A change that must not be applied twice, such as skipping a delivery. `reportFailure` is called only if the check
+ * before a resend fails. `send` reports all other failures itself.
  */
 interface IdempotentChange<Before> extends ReportOptions {
   /**
@@ -30,8 +30,8 @@ interface IdempotentChange<Before> extends ReportOptions {
  */
 export class IdempotentChanges<Before = undefined> {
   /**
-   * The `before` of each change whose response was lost. A retry needs it, as a state that is loaded later could
-   * already include the change.
+   * The state before each change whose response was lost, by idempotency key. A retry compares with it, because a state
+   * that is loaded later could already include the change.
    */
   private readonly unconfirmed = new Map<string, Before>();
 

@@ -7,7 +7,6 @@ import { undefinedOnError } from './undefined_on_error';
  */
 export class Loadable<T> {
   value: T | undefined;
-  /** True if the latest request has failed. */
   hasFailed = false;
   isLoading = false;
   private readonly requests = new RequestSequence();

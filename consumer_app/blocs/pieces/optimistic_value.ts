@@ -58,7 +58,7 @@ export class OptimisticValue<V = boolean> {
     state: (outcome?: ChangeOutcome) => S,
   ): AsyncGenerator<S> {
     this.shown = value;
-    // Store the event of the latest choice, which "Retry" must emit.
+    // `caller` contains the event that "Retry" emits again. Keep the latest one, so that it sends the latest choice.
     this.caller = caller;
     if (this.isSaving) {
       yield state();

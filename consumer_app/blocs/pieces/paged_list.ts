@@ -21,7 +21,7 @@ export interface ListSource<T> {
  * number, an offset, or the last item before the page. `P` is its type.
  */
 export class PagedList<T, P = number> implements ListSource<T> {
-  /** A new array after each change, so that views notice it. */
+  /** The items loaded so far. A new array after each change, so that views notice it. */
   items: readonly T[] | undefined;
   hasFailed = false;
   isLoading = false;

@@ -1,8 +1,8 @@
 import { reportError } from '../../shared/error_reporter';
 
 /**
- * Logs an exception in the request to analytics and the crash reporter, and returns `undefined`. The page then shows a
- * failure instead of an endless spinner.
+ * Returns the result of the request, or `undefined` if it throws. Reports the exception to analytics and the crash
+ * reporter. The page then shows an error instead of an endless spinner.
  */
 export const undefinedOnError = <T>(request: Promise<T | undefined>): Promise<T | undefined> =>
   request.catch((error: unknown) => {

@@ -12,7 +12,10 @@ import { ratingTexts as texts } from '../../strings/uk/rating_texts';
 import { fill } from '../../shared/fill';
 import type { Caller } from '../bloc_event_state_base';
 
-/** In milliseconds. A suggestion whose request takes longer or fails is left out, without an error. */
+/**
+ * The time limit for loading a suggestion, in milliseconds. If loading takes longer or fails, the suggestion is left
+ * out, without an error.
+ */
 const timeLimit = 5_000;
 
 /** Returns what to suggest to a customer who liked this product. */

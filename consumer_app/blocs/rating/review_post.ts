@@ -9,19 +9,22 @@ import { IdempotentChanges } from '../pieces/idempotent_changes';
 import { reviewDrafts } from './review_drafts';
 
 /**
- * Sends the reviews of a product one after another, so that the last one wins. Shared, as the customer can close the
- * review sheet and reopen it during a request.
+ * Queues the reviews of each product, so that the last one wins. Shared by all review sheets: the customer can close a
+ * sheet and reopen it while a review is in flight.
  */
 const reviews = singleton('customer', () => new KeyedSerialQueue<string>());
 
 /** Sends a review of a product. A retry after a lost response doesn't store it twice. */
 export class ReviewPost {
-  /** True once a request was sent. From then on, only the back end knows which review is stored. */
+  /** True after the first call of `send`. From then on, only the back end knows which review is stored. */
   hasBegun = false;
   stored: Review | undefined;
   private readonly sent = new IdempotentChanges();
 
-  /** Returns `undefined` if the review was not stored, or if that is unknown. The customer can then retry. */
+  /**
+   * Sends the review, and returns the response. Returns `undefined` if the review was not stored, or if that is
+   * unknown. The customer can then retry.
+   */
   async send(
     productUrl: string,
     review: Review,

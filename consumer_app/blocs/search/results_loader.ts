@@ -47,7 +47,7 @@ export class ResultsLoader {
     const { generation } = pages.list;
     this.generations.set(event, generation);
     const isWanted = () => generation === pages.list.generation && bloc.searchStarted;
-    // Load nothing while the customer is typing another search: the list that requested this page is then hidden.
+    // Don't load another page of results while the customer is typing a new search: the list of results is then hidden.
     if (!isWanted()) return;
 
     const caller = { event, bloc };

@@ -16,7 +16,10 @@ export class SearchBanners {
     return type && this.found.get(type);
   }
 
-  /** Returns true if it has loaded a new banner. */
+  /**
+   * Loads the banner for this kind of product, unless it was loaded before. Returns true if there is a new banner to
+   * show.
+   */
   async fetch(type: SearchType | undefined, caller: Caller): Promise<boolean> {
     if (!type || this.found.has(type)) return false;
     const page = `app-search-results-${searchTypeStrings[type]}-banner.html`;

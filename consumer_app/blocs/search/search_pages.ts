@@ -10,7 +10,6 @@ export class SearchPages {
   readonly list = new PagedList<SearchPageResult>(0);
   private shown: { pages: readonly SearchPageResult[]; merged: SearchPageResult } | undefined;
 
-  /** All results loaded so far, as one page. */
   get merged(): SearchPageResult | undefined {
     const pages = this.list.items;
     if (pages && pages !== this.shown?.pages) this.shown = { pages, merged: merge(pages) };

@@ -35,7 +35,7 @@ export function selectedFilterProperties(
       search_type: String(searchType ?? null),
     };
   } catch (error) {
-    // A filter without a value throws. Then send the error to analytics in place of the filters.
+    // If a selectable filter has no value, the code above throws. Send the error to analytics instead of the filters.
     return {
       heap_recording_error: String(error),
       stack_trace: error instanceof Error ? error.stack : undefined,

@@ -10,7 +10,10 @@ const suggestedTypes = new Set(['product', 'case', 'other', 'group', 'winemaker'
 /** True if the text is long enough for suggestions. */
 export const canSuggestFor = (query: string): boolean => query.length > 1;
 
-/** True if one text begins with the other. Suggestions for one of them may then also suit the other. */
+/**
+ * True if one text begins with the other. Suggestions for the shorter text can then also suit the longer one, and the
+ * reverse.
+ */
 export const isContinued = (text: string, other: string): boolean =>
   text.startsWith(other) || other.startsWith(text);
 
@@ -53,7 +56,7 @@ export class SuggestionsLoader {
     yield new SearchState({ searchSuggestions, hasNetworkFailure: !found });
   }
 
-  /** Makes the bloc ignore suggestions that are still loading. */
+  /** Drops the response to the latest request for suggestions. */
   forget(): void {
     this.latest = undefined;
   }

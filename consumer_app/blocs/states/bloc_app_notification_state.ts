@@ -2,7 +2,10 @@ import type { AppNotification } from '../../model/app_notifications/app_notifica
 import { absent, blocState } from '../bloc_state';
 
 export class AppNotificationState extends blocState({
-  /** `undefined` until loaded. Opening a notification changes its record in place. */
+  /**
+   * The customer's notifications. `undefined` until loaded. When the customer opens a notification, its record is
+   * changed in place.
+   */
   notifications: absent<readonly AppNotification[]>(),
   totalUnread: 0,
   hasNetworkFailure: false,

@@ -3,7 +3,10 @@ import type { EndpointItem } from '../../services/auth/back_end_urls';
 import type { BlocEvent, EventReceiver } from '../bloc_event_state_base';
 import { absent, blocState } from '../bloc_state';
 
-/** Never change a published state, and publish a new object each time: views recognise a new state by its identity. */
+/**
+ * The status of the sign-in. Never change a published state, but publish a new object each time: views recognise a new
+ * state by its identity.
+ */
 export class AuthenticationState extends blocState({
   notAuthenticated: false,
   isAuthenticating: false,
@@ -11,7 +14,7 @@ export class AuthenticationState extends blocState({
   isAuthenticated: false,
   isFacebookAuthenticated: false,
   showUpdateWarning: absent<VersionValidation>(),
-  /** The session has expired: the customer has to sign in again before `event` is sent again. */
+  /** True if the session has expired. The customer has to sign in again before `event` is sent again. */
   needsReauthenticating: false,
   skipBiometricReauthentication: false,
   allowCancelReauth: false,
@@ -19,7 +22,7 @@ export class AuthenticationState extends blocState({
   isReauthenticated: false,
   isFacebookReauthenticating: false,
   hasInvalidCredentials: false,
-  /** A technical text, which can be empty. The app shows it after its standard error text. */
+  /** The technical details of an error, which can be empty. The app shows them after its standard error text. */
   networkError: absent<string>(),
   responseCode: 0,
   /** An error message written for the customer. */

@@ -8,7 +8,7 @@ export class BiometricState extends blocState({
   biometricAuthPossible: false,
   biometricEnabled: false,
   biometricMethod: absent<BiometricType>(),
-  /** The customer has to enter their password before biometric sign-in is turned on. */
+  /** True if the customer has to enter their password before biometric sign-in is turned on. */
   needsAuth: false,
   authFailed: false,
 }) {}

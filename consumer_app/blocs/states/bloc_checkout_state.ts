@@ -8,14 +8,14 @@ export class CheckoutState extends blocState({
   needsBirthday: false,
   /** True while an order is being placed. The customer can't leave the checkout until the result is known. */
   isPlacingOrder: false,
-  /** The response to the order was lost. The app checks whether the order was placed. */
+  /** True after the response to the order was lost, while the app checks whether the order was placed. */
   isCheckingOrder: false,
   /**
-   * The app could not find out whether the order was placed. With `hasNetworkFailure`, the customer can check again.
-   * Without it, they have to ask the shop.
+   * True if the app could not find out whether the order was placed. If `hasNetworkFailure` is also true, the customer
+   * can check again. If not, they have to ask the shop.
    */
   isOrderUnclear: false,
-  /** The back end refused to add the product that the checkout had offered. */
+  /** True if the back end refused to add the product that the checkout had offered. */
   isUpsellRefused: false,
   /** The offered product that has just been added to the basket. */
   addedUpsell: absent<AbstractProduct>(),

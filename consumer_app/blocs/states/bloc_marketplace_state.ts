@@ -9,7 +9,7 @@ export class MarketplaceState extends blocState({
   /** The group deal. `undefined` until loaded, and while it is unknown whether the latest bid was accepted. */
   pitch: absent<Pitch>(),
   pitchProgress: absent<PitchProgress>(),
-  /** Loading succeeded, but there is no deal at present. */
+  /** True if loading succeeded, but there is no group deal at present. */
   hasNoDeal: false,
   hasNetworkFailure: false,
 }) {}

@@ -20,7 +20,7 @@ export class RatingState extends blocState({
    * failed.
    */
   suggestionsCompleted: false,
-  /** The back end refused to add the suggested product to the basket. */
+  /** True if the back end refused to add the suggested product to the basket. */
   itemRejected: false,
 
   dislikeOptions: absent<readonly DislikeOption[]>(),
@@ -28,7 +28,6 @@ export class RatingState extends blocState({
   submittingDislikeOptionType: absent<string>(),
   dislikeRatingResponse: absent<DislikeRatingResponse>(),
 }) {
-  /** True while a request is in flight. */
   get isBusy(): boolean {
     const { submittingDislikeOptionType, dislikeRatingResponse } = this;
     const isDisliking = submittingDislikeOptionType !== undefined && !dislikeRatingResponse;

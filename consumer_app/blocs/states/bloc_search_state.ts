@@ -9,7 +9,7 @@ export class SearchState extends blocState({
   /** True if the request in flight is for the next page, not for a new search. */
   isFetchingNext: false,
   hasNetworkFailure: false,
-  /** Set to close the pages that show the search. */
+  /** True if the pages that show the search have to close. */
   shouldPop: false,
   focusSearchBar: false,
   searchCleared: false,

@@ -2,7 +2,7 @@ import { blocState } from '../bloc_state';
 
 export class SocialMediaState extends blocState({
   isFetching: false,
-  /** It is unknown whether an account is linked. */
+  /** True if a request failed, so that it is unknown whether a Facebook account is linked. */
   hasNetworkFailure: false,
   facebookAuthenticated: false,
   socialMediaConnectionSucceeded: false,

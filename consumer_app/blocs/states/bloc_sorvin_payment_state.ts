@@ -1,8 +1,8 @@
 import { blocState } from '../bloc_state';
 
 export class SorvinPaymentState extends blocState({
-  /** The back end has saved the member's change. */
+  /** True if the back end has saved the member's change. */
   updated: false,
-  /** It is unknown whether the change was saved. */
+  /** True if it is unknown whether the change was saved. */
   isUnclear: false,
 }) {}

@@ -14,11 +14,11 @@ export class SubscriptionState extends blocState({
   isFetchingSignupDetails: false,
   signupConfirmed: false,
   /**
-   * Set with `signupConfirmed` if nothing was sent, because an earlier sign-up to this subscription was found. The
-   * earlier one may have other options.
+   * True if `signupConfirmed` refers to an earlier sign-up to the same subscription. Nothing was sent then. The earlier
+   * sign-up may have other options.
    */
   isEarlierSignup: false,
-  /** Set with `signupConfirmed` if the shop will send a first case. */
+  /** True if the shop will send a first case after the sign-up. Set together with `signupConfirmed`. */
   hasFirstCase: false,
   hasPostNetworkFailure: false,
   /** The event whose change this state reports on. */

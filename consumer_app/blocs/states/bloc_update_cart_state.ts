@@ -3,7 +3,7 @@ import { blocState } from '../bloc_state';
 export class UpdateCartState extends blocState({
   isFetching: false,
   itemUpdated: false,
-  /** The back end refused to add the product. */
+  /** True if the back end refused to add the product. */
   itemRejected: false,
   redirectToCheckout: false,
 }) {}

@@ -20,9 +20,9 @@ const values = {
   subscription: absent<Subscription>(),
   suggestedAddress: absent<Address>(),
   examples: absent<readonly Product[]>(),
-  /** Set to show the next question. The quiz page then resets it. */
+  /** True if the quiz page has to show the next question. The page then resets this. */
   nextQuestion: false,
-  /** Set to show the page after the quiz. The quiz page then resets it. */
+  /** True if the quiz page has to open the page that follows the quiz. The quiz page then resets this. */
   nextPage: false,
   /** The completed part of the quiz, from 0 to 1. */
   progress: absent<number>(),

@@ -37,11 +37,14 @@ export interface ChangeStep {
     latest?: CustomerSubscription,
   ): Promise<ChangeOutcome>;
   /**
-   * Returns true if the loaded records include the change. Leave this out if they can't show it. After a lost response,
-   * the request is then sent again, so it must be idempotent.
+   * Returns true if the loaded records include the change. Leave this function out if the records can't show the
+   * change. After a lost response, the request is then sent again, so it must be idempotent.
    */
   isDone?(): boolean;
-  /** Tells the customer what the previous steps have saved. Shown after the reason if this step is refused. */
+  /**
+   * A text for the customer about what the previous steps have saved. If this step is refused, the text is shown after
+   * the reason.
+   */
   readonly savedBefore?: string;
   /** Applies the change to the loaded records. Needed if the response doesn't include the new values. */
   keep?(): void;
@@ -53,7 +56,7 @@ type Request = (
   options: SubscriptionChangeOptions,
 ) => Promise<ChangeOutcome>;
 
-/** The id of the reason that is sent if the customer gives none. */
+/** The id that is sent as the reason for a cancellation if the customer gives none. */
 const noReason = 29;
 
 /** Creates the requests of each kind of change, for one subscription. */
@@ -103,8 +106,8 @@ export class ChangeSteps {
     return {
       ...this.detailsOfNextCase(details),
       savedBefore: laterCasesTexts.saved,
-      // Only an assembled case needs this request. Also send it if the case was locked after the page was opened: the
-      // back end then refuses it, and the customer learns that they are too late.
+      // Skip this request if the case isn't assembled. But send it if the case was locked after the page was opened:
+      // the back end then refuses it, and the customer learns that they are too late.
       before: ({ caseLocked, isCaseAssembled }) =>
         isCaseAssembled || (caseLocked && !this.shown.isLocked) ? undefined : 'done',
     };

@@ -38,8 +38,8 @@ export class ListLoader {
   async *fetch(event: SubscriptionEventFetch): States {
     const { bloc, store } = this;
     const { isLatest } = this.fetches.begin();
-    // If the session has expired, prompt for the password: the login page would close the list that the customer is
-    // reading.
+    // If the session has expired, prompt for the password instead of opening the login page, which would close the list
+    // that the customer is reading.
     const allowReauthCancel = event.isSilent || store.subscriptionsResponse !== undefined;
     const options = { ...(event.isSilent && silent), allowReauthCancel };
     const request: Request = { event, bloc, isLatest, options };
@@ -53,8 +53,8 @@ export class ListLoader {
   }
 
   /**
-   * Marks the list as failed, and also the next cases that haven't loaded yet: responses to earlier requests for them
-   * are dropped.
+   * Marks the list as failed, and also the next cases that haven't loaded yet. Their responses would be dropped, as
+   * they belong to an earlier request.
    */
   fail(): void {
     const { subscriptionsResponse, subscriptionWinesCache: nextCases } = this.store;

@@ -73,7 +73,10 @@ export class NextCaseLoader {
   }
 }
 
-/** Fills in values that the response can lack, because they are the same for every case. */
+/**
+ * Fills in values of the subscription that the response about a case can lack, because they are the same for every
+ * case.
+ */
 function fillGaps(
   subscription: CustomerSubscription | undefined,
   known: CustomerSubscription | undefined,

@@ -28,7 +28,7 @@ export class Reservations {
     return this.known.has(family) ? this.known.get(family) : mobileCustomerSubscriptions?.[0];
   }
 
-  /** Applies the reservations in these subscriptions. */
+  /** Stores the reservations that these subscriptions contain. */
   hold(subscriptions: readonly CustomerSubscription[]): void {
     // Apply cancelled subscriptions first: the customer can have reserved the same wine again.
     for (const isOver of [true, false]) {

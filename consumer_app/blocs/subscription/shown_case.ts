@@ -1,7 +1,7 @@
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 
 /**
- * Returns the due date that the subscription contains. It identifies a case without delivery dates of its own, and
+ * Returns the due date in the subscription's record. Identifies a case that has no delivery dates of its own. The date
  * stays the same when the shop assembles the case.
  */
 const orderDateOf = (nextCase: SubscriptionWinesResponse | undefined) =>
@@ -13,8 +13,8 @@ function hasOwnDays({ batchMembership, caseSkipped }: SubscriptionWinesResponse)
 }
 
 /**
- * In milliseconds. Two cases of one subscription are at least a month apart, so dates that are closer than this belong
- * to the same case.
+ * The maximum difference between two dates of the same case, in milliseconds. Two cases of one subscription are at
+ * least a month apart.
  */
 const twoWeeks = 14 * 24 * 60 * 60 * 1000;
 
@@ -23,7 +23,7 @@ const twoWeeks = 14 * 24 * 60 * 60 * 1000;
  * change is sent.
  */
 export class ShownCase {
-  /** The date as shown to the customer. */
+  /** The due date of the case, as shown to the customer. */
   readonly date: string | undefined;
   readonly isLocked: boolean;
   private readonly orderDate: number | undefined;

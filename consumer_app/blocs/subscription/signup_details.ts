@@ -65,8 +65,8 @@ export class SignupDetails {
     const answers = this.priceAnswers.get(addressId) ?? new RequestSequence();
     this.priceAnswers.set(addressId, answers);
     const { isLatest } = answers.begin();
-    // Report a failure only if this is the latest request for the price at this address, and no earlier one has loaded
-    // it. There are several requests if the customer selects the address again.
+    // Returns true if this is the latest request for the price at this address, and no earlier request has loaded the
+    // price. Only then report a failure. Selecting the address again sends another request.
     const isMissed = () => isLatest() && !this.prices.get(addressId);
     this.prices.delete(addressId);
     yield new SubscriptionState({ isFetchingSignupDetails: true });

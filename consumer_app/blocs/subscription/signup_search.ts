@@ -17,17 +17,20 @@ export interface JoinedSubscription {
 }
 
 /**
- * `unclear`: it is unknown whether the customer has signed up. `interrupted`: the session has ended. If the same
- * customer signs in again, the sign-up continues.
+ * The result of a sign-up. `unclear`: it is unknown whether the customer has signed up. `interrupted`: the session has
+ * ended. If the same customer signs in again, the sign-up continues.
  */
 export type SignupOutcome = JoinedSubscription | 'failed' | 'unclear' | 'interrupted';
 
-/** In milliseconds. After a lost connection, the back end can still be processing a sign-up for this long. */
+/** The time for which the back end can still be processing a sign-up after a lost connection, in milliseconds. */
 const maxProcessingTime = 90_000;
 
 /** Finds sign-ups whose response was lost, in the customer's list of subscriptions. */
 export class SignupSearch {
-  /** Ends the search if another customer signs in: the list then has that customer's subscriptions. */
+  /**
+   * Returns false if another customer has signed in. The search then ends, as the list has that customer's
+   * subscriptions.
+   */
   private readonly isSameCustomer = createCustomerGuard();
 
   constructor(private readonly pending: PendingSignupService) {}
@@ -37,7 +40,7 @@ export class SignupSearch {
     const outcome = await pollUntil<SignupOutcome>(await this.timeLeft(wish), async (isLast) => {
       if (!this.isSameCustomer()) return 'interrupted';
       const found = await this.findOutcome(wish, caller, allowReauthCancel);
-      // Don't return `interrupted`, which would resend the sign-up after the password prompt.
+      // The session has ended. Don't return `interrupted`: the sign-up would be resent after the password prompt.
       if (found === 'interrupted') return 'unclear';
       if (isLast && found === 'failed') await this.pending.giveUp(wish);
       return typeof found === 'object' || isLast ? found : undefined;

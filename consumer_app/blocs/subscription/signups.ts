@@ -14,12 +14,15 @@ import type { SubscriptionStore } from './subscription_store';
 
 type States = AsyncGenerator<SubscriptionState>;
 
-/** In milliseconds. The confirmation also shows the next case, but appears without it after this time. */
+/**
+ * The time limit for loading the next case, in milliseconds. The confirmation of a sign-up also shows this case, but
+ * appears without it after the limit.
+ */
 const nextCaseTimeLimit = 4000;
 
 /**
- * Reports an exception, and returns `undefined`. Otherwise the customer would see an endless spinner, or a successful
- * sign-up as failed.
+ * Returns the result, or `undefined` after an exception, which is reported. Otherwise the customer would see an endless
+ * spinner, or a successful sign-up as failed.
  */
 const safely = <T>(work: Promise<T>): Promise<T | undefined> =>
   work.catch((error: unknown) => {
@@ -29,7 +32,6 @@ const safely = <T>(work: Promise<T>): Promise<T | undefined> =>
 
 /** Signs the customer up, and publishes the result. */
 export class Signups {
-  /** The status of the latest sign-up. */
   status: 'sent' | 'lost' | 'confirmed' | 'failed' | 'unclear' | undefined;
   private latest: SubscriptionEventPostSubscription | undefined;
   private hasSent = false;
@@ -51,7 +53,8 @@ export class Signups {
   }
 
   /**
-   * Signs the customer up. Ignores a double tap, and "Retry" after an error if the sign-up was applied all the same.
+   * Signs the customer up. Ignores a double tap. Also ignores "Retry" in an old error dialog if the same sign-up has
+   * succeeded by then.
    */
   async *post(event: SubscriptionEventPostSubscription): States {
     const isDone = this.status === 'confirmed' && this.latest === event;
@@ -85,8 +88,8 @@ export class Signups {
   }
 
   /**
-   * Polls for a sign-up whose response was lost. If the session expires, `event` is emitted again after the password
-   * prompt, and continues the search.
+   * Polls for a sign-up whose response was lost. If the session expires, the app prompts for the password, then emits
+   * `event` again to continue the search.
    */
   private async *search(
     signup: SubscriptionEventPostSubscription,

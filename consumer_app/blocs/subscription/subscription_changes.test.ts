@@ -426,7 +426,7 @@ test('sends one request if the customer makes the same change on two sheets', as
   expect(changes()).toHaveLength(1);
 });
 
-test('keeps the latest change when an earlier one arrives late', async () => {
+test('keeps the latest change when an earlier one reaches the back end late', async () => {
   const { bloc, control, subscription } = await hamish();
   const path = 'account/update-customer-subscription';
   await control('fault', { method: 'POST', path, fault: 'late', value: 8_000 });

@@ -25,9 +25,8 @@ import { ShownCase } from './shown_case';
 import { sendsAddress, stepsOf } from './steps_of_event';
 import type { SubscriptionStore } from './subscription_store';
 
-/** The progress of a change. */
 export interface ChangeProgress {
-  /** `undefined` while the change is in flight. */
+  /** The result of the change. `undefined` while the change is in flight. */
   readonly outcome?: ChangeOutcome;
   /** The reason for a refusal, to be shown where the customer made the change. Other errors appear in a dialog. */
   readonly refusal?: string;
@@ -200,7 +199,8 @@ function isSame(one: unknown, other: unknown): boolean {
   if (one === other) return true;
   if (!(one instanceof Object && other instanceof Object)) return false;
   if (one.constructor !== other.constructor) return false;
-  // Compare all values of a mix of wines, not only the ids. A new mix has the same types of wine, in other quantities.
+  // Compare all values of a mix of wines, not only the ids: two mixes can have the same types of wine in different
+  // quantities.
   if (Array.isArray(one)) return JSON.stringify(one) === JSON.stringify(other);
   if (!isPlain(one)) return hasSameId(one, other);
   const names = Object.keys(Object.assign({}, one, other)) as (keyof typeof one)[];

@@ -25,7 +25,7 @@ interface LoadOptions extends BackgroundOptions {
 
 export interface TransferredSubscriptions {
   readonly ids: readonly number[];
-  /** The fields that can contain the id of the card or address, in the subscription or its next case. */
+  /** The fields of a subscription or its next case that can contain the id of the card or address. */
   readonly names: readonly string[];
   readonly from: number | undefined;
   readonly to: number | undefined;

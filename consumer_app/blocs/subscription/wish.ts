@@ -11,7 +11,7 @@ export const wishOf = ({
 }: SubscriptionEventPostSubscription): string =>
   [offerId, productIdentifier, isReservation ? once : ''].join('/');
 
-/** True for reservations: a customer can have only one for each product. */
+/** True if the sign-up is a reservation. A customer can have only one for each product. */
 export const isForOnce = (wish: string): boolean => wish.endsWith(`/${once}`);
 
 /**

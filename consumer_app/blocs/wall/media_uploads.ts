@@ -8,7 +8,7 @@ import type { NewPost } from '../events/bloc_wall_post_event';
 
 /** Uploads the photos and the film of a post to the services that store them. */
 export class MediaUploads {
-  /** The names under which finished uploads are stored. A retry uses them instead of uploading again. */
+  /** The names that the services have given to uploaded files. A retry uses them instead of uploading again. */
   private readonly stored = new WeakMap<MediaFile, string>();
 
   /**

@@ -26,7 +26,7 @@ interface Attempt {
   readonly formerIds: ReadonlySet<number | undefined>;
 }
 
-/** The wall that a post is for. If there is a `parentPost`, the thread of that post. */
+/** The wall or thread that a post is for. If there is a `parentPost`, this is the thread of that post. */
 type Place = Omit<NewPost, 'comment'>;
 
 const isSamePlace = (one: Place, other: Place): boolean =>
@@ -38,8 +38,8 @@ const isSame = (one: NewPost, other: NewPost): boolean =>
   one.comment === other.comment && isSamePlace(one, other);
 
 /**
- * Prevents duplicate posts after a lost response, when only the wall or thread shows whether the post was added. So
- * this loads it before each attempt, and polls it after a lost response.
+ * Sends new posts, and prevents duplicates after a lost response. Only the wall or thread shows whether a post was
+ * added. So this loads it before each attempt, and polls it after a lost response.
  */
 export class NewPosts {
   /** Shared by all pages: the customer can close a wall while posting, and send the same text from another page. */

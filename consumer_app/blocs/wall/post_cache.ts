@@ -5,7 +5,7 @@ import { StateStream } from '../../shared/state_stream';
 import { KeyedSerialQueue } from '../../shared/serial_queue';
 import { isLikeInFlight } from './likes';
 
-/** `moved`: the post was pinned or unpinned, which changes its position on the wall. */
+/** The kind of change to a post. `moved`: the post was pinned or unpinned, which changes its position on the wall. */
 type ChangeKind = 'changed' | 'moved' | 'deleted';
 
 interface PostChange {
@@ -34,7 +34,10 @@ export class PostCache {
   private readonly deletedIds = new Set<number | undefined>();
   private readonly queue = new KeyedSerialQueue<WallPost>();
 
-  /** Call before loading posts, and pass the result to `adopt`. */
+  /**
+   * Returns the current revision. Call this before loading posts, and pass the revision to `adopt`, which detects stale
+   * records.
+   */
   begin(): number {
     return this.changes.now();
   }

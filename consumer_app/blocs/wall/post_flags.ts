@@ -23,8 +23,8 @@ const requests = {
 };
 
 /**
- * Turns one of the post's flags on or off, such as "pinned". Updates the post once the back end has accepted the
- * change.
+ * Saves whether a post is a favourite, pinned, or unsubscribed from. Updates the post once the back end has accepted
+ * the change.
  */
 export async function savePostFlag(
   post: WallPost,

@@ -15,7 +15,8 @@ export class ThreadLoader {
   constructor(private readonly known: PostCache) {}
 
   fetch<S>(postId: number, caller: Caller, state: () => S): AsyncGenerator<S> {
-    // Drop responses for the previous thread: only its own `Loadable` receives them.
+    // Create a new `Loadable` for another thread. Stale responses for the previous thread only reach the old
+    // `Loadable`.
     if (postId !== this.postId) this.replies = new Loadable();
     this.postId = postId;
     return this.replies.load(() => this.load(postId, caller), state);

@@ -17,7 +17,7 @@ const now = Infinity;
 /** Loads the posts of one wall page by page, in the chosen order and with the chosen filter. */
 export class WallLoader {
   readonly posts = new PagedList<WallPost>(now);
-  /** The back end's name of the filter. `undefined` shows everyone's posts. */
+  /** The back end's name of the filter that selects whose posts are shown. `undefined` shows everyone's posts. */
   filter: string | undefined;
   orderBy: WallPostOrder | undefined;
   /** The wall that was requested last. */

@@ -67,7 +67,9 @@ const changeCase = (
 const fetchModel = (caller: Caller) =>
   SubscriptionService.instance().fetchWinePlanModel(caller, silent);
 
-/** Updates both records of the plan: the caller's, and the one in `SubscriptionBloc`. They differ after a reload. */
+/**
+ * Updates the caller's record of the plan, and the one in `SubscriptionBloc`. After a reload, these are two objects.
+ */
 function change(model: WinePlanModel, values: Partial<WinePlanModel>): void {
   Object.assign(model, values);
   SubscriptionBloc.instance().keepWinePlan(values);
@@ -164,7 +166,7 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
     isApplied,
     done() {
       const { batchAssortment } = model;
-      // Update the date until which the case can be changed, too. The current date belongs to the skipped case.
+      // `caseCutOffDate` is still the last date for changes to the skipped case. Replace it with the next case's date.
       if (next && batchAssortment) batchAssortment.caseCutOffDate = next.cutOffDate;
       if (next) change(model, { nextBatch: next, ...(batchAssortment && { batchAssortment }) });
       return { skipped: true, needsReload: !next };

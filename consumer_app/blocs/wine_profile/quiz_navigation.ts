@@ -42,7 +42,7 @@ export class QuizNavigation {
     const { quizType } = event;
     yield { fetchQuiz: active };
     // Load the stored answers before the profile. An earlier quiz can still be in flight: its answers are deleted from
-    // the device once the profile includes them. In the reverse order, both could lack them.
+    // the device once the profile includes them. If the profile was loaded first, both could lack these answers.
     const firstName = AuthService.instance().customer?.firstName;
     const quiz = new TasteQuiz(QuizService.instance().buildQuizQuestions(quizType, firstName));
     await this.savedAnswers.load(quizType, quiz.questions.values());

@@ -17,7 +17,7 @@ const { editProfile, wineCellaroSignupSettings } = QuizType;
 /** Sends the results of a quiz: first the text that the customer wrote at its end, then the profile. */
 export class QuizSubmission {
   isSending = false;
-  /** The text that the back end has already accepted. A retry doesn't send it again. */
+  /** The last poll answer that the back end accepted. A retry doesn't send it again. */
   private acceptedPollAnswer: string | undefined;
 
   constructor(

@@ -42,7 +42,7 @@ export class Cart extends jsonModel({
   deliveryDeadline: record(() => DeliveryDeadline),
   specialDeliveryDeadline: record(() => DeliveryDeadline),
 }) {
-  /** The number of card verification attempts during this checkout. */
+  /** The number of card verification attempts since the customer last chose a card. */
   cardVerificationAttempts = 0;
 
   get totalSorvinDiscount(): number {

@@ -6,7 +6,7 @@ import { Instruction } from './instruction';
 import { Option } from './option';
 import { ThreeDSecureSettings } from './three_d_secure_settings';
 
-/** The options of a checkout, and the basket with the current choices. */
+/** The options of a checkout, such as delivery dates and cards, and the basket with the selected options. */
 export class Checkout extends jsonModel({
   addresses: sparseList(record(() => Address)),
   cards: sparseList(record(() => Card)),

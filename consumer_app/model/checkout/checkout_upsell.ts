@@ -7,7 +7,7 @@ const readable = (text: string | undefined) =>
 /** A product that the checkout offers in addition, with texts by the shop's editors. */
 export class CheckoutUpsell {
   headlineText: string | undefined;
-  /** The text of a ribbon, such as the amount that the customer saves. */
+  /** The text of a ribbon on the product, such as the amount that the customer saves. */
   savingText: string | undefined;
   subText: string | undefined;
 

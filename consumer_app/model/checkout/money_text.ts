@@ -1,8 +1,8 @@
 import { FormatService } from '../../services/format_service';
 
 /**
- * Stands for a price or total that is missing from a response. A sum that includes it is unknown, too. Missing
- * discounts, balances and delivery prices count as zero instead.
+ * The value of a price or total that is missing from a response. A sum that includes this value is unknown, too.
+ * Missing discounts, balances and delivery prices count as zero instead.
  */
 export const unknownAmount = NaN;
 

@@ -14,7 +14,7 @@ export class OrderPlacedResponse extends jsonModel({
   reservation: flag,
   reservationId: int,
 }) {
-  /** The response doesn't contain `hasPreorderItems` and the next two fields. They are copied from the basket. */
+  /** This field and the next two are copied from the basket, since the response lacks them. */
   hasPreorderItems?: boolean;
   hasOnlyPreorderItems?: boolean;
   preorderShippingAddress?: string;

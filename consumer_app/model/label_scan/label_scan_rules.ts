@@ -22,13 +22,13 @@ const isRule = (name: string): name is keyof typeof readers => Object.hasOwn(rea
 /** The settings for photographing wine labels, and for sending the photos. */
 export class LabelScanRules {
   readonly resolutionPreset: ResolutionPreset = ResolutionPreset.medium;
-  /** Only sent to analytics: the app's cameras always focus automatically. */
+  /** Whether the camera should focus automatically. Only sent to analytics: the app's cameras always do. */
   readonly useAutofocus: boolean = false;
   /** True if the app may offer to upload the photo of a label that was not recognised. */
   readonly offerPhotoUpload: boolean = false;
   /** The width to which photos are scaled, in pixels. The height is scaled in proportion. */
   readonly resizedImageWidth: number = 300;
-  /** From 0 (smallest file) to 100 (best quality). */
+  /** The quality of the sent JPEG photos, from 0 (smallest file) to 100 (best quality). */
   readonly jpgEncodingQuality: number = 85;
 
   /** Returns a copy with one more setting from the editors' page. */

@@ -1,6 +1,6 @@
 import { jsonModel, record, sparseList, text } from '../../shared/json_model';
 
-/** A label that the recognition service has recognised. */
+/** A wine label that the recognition service has found on a photo. */
 class LabelScanProduct extends jsonModel({ name: text }) {
   /**
    * The wine's `urlString`, which is the name without its number. A wine with several labels has several names, such as

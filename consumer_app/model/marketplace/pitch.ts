@@ -43,7 +43,7 @@ export class Pitch extends jsonModel({
     return this.statusCode?.includes('S') ?? false;
   }
 
-  /** Omits selling points without a text. */
+  /** The reasons to buy the case. Omits those without a text. */
   get sellingPoints(): string[] {
     const { keySellingPoint1, keySellingPoint2, keySellingPoint3 } = this;
     return [keySellingPoint1, keySellingPoint2, keySellingPoint3]

@@ -8,7 +8,7 @@ import type { JsonObject, Reader } from '../../shared/json_model';
 import { formatPercent } from '../../shared/number_format';
 import { shopHtmlToText } from '../html_text';
 
-/** The keys that products, cases and pre-order products have in common. */
+/** The JSON keys that products, cases and pre-order products have in common, with their parsers. */
 export const sharedKeys = {
   sorvinOnly: flag,
   header: text,
@@ -29,8 +29,8 @@ const money = (amount: number | undefined) =>
   amount === undefined ? '' : FormatService.instance().currencyFormatter.format(amount);
 
 /**
- * The `id` from the response. If the class below declared this field, it would reset the value that the constructor of
- * `jsonModel` has set.
+ * Declares `storedId`, the `id` from the response. If the class below declared this field, it would reset the value
+ * that the constructor of `jsonModel` has set.
  */
 interface WithStoredId {
   storedId?: number;
@@ -38,7 +38,7 @@ interface WithStoredId {
 
 function abstractProductClass(keys: typeof sharedKeys) {
   return class AbstractProduct extends jsonModel(keys) {
-    /** Falls back to `itemId`, since some responses contain no `id`. */
+    /** The id of the item. Falls back to `itemId`, since some responses contain no `id`. */
     override get id(): number | undefined {
       return (this as WithStoredId).storedId ?? this.itemId;
     }

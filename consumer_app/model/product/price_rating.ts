@@ -30,7 +30,7 @@ export class PriceRatingBreakdown extends jsonModel({
   prices: sparseList(record(() => PriceRating)),
 }) {}
 
-/** The price history of the product that contains this record. */
+/** A product's own price history, from `Product.currentProductPricesHistory`. */
 export class CurrentProductPricesHistory extends jsonModel({
   ...historyKeys,
   prices: list(record(() => PriceRating)),

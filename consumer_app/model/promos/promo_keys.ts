@@ -68,8 +68,8 @@ export const promoFields = {
 };
 
 /**
- * If editors enter an invalid value for one of these colours, the previous colour stays. An invalid value for any other
- * colour in `promoFields` removes that colour.
+ * The names of colours that stay unchanged if editors enter an invalid value. An invalid value for any other colour in
+ * `promoFields` removes that colour.
  */
 export const coloursKeptIfInvalid = ['primaryTextColor', 'tagColor', 'promoBackgroundColor'];
 

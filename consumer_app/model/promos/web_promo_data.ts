@@ -122,7 +122,7 @@ function byDevice<T>(screen: ScreenSize, phone: T, tabletPortrait: T, tabletLand
   return screen.width > screen.height ? tabletLandscape : tabletPortrait;
 }
 
-/** Also accepts "True" and "TRUE", unlike the parser `isTrue`. */
+/** True if an editor has turned the setting on. Also accepts "True" and "TRUE", unlike the parser `isTrue`. */
 const isOn = (flag: string | undefined) => flag?.toLowerCase() === 'true';
 
 const readable = (text: string | undefined) =>

@@ -2,9 +2,9 @@ import { jsonModel, list, num, record, text } from '../../shared/json_model';
 
 /** A reason why a customer disliked a product. */
 export class DislikeOption extends jsonModel({
-  /** Sent to the back end. */
+  /** Identifies the reason in requests to the back end. */
   type: text,
-  /** Shown to the customer. */
+  /** The reason as shown to the customer. */
   message: text,
 }) {}
 

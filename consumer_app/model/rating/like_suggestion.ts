@@ -6,7 +6,7 @@ export enum LikeSuggestionType {
 
 /** An action that the app offers to a customer who liked a product. */
 export class LikeSuggestion {
-  /** True at first. The customer can deselect the action. */
+  /** True unless the customer has deselected the action. */
   isSelected = true;
   /** True once the action has succeeded. */
   isCompleted = false;

@@ -7,7 +7,7 @@ export type ProductList = 'wishlist' | 'favourite';
 /** A customer's opinion of a product: hearts, a review, and the lists that contain the product. */
 export class Rating extends jsonModel({
   urlString: text,
-  /** Hearts, from 0 to 5 in steps of a half. */
+  /** The customer's rating in hearts: from 0 to 5, in steps of 0.5. */
   sliderRating: num,
   /** 5 if the customer would buy the product again, else 1. */
   rating: num,

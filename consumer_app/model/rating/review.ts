@@ -1,4 +1,3 @@
-/** A customer's review of a product. */
 export interface Review {
   readonly wouldBuyAgain: boolean;
   /** Hearts: any number from 0 to 5. `undefined` if the customer hasn't set them. */

@@ -6,7 +6,10 @@ import type { FilterValue } from './filter';
  * flight isn't affected.
  */
 export class ChosenFilters {
-  /** Increases with each change, except `clear`. Compare it to check whether another page has changed the filters. */
+  /**
+   * Counts the changes to the filters, except `clear`. Compare it to check whether another page has changed the
+   * filters.
+   */
   version = 0;
   private readonly byName: Map<string | undefined, Filter>;
 

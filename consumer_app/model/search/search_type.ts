@@ -1,4 +1,3 @@
-/** The types of search result. */
 export enum SearchType {
   Wine = 'SearchType.Wine',
   Case = 'SearchType.Case',

@@ -4,7 +4,10 @@ import { definedItems } from '../../shared/defined_items';
 import type { Choice } from '../choice';
 import { BatchRun } from './batch_run';
 
-/** A subscription's part in a batch run: the date, address and card of its next case. */
+/**
+ * The next case of a subscription in a batch run, with its date, address and card. In a batch run, the shop assembles
+ * the next cases of many customers.
+ */
 export class BatchMembership extends jsonModel({
   batchRun: record(() => BatchRun),
   /**

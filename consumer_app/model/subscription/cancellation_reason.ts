@@ -2,7 +2,6 @@ import { int, jsonModel, text } from '../../shared/json_model';
 import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 import type { Choice } from '../choice';
 
-/** A reason for cancelling a subscription. */
 export class CancellationReason extends jsonModel({ id: int, name: text }) {
   /** Returns the entries of a drop-down list. The first entry clears the selection. */
   static menuItems(reasons: readonly CancellationReason[]): Choice<number | undefined>[] {

@@ -28,7 +28,7 @@ export const customerSubscriptionClass = <P extends { readonly familyName: strin
     creditCardId: int,
     customerSubscriptionDefinedSplitTypes: list(record(() => SubscriptionSplitType)),
     definedSplitTypes: list(record(() => SubscriptionDefinedSplitType)),
-    /** In months, or -99 if the pricing describes the frequency in words. */
+    /** The number of months between two cases, or -99 if the pricing describes the frequency in words. */
     frequency: int,
     id: int,
     mobileProduct,

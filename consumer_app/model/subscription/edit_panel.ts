@@ -10,7 +10,9 @@ export interface EditPanel {
     | 'quantityAndCaseSplit'
     | 'frequency'
     | 'pricePoint';
-  /** True if the change comes too late for the next case. Warn the customer before they make the change. */
+  /**
+   * True if a change of this setting no longer affects the next case. Warn the customer before they make the change.
+   */
   readonly isCaseLocked: boolean;
 }
 
@@ -32,8 +34,8 @@ export function editPanelFor(
   const { frequency, isStelvo, isWineCellaro } = customerSubscription ?? {};
   const quantities = offer?.subscriptionNumberOfProducts ?? [];
   if (casePending) return undefined;
-  // Once customers can see their next case, its number of bottles and price range no longer change. Its address and
-  // card still can.
+  // True once the number of bottles and the price range of the next case are final. Its address and card can still
+  // change until the case is locked.
   const isCaseMade = caseLocked || caseVisible;
   switch (name) {
     case 'address':

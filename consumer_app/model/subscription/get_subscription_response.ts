@@ -19,7 +19,7 @@ export class GetSubscriptionResponse extends jsonModel({
   subscriptionId: int,
   subscriptionProductPricing: record(() => SubscriptionProductPricing),
 }) {
-  /** A text from the back end, shown unchanged. */
+  /** The date of the next batch of cases: a text from the back end, shown unchanged. */
   get formattedNextAvailableDate(): string | undefined {
     const date = this.subscriptionProductPricing?.subscriptionProductMetadata?.nextBatchDate;
     return date?.trim() ? date : undefined;

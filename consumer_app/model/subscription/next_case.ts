@@ -8,7 +8,7 @@ import { CustomerSubscription } from './customer_subscription';
 
 const written = (text: string | undefined) => (text?.trim() ? text : undefined);
 
-/** The next case of a subscription, with only the data for the home tab: it is parsed at launch. */
+/** The next case of a subscription. Contains only the data for the home tab, because it is parsed at launch. */
 export class NextCase extends jsonModel({
   batchMembership: record(() => BatchMembership),
   batchCase: record(() => BatchCase),
@@ -36,8 +36,8 @@ export class NextCase extends jsonModel({
   }
 
   /**
-   * Returns when the next case is due: a day, a range of days, a month, or a text from the back end. `format` is only
-   * for ranges of days.
+   * Returns when the next case is due: a day, a range of days, a month, or a text from the back end. `format` formats
+   * the days of a range.
    */
   nextOrderDueDateIn(format: Format<Date>): string | undefined {
     const { longDate, longMonthYear } = FormatService.instance();

@@ -7,8 +7,8 @@ export const isChanged = (now: object, chosen: object): boolean =>
   );
 
 /**
- * Returns the chosen values that differ from the saved ones. Send only these. The saved ones may have been changed
- * elsewhere since, and sending them again would undo that.
+ * Returns the chosen values that differ from the saved ones. Send only these: sending an unchanged value could undo a
+ * change that was made elsewhere.
  */
 export const withoutSaved = <T extends object>(chosen: T, saved: T): Partial<T> =>
   Object.fromEntries(
@@ -47,7 +47,7 @@ interface DeliveryIds {
 }
 
 export interface DeliveryEdit {
-  /** The values on the screen before the customer changed any. */
+  /** The address and card on the screen before the customer changed them. */
   readonly now: DeliveryIds;
   readonly picked: DeliveryIds;
   /** The address and card of the next case. Only set if the case has been assembled, because it then has its own. */
@@ -55,7 +55,7 @@ export interface DeliveryEdit {
   /** The address or card for all cases. Only set if the customer can choose between all cases and the next one. */
   readonly ofAllCases?: DeliveryIds | undefined;
   readonly isForAll: boolean;
-  /** The value of `isForAll` when the customer last saved. */
+  /** The value of `isForAll` when the customer last saved: true for all cases, false for only the next one. */
   readonly wasForAll: boolean;
   /** True if the back end has refused the address, and the customer hasn't picked another address or card since. */
   readonly isRefused: boolean;
@@ -65,8 +65,8 @@ export interface DeliveryEdit {
 export function canSaveDelivery(edit: DeliveryEdit): boolean {
   const { isForAll, isRefused, now, ofAllCases = now, ofNextCase = now, picked, wasForAll } = edit;
   if (isRefused) return false;
-  // True if the screen shows values that only apply to the next case so far, and "all cases" is selected. They can then
-  // be saved for all cases.
+  // True if the address or card on the screen only applies to the next case so far, and "all cases" is selected. Saving
+  // then applies both to all cases.
   const isToSpread = isForAll && isChanged(now, ofAllCases);
   const isNew = isChanged(now, picked) || isChanged(ofNextCase, picked);
   return isNew || isForAll !== wasForAll || isToSpread;

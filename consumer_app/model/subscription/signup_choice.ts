@@ -20,7 +20,7 @@ export interface FirstCaseChoice {
 
 /** A new subscription, with its delivery address and card. */
 export interface NewSubscription {
-  /** `undefined` if the next case failed to load. */
+  /** The next case of the subscription. `undefined` if it failed to load. */
   readonly subscriptionWines?: SubscriptionWinesResponse | undefined;
   readonly address?: Address | undefined;
   readonly card?: CreditCard | undefined;

@@ -7,7 +7,8 @@ import { SubscriptionPricePoint } from './subscription_price_point';
 import { SubscriptionProductPricing } from './subscription_product_pricing';
 import { SubscriptionQuantity } from './subscription_quantity';
 
-// Declare this type, since TypeScript can't infer it: a subscription and its attributes contain each other.
+// The parser for `Subscription`. TypeScript can't infer its type, since a subscription and its attributes contain each
+// other.
 const subscription: Reader<Subscription> = record(() => Subscription);
 
 /** The rules of a subscription, such as whether cases can be skipped. */
@@ -55,7 +56,7 @@ export class Subscription extends jsonModel({
     return this.pricePoints?.[0]?.id;
   }
 
-  /** A text from the back end, shown unchanged. */
+  /** The date of the next batch of cases: a text from the back end, shown unchanged. */
   get nextBatchDate(): string | undefined {
     return (
       this.subscriptionProductPricing?.[0]?.subscriptionProductMetadata?.nextBatchDate || undefined

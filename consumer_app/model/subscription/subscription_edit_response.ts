@@ -1,7 +1,6 @@
 import { jsonModel, record } from '../../shared/json_model';
 import { CustomerSubscription } from './customer_subscription';
 
-/** The response to a change of a subscription. */
 export class SubscriptionEditResponse extends jsonModel({
   customerSubscription: record(() => CustomerSubscription),
 }) {}

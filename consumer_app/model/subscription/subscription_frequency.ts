@@ -8,7 +8,7 @@ interface FrequencyTextOptions {
   oneMonthText?: string | undefined;
 }
 
-/** The number of months between two cases. */
+/** A number of months between two cases that the customer can choose. */
 export class SubscriptionFrequency extends jsonModel({ frequency: int, id: int }) {
   static getFrequencyText(
     frequency: number | undefined,

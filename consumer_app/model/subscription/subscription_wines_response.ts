@@ -20,10 +20,7 @@ export class SubscriptionWinesResponse extends NextCase.with({
     return this.batchMembership?.batchRun?.casesStatusCode === 'VISIBLE';
   }
 
-  /**
-   * True while the shop assembles the case. Until that is done, the app offers no changes of the subscription's
-   * settings.
-   */
+  /** True while the shop assembles the case. The customer can't change the subscription's settings during that time. */
   get casePending(): boolean {
     return this.batchMembership?.batchRun?.casesStatusCode === 'PENDING';
   }

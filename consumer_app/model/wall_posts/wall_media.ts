@@ -47,7 +47,6 @@ export class WallMedia extends jsonModel({
     return file && addressIn(videoPath, file);
   }
 
-  /** The URL of a preview picture. */
   getVideoThumbnailUrl(videoPath: string): string {
     return addressIn(videoPath, `${this.videoThumbnailId ?? ''}_1.jpg`);
   }

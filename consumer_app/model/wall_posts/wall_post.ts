@@ -9,11 +9,12 @@ const PostRecord = jsonModel({
   comment: text,
   posterName: text,
   posterUrl: text,
-  /** The name of the post's wall. `type` is the wall's type, and `urlString` identifies its owner. */
   wallName: text,
   postedDate: date,
+  /** The type of the post's wall. */
   type: text,
   id: int,
+  /** Identifies the owner of the post's wall. */
   urlString: text,
   commentId: int,
   replyCount: int,

@@ -6,10 +6,11 @@ export class WallResponse extends jsonModel({
   moreToLoad: flag,
   wallPosts: list(record(() => WallPost)),
   allowMedia: flag,
-  /** `videoPath` and `imagePath` are the folders with the films and photos of all walls, such as "//host/folder/". */
+  /** The folder with the films of all walls, such as "//host/folder/". */
   videoPath: text,
+  /** The folder with the photos of all walls. */
   imagePath: text,
-  /** `signature` and `policy` are the permission to upload photos to the file store. */
+  /** `signature` and `policy` authorise the app to upload photos to the file store. */
   signature: text,
   policy: text,
 }) {}

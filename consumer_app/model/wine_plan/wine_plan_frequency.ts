@@ -3,7 +3,7 @@ import { subscriptionTerms } from '../../strings/uk/subscription_terms';
 import type { Choice } from '../choice';
 import { SubscriptionFrequency } from '../subscription/subscription_frequency';
 
-/** The number of months between two cases of a wine plan. */
+/** A number of months between two cases that the customer can choose for a wine plan. */
 export class WinePlanFrequency extends jsonModel({
   description: text,
   frequency: int,

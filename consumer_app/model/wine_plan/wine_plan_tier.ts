@@ -6,7 +6,7 @@ const { fine, sweet, usual } = subscriptionTerms.tiers;
 
 /** The price range of the bottles in a wine plan. */
 export class WinePlanTier extends jsonModel({
-  /** Spelled like this in the back end's JSON. */
+  /** The misspelling is the back end's. */
   freeBottleEligiable: flag,
   friendlyName: text,
   id: int,

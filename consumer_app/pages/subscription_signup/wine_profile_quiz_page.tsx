@@ -72,7 +72,7 @@ export function WineProfileQuizPage({
   const [measured, setMeasured] = useState<MeasuredHeight>();
   const [written, setWritten] = useState<string>();
   const pollAnswer = written ?? state?.flatProfile?.quiz?.answerTo(QuizKey.profilePoll) ?? '';
-  // Only used to measure the height of the questions, while the bloc is still loading the quiz.
+  // The questions of the quiz. Only used to measure their height while the bloc is still loading the quiz.
   const [questions] = useState(() =>
     QuizService.instance().buildQuizQuestions(quizType, AuthService.instance().customer?.firstName),
   );
@@ -113,7 +113,7 @@ export function WineProfileQuizPage({
       <PageScrollView
         ref={scrollView}
         keyboardShouldPersistTaps="handled"
-        // Not needed, because `KeyboardAvoidingPage` already ends above the keyboard.
+        // Don't let iOS add space for the keyboard: `KeyboardAvoidingPage` already ends above it.
         automaticallyAdjustKeyboardInsets={false}
         contentContainerStyle={styles.content}
       >

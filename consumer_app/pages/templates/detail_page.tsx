@@ -18,7 +18,7 @@ import { FooterPlaceholder } from '../../widgets/detail_page/footer_placeholder'
 import { RevealOnExpand } from '../../widgets/detail_page/reveal_on_expand';
 
 export interface DetailPageProps {
-  /** Shown in the bar at the top once the header has collapsed. */
+  /** The page's title. The bar at the top shows it once the header has collapsed. */
   title?: string | undefined;
   /** The content of the expanded header, usually a `DetailHeader`. */
   header: ReactNode;
@@ -26,8 +26,8 @@ export interface DetailPageProps {
   /** The sections from top to bottom. Set a key for sections that can appear or disappear. */
   pageItems: readonly ReactElement[];
   /**
-   * Shown below the first section, or at the `FooterPlaceholder`. Once it has scrolled off the screen, a copy stays at
-   * the bottom.
+   * A view below the first section, or at the `FooterPlaceholder`. Once this view has scrolled off the screen, a copy
+   * of it stays at the bottom.
    */
   footer?: ReactNode;
   headerHeight?: number | undefined;

@@ -10,7 +10,7 @@ import type { DetailPageProps } from './detail_page';
 
 interface WithoutItem extends Pick<DetailPageProps, 'headerHeight'> {
   onRetry: () => void;
-  /** Replaces the default error text. */
+  /** The text of the error. If omitted, a default text is shown. */
   message?: string | undefined;
   /** The skeleton of the content below the header. */
   skeleton?: ReactNode;

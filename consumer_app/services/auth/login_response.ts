@@ -6,7 +6,7 @@ import { strings } from '../string_service';
 
 const { facebookNotLinked, linkFacebookFirst, maintenance, unreachable } = strings.session;
 
-/** Either the customer who has signed in, or an error text. */
+/** The result of a sign-in: either the customer, or the error text to show. */
 type LoginAnswer =
   | { readonly customer: Customer; readonly accessToken: string | undefined }
   | {

@@ -34,7 +34,7 @@ export const sessionEntries: readonly SessionEntry[] = [...requiredEntries, ...o
 
 export type SessionValues = Partial<Record<SessionEntry, string | undefined>>;
 
-/** Stored as the date of birth if the customer's own is unknown. The checkout then prompts for the date. */
+/** The date of birth to store if the customer's own is unknown. The checkout then prompts for the date. */
 const noBirthday = new Date(1900, 0, 1);
 
 /** Converts a customer to entries of the stored session. Leaves out `stateCode`, which another request loads. */
@@ -53,7 +53,7 @@ export const entriesOfCustomer = (customer: Customer): SessionValues => ({
   urlString: customer.urlString,
 });
 
-/** Restores a customer from the stored entries. `base` contains the values that are not stored, or not as texts. */
+/** Restores a customer from the stored entries. Copies the other values from `base`. */
 export function customerOfEntries(
   entries: { get(name: SessionEntry): string | undefined },
   base: Pick<Customer, 'id' | 'status' | 'didAuthViaFacebook'>,

@@ -28,7 +28,7 @@ interface AuthResponseOptions {
    */
   readonly biometricsEnabled?: boolean;
   readonly didAuthViaFacebook?: boolean | undefined;
-  /** Stored for later sign-ins by face or fingerprint. */
+  /** The customer's password, to store for later sign-ins by face or fingerprint. */
   readonly password?: string;
 }
 
@@ -190,8 +190,8 @@ export abstract class SignIn extends StoredSession {
   }
 
   /**
-   * Call before a sign-in request. If the returned function then returns false, drop the response: the customer has
-   * signed out or cancelled the sign-in, and the response would sign them in again.
+   * Detects stale responses: call this before a sign-in request. If the returned function then returns false, drop the
+   * response: the customer has signed out or cancelled the sign-in, and the response would sign them in again.
    */
   private createSessionGuard(isWanted = () => true): () => boolean {
     const { sessionNumber } = this;

@@ -26,8 +26,8 @@ interface CallOptions<T> extends Omit<BackEndRequestOptions, 'allowedStatusCodes
 }
 
 /**
- * Options for background reads: a failure opens no error dialog, password prompt or login page. `changeAtBackEnd`
- * ignores the part about the password, and still prompts.
+ * Options for background reads: a failure opens no error dialog, password prompt or login page. `changeAtBackEnd` still
+ * prompts for the password.
  */
 export const silent = { allowReauthCancel: false, reportFailure: () => {} };
 

@@ -111,8 +111,8 @@ async function send(
     noRetryOnTimeout: true,
     ...options,
     allowReauthCancel: 'inPlace',
-    // Accept the HTTP status 400 and these codes, so that `unconfirmedChange` can check the `responseCode` inside the
-    // response.
+    // If `refusals` lists any codes, accept them and 400 as HTTP statuses. `unconfirmedChange` then checks the
+    // `responseCode` inside the response.
     allowedStatusCodes: codes.length > 0 ? [400, ...codes] : codes,
   });
   if (result.status !== 'ok') return result;

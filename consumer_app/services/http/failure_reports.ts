@@ -11,14 +11,14 @@ import type { NonRetryableRequests } from './non_retryable_requests';
 import type { CheckOptions } from './request_options';
 
 export interface LogOptions {
-  /** If false, the error has no "Retry". */
+  /** If false, the error dialog has no "Retry". */
   readonly allowRetry?: boolean;
   readonly logRequestParams?: boolean;
-  /** Shows the caller's text even if the response contains another. */
+  /** Set to show the caller's error text even if the response contains another. */
   readonly overrideServerMessage?: boolean;
   /**
-   * Set if the caller's text is a complete message. By default, the dialog shows a sentence about the network above the
-   * text.
+   * Set if the caller's error text is a complete message. By default, the dialog shows a sentence about the network
+   * above the text.
    */
   readonly serverMessage?: boolean;
   readonly stackTrace?: string;

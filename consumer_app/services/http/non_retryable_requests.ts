@@ -3,17 +3,19 @@ import type { CheckOptions } from './request_options';
 
 /**
  * Prevents duplicates, such as a second order. "Retry" emits an event again, which resends all requests of the event.
- * So "Retry" must not do that if one of them isn't idempotent and may have been carried out.
+ * That is unsafe if one of them isn't idempotent and may have been carried out.
  */
 export class NonRetryableRequests {
   private readonly counts = new WeakMap<BlocEvent, number>();
 
-  /** Call before each request. */
+  /** Counts a request that isn't idempotent, so that "Retry" won't send it again. Call this before each request. */
   begin({ event }: Caller, { allowRetry }: CheckOptions): void {
     if (allowRetry === false) this.count(event, 1);
   }
 
-  /** Call if the request was certainly not carried out, so that "Retry" can send it again. */
+  /**
+   * Undoes `begin`, so that "Retry" can send the request again. Call this if the request was certainly not carried out.
+   */
   withdraw({ event }: Caller, { allowRetry }: CheckOptions): void {
     if (allowRetry === false) this.count(event, -1);
   }

@@ -3,12 +3,13 @@ import type { ReportOptions } from './result';
 export interface CheckOptions extends ReportOptions {
   readonly headers?: Readonly<Record<string, string>>;
   /**
-   * Codes that count as success besides 200 to 299. From the back end, 401 never does: it means that the session has
+   * Codes that count as success besides 200 to 299. A 401 from the back end never does: it means that the session has
    * expired.
    */
   readonly allowedStatusCodes?: readonly number[];
   /**
-   * Codes of failures whose text the dialog shows alone. By default, a sentence about the network precedes the text.
+   * Codes of failures for which the dialog shows only the error text. By default, a sentence about the network precedes
+   * the text.
    */
   readonly serverMessageCodes?: readonly number[];
   /** The error text if the response contains none. */
@@ -34,14 +35,14 @@ export interface GetOptions extends Pick<
 > {
   /** If false, only the HTTP status is checked, not the `responseCode` inside the response. */
   readonly expectingJsonResponse?: boolean;
-  /** In milliseconds, for each attempt. A GET request can have two. */
+  /** How long each attempt may take, in milliseconds. A GET request can have two attempts. */
   readonly timeLimit?: number;
-  /** Skips the second attempt after a timeout. */
+  /** Set to skip the second attempt after a timeout. */
   readonly noRetryOnTimeout?: boolean;
 }
 
 export interface PostOptions extends CheckOptions {
-  /** An object is sent as JSON. For a text or bytes, set the content type in `headers`. */
+  /** The body of the request. An object is sent as JSON. For a text or bytes, set the content type in `headers`. */
   readonly body?: object | string | Uint8Array;
   readonly timeLimit?: number;
 }

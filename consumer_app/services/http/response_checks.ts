@@ -4,8 +4,8 @@ import type { CheckOptions } from './request_options';
 import type { Failure } from './result';
 
 /**
- * Codes for a missing response from a server behind a gateway. That server may have carried out the request, even if
- * the code is a `responseCode`.
+ * Codes with which a gateway reports that the server behind it hasn't responded. That server may have carried out the
+ * request, even if the code is a `responseCode`.
  */
 const gatewayCodes = [502, 504];
 

@@ -47,9 +47,9 @@ export class SessionExpiry {
   }
 
   /**
-   * True if the request must not be sent, because the customer has cancelled the password prompt after causing the
-   * event. Stops requests that prompt in place, such as queued changes. While the session is expired, stops all
-   * requests of the event: they would open the prompt again, or the login page.
+   * True if the request must not be sent, because the customer has cancelled a password prompt after causing the event.
+   * Always stops requests with `'inPlace'`, such as queued changes. Stops all others only while the session is expired:
+   * they would open the prompt again, or the login page.
    */
   isCancelled({ event }: Caller, { allowReauthCancel }: CheckOptions): boolean {
     return isCancelled(event) && (allowReauthCancel === 'inPlace' || this.isExpired);

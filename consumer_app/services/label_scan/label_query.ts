@@ -3,7 +3,7 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { formWithFile } from '../uploads/form_file';
 import { signatureOf } from '../uploads/signature';
 
-/** The account at the service that recognises wine labels. */
+/** The URL and keys of the account at the service that recognises wine labels. */
 export interface LabelRecognitionSettings {
   readonly address: string;
   readonly accessKey: string;

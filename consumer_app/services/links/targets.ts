@@ -5,7 +5,7 @@ import { openAboveTabs } from './open_page';
 
 type Target = (contentPath: string) => void;
 
-/** Wraps a target that needs a `contentPath`: ignores links without one. */
+/** Returns a target that calls `open` with the `contentPath` of a link, and ignores links without a `contentPath`. */
 const named =
   (open: (name: string) => void): Target =>
   (contentPath) => {

@@ -3,7 +3,7 @@ import type { Link } from '../../shared/link';
 import { NotificationType } from './notification_type';
 import { openAboveTabs } from './open_page';
 
-/** A link to the shop's website, and what the rules below can do with it. */
+/** A link to the shop's website, with functions that open the app's pages. Passed to the rules below. */
 export interface WebsiteVisit {
   readonly link: Link;
   readonly isLiveBuild: boolean;
@@ -12,7 +12,7 @@ export interface WebsiteVisit {
   openTab(path: string, tabArguments?: TabArguments): void;
 }
 
-/** What a rule returns. `undefined` means that the link needs nothing more, even if the app has ignored it. */
+/** The result of a rule. `undefined`: the link was handled, or must be ignored. */
 type Outcome = undefined | void | 'only on the website' | 'unknown';
 
 type Rule = (visit: WebsiteVisit, ...segments: (string | undefined)[]) => Outcome;

@@ -1,6 +1,6 @@
 import { CaseSvoUpsellTemplate } from '../../model/subscription/case_svo_upsell_template';
 
-/** Case clubs by the path, or the template name, of the content page that offers them. */
+/** Returns the case club that each content page offers. The keys are the pages' paths or template names. */
 export const caseClubs = (regionName: string): ReadonlyMap<string, CaseSvoUpsellTemplate> =>
   new Map([
     ['content/confirmation/subscriptions/vantrel/app.html', CaseSvoUpsellTemplate.Vantrel],

@@ -9,13 +9,16 @@ import type { QuizAnswer } from '../../model/wine_profile/quiz';
 import { answerTexts } from '../../strings/uk/quiz_texts';
 import { fillCount } from '../../shared/fill';
 
-/** Pairs each member of an enum with the text of the same name, in the order of the texts. */
+/**
+ * Returns an answer for each text, in the order of the texts. An answer's value is the enum member whose name is the
+ * key of the text.
+ */
 const choose = <M extends string>(members: Record<M, string>, texts: Record<M, string>) =>
   (Object.keys(texts) as M[]).map((name) => ({ text: texts[name], value: members[name] }));
 
 /**
- * The answers on how much the customer likes a kind of wine. If they neither love nor like it, the quiz skips to
- * `nextKind`.
+ * Returns the answers to the question of how much the customer likes a kind of wine. If they neither love nor like it,
+ * the quiz skips to `nextKind`.
  */
 const styles = (nextKind?: QuizKey): QuizAnswer[] =>
   choose(StylePreference, answerTexts.style).map((answer) => {

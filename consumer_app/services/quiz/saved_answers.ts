@@ -37,7 +37,7 @@ export class SavedAnswers {
     return this.enqueue(() => preferences.writeText(storeKey(quizType, key), text));
   }
 
-  /** Sets the stored answers as the selected answers of these questions. */
+  /** Restores the stored answers: sets the `selectedAnswer` of each question that has one. */
   load(quizType: QuizType, questions: Iterable<QuizQuestion>): Promise<void> {
     return this.enqueue(async () => {
       for (const question of questions) {

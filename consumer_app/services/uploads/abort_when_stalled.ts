@@ -2,8 +2,8 @@ import { TimeOutError } from '../../shared/http_client';
 
 const tick = 5_000;
 /**
- * One minute, counted in ticks of 5 s. A single timer of one minute could expire in the background, and abort the
- * upload as soon as the app returns.
+ * How long an upload may stall: one minute, counted in ticks of 5 s. A single timer of one minute could expire in the
+ * background, and abort the upload as soon as the app returns.
  */
 const silentTicks = 12;
 

@@ -2,7 +2,7 @@ import { sha256 } from '@noble/hashes/sha2.js';
 import { hostOf } from '../../shared/url';
 import { signatureOf } from './signature';
 
-/** The account at the video service. Each region has its own. */
+/** The URL and keys of the account at the video service. Each region has its own account. */
 export interface VideoServiceSettings {
   readonly address: string;
   readonly accessKey: string;

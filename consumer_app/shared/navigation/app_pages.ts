@@ -3,7 +3,7 @@ import type { LinkedPages } from './linked_pages';
 export interface ShellArguments {
   /** The path of the tab to open first. */
   initialRoute?: string;
-  /** The arguments of that tab. */
+  /** The arguments of the tab that opens first. */
   arguments?: Record<string, unknown>;
   animate?: boolean;
 }

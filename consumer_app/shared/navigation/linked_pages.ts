@@ -14,10 +14,10 @@ export interface LinkedPages {
   readonly web: PageRoute<{ url: string; title?: string; pageName?: string } & Closable>;
   readonly promo: PageRoute<{ contentPath: string }>;
   readonly basket: PageRoute<{ showAppBar?: boolean }>;
-  /** Group deals. The back end calls a deal a pitch. */
+  /** The page about group deals. The back end calls a deal a pitch. */
   readonly marketplace: PageRoute<{ pitchId?: number }>;
   readonly winemaker: PageRoute<{ winemakerUrl: string }>;
-  /** Reserves each new vintage of a wine for the customer. The shop calls this Stelvo. */
+  /** The page on which customers reserve each new vintage of a wine. The shop calls this Stelvo. */
   readonly stelvoProduct: PageRoute<{ productUrl: string; eventPath: string }>;
 
   readonly accountSettings: PageRoute<NoArguments>;

@@ -28,7 +28,10 @@ interface PageContent {
 
 export interface LivePage extends PageContent {
   readonly id: string;
-  /** Increases with each opened page. Unlike `openedAt`, it is still in order after the phone's clock was set back. */
+  /**
+   * The page's number in the order of opening. Unlike `openedAt`, it is still in order after the phone's clock was set
+   * back.
+   */
   readonly number: number;
   readonly openedAt: number;
   readonly result: Promise<unknown>;

@@ -12,7 +12,7 @@ export type RouteResult<P> = P extends { close: (result?: infer R) => void } ? R
 
 export interface PageRoute<P extends object> extends LazyComponent<P> {
   readonly name: string;
-  /** True if other pages open inside this one, such as inside the tabs. */
+  /** True if other pages open inside this one, as they do on the page with the tabs. */
   readonly holdsPages: boolean;
   /** True blocks the system's back action and the back swipe from the moment the page opens. */
   readonly disablesBack: boolean;

@@ -17,7 +17,7 @@ const looks = {
   [TabItem.basket]: look('Basket', 'basketOff', 'basketOn', 'basket'),
 };
 
-/** `pageName` is the tab's name in the usage analytics. */
+/** Describes a tab and its button. `pageName` is the tab's name in analytics. */
 function look<Icon extends string>(
   title: string,
   inactiveIcon: Icon,
@@ -27,8 +27,8 @@ function look<Icon extends string>(
   return { title, inactiveIcon, activeIcon, pageName };
 }
 
-// The first entry whose text is anywhere in the path wins: "/account/basket" opens the profile tab, and "/homescan" the
-// home tab.
+// Parts of paths, with the tabs that they open. The first entry whose text is anywhere in the path wins:
+// "/account/basket" opens the profile tab, and "/homescan" the home tab.
 const tabsByPathPart: readonly [string, TabItem][] = [
   ['home', TabItem.home],
   ['explore', TabItem.search],

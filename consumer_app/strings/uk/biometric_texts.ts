@@ -1,4 +1,4 @@
-/** "#biometricMethod" is replaced by one of `titles`, such as "FaceID". */
+/** Texts for signing in by face or fingerprint. "#biometricMethod" is replaced by one of `titles`, such as "FaceID". */
 export const biometricTexts = {
   security: 'Security',
   reason: 'Please authenticate using #biometricMethod',

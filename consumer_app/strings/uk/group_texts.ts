@@ -5,7 +5,7 @@ export const groupTexts = {
   members: 'Member#plural',
   posts: 'Post#plural',
   prompt: 'Post a comment',
-  /** For screen readers. Names the group, since a list has many buttons to join one. */
+  /** The join button's label for screen readers. Contains the group's name, since a list has many such buttons. */
   joinGroup: 'Join #group',
   leaveGroup: 'Leave #group',
 };

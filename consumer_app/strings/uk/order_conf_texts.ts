@@ -1,4 +1,3 @@
-/** The texts of the order confirmation. */
 export const orderConfTexts = {
   thanks: 'Thanks for your order #firstName',
   stayInTheLoop:

@@ -2,7 +2,7 @@
 export const publicProfileTexts = {
   isPrivate: 'This profile is private',
   failed: 'A network error has occurred. Please check your connection and try again.',
-  /** Shown for people without a name. */
+  /** Shown instead of a missing name. */
   somebody: 'Somebody',
   me: '#name (me)',
   more: 'More',

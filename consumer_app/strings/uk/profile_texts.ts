@@ -1,5 +1,5 @@
 export const profileTexts = {
-  /** In the order of `ProfileTab`. */
+  /** The names of the tabs, in the order of `ProfileTab`. */
   tabs: ['Community', 'My wines', 'Subscriptions'],
   balance: 'My balance: #balance',
   notifications: 'View notifications',

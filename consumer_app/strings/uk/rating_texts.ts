@@ -1,4 +1,3 @@
-/** The texts of the sheet for rating a product. */
 export const ratingTexts = {
   review: 'Review the #productName',
   wouldYouBuyAgain: 'Would you buy this #productType again?',

@@ -1,4 +1,3 @@
-/** Texts that any page may show. */
 export const sharedTexts = {
   somethingWentWrong: 'Something went wrong.',
   somethingWentWrongTapToRefresh: 'Something went wrong, tap to refresh.',

@@ -4,7 +4,7 @@ export const subscriptionRefusalTexts = {
   settings: "Local laws mean you can't choose this for your delivery address.",
 };
 
-/** Added to the error message if a change for all cases came too late for the next one. */
+/** Added to the error message if the customer has changed all future cases, but too late for the next case. */
 export const laterCasesTexts = {
   saved: 'We’ve saved your change for all cases after the next one.',
 };

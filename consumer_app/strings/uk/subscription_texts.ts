@@ -75,7 +75,6 @@ export const caseStatusTexts = {
   },
 };
 
-/** The texts of the page about one subscription. */
 export const subscriptionPageTexts = {
   total: 'Total:',
   toBeConfirmed: 'TBC',

@@ -16,7 +16,6 @@ export const postTexts = {
   filmNotReady: 'This film can’t be played yet.',
 };
 
-/** The texts of the menu for a post. */
 export const postMenuTexts = {
   report: 'Report as spam',
   reportUser: 'Report this user',

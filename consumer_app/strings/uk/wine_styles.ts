@@ -11,7 +11,7 @@ const fruityWhiteGrapes =
 const richWhiteGrapes =
   'Also look out for unashamedly big styles like white Rioja, Gewurztraminer, Viognier and white Rhone.';
 
-/** `general` describes a style for all customers, `personal` for those who like that style. */
+/** Describes the wine styles. `general` is for all customers, `personal` for those who like the style. */
 export const wineStyleTexts = {
   descriptions: {
     [WineStyle.DessertFortified]: sameForAll(

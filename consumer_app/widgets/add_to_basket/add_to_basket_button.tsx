@@ -17,7 +17,7 @@ import { Additions } from './additions';
 import type { AdditionProps } from './additions';
 
 export enum AddToBasketButtonType {
-  /** For cards and rows. Shows the price instead of a text. */
+  /** A small button for cards and rows. Its label is the price, if there is one. */
   small = 'AddToBasketButtonType.small',
   large = 'AddToBasketButtonType.large',
 }
@@ -39,7 +39,10 @@ export interface AddToBasketButtonProps extends AdditionProps {
 export const priceOf = ({ price, product }: AdditionProps): string =>
   price ?? product.formattedCustomerPrice;
 
-/** The button inside `ProductButton`. Use that instead: it checks whether the product can be bought. */
+/**
+ * Adds a product to the basket. Use `ProductButton` instead, which contains this button: it also checks whether the
+ * product can be bought.
+ */
 export function AddToBasketButton(props: AddToBasketButtonProps) {
   const { buttonType, disableButtonOnLoad = false, unavailable } = props;
   const { text = strings.shared.addToBasket } = props;
@@ -95,7 +98,10 @@ export function AddToBasketButton(props: AddToBasketButtonProps) {
   );
 }
 
-/** Returns the analytics properties. The button's own ones override those of the caller. */
+/**
+ * Returns the button's analytics properties. Its own values, such as the product's name, override those in
+ * `eventProperties`.
+ */
 function eventPropertiesOf(props: AddToBasketButtonProps): EventProperties {
   const { eventProperties, path, product } = props;
   const own: EventProperties = {

@@ -19,9 +19,9 @@ import { basketPageTexts as texts } from '../../strings/uk/basket_page_texts';
 /** The product that a button adds to the basket, and how the app confirms the addition. */
 export interface AdditionProps {
   product: AbstractProduct;
-  /** Shown instead of the product's price. */
+  /** The price to show. By default, the product's own price. */
   price?: string | undefined;
-  /** Defaults to a sheet at the top of the screen. */
+  /** How the app confirms that the product was added. By default, with a sheet at the top of the screen. */
   confirmationType?: ConfirmationType | undefined;
   suppressConfirmation?: boolean | undefined;
   /**
@@ -42,8 +42,8 @@ export interface AdditionProps {
 const loadConfirmations = () => import('./confirmations');
 
 /**
- * Confirms each product that one button adds, and refreshes the number of items in the basket. Also does so after the
- * customer has left the button's page.
+ * Shows a confirmation for each product that a button adds to the basket, and refreshes the number of items in the
+ * basket. Also does so after the customer has left the button's page.
  */
 export class Additions {
   /** Each button has its own bloc. With a shared one, every button would confirm the additions of all others. */

@@ -50,7 +50,7 @@ const reasons: Record<ProductOffer, string | undefined> = {
   membersOnly: strings.product.sorvinExclusive,
 };
 
-/** Disabled if the customer has already reserved the next vintage. */
+/** Reserves the next vintage of a wine. Disabled if the customer has already reserved it. */
 const NextVintageButton = ({ product, ...button }: ProductButtonProps & { product: Product }) =>
   useReservation(product) ? (
     <AddToBasketButton {...button} product={product} unavailable={reasons.soldOut} />

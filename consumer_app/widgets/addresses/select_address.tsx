@@ -32,7 +32,7 @@ export function SelectAddress({
   onAddressSelected: (id: number) => void;
   /** Reloads the list after a failure, or when an address may have been added. */
   onReload: () => void;
-  /** Set to offer pick-up stores, too. */
+  /** Called when the customer wants to choose a pick-up store. If omitted, the list doesn't offer this. */
   onClickAndCollect?: (() => void) | undefined;
 }) {
   const navigator = useNavigator();

@@ -53,8 +53,8 @@ export function BasketView({
   const { offers, samples } = useSamples(cart);
   const assortments = useOwnedBloc(() => new AssortmentBloc({ cacheResults: true }));
   const upsell = bloc.upsellAssortmentType && (
-    // The shelf moves below the basket's lines when the first product is added. With a key, it keeps the products that
-    // it has loaded.
+    // This shelf of suggested products moves below the basket's lines when the first product is added. The key lets it
+    // keep the products that it has loaded.
     <BasketUpsellShelf key="upsell" basketBloc={bloc} bloc={assortments} />
   );
   const isSample = ({ freeBottleId }: CartItem) =>

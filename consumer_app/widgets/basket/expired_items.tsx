@@ -61,7 +61,7 @@ export function ExpiredItems({
   );
 }
 
-/** Disabled and dimmed while the back end updates the item. */
+/** A row about a product that sold out or is back in stock. Disabled and dimmed while the back end updates it. */
 function Row({
   item,
   bloc,

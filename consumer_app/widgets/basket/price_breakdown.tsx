@@ -43,7 +43,7 @@ function goodsRows(cart: Cart): PriceRow[] {
   return rows.filter(isKnown);
 }
 
-/** Delivery, taxes and the customer's account balance. These rows are below the gap. */
+/** Returns the rows for delivery, taxes and the customer's account balance. The table has a gap above them. */
 function paymentRows(cart: Cart): PriceRow[] {
   const { usedAccountBalance = 0, salesTaxDue = 0 } = cart;
   const { addDelivery, lessAccountBalance, salesTax } = strings.basket;

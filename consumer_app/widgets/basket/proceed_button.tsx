@@ -4,7 +4,6 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { LargeLabel } from '../ui_library/text/large_label';
 
-/** The button to the checkout. */
 export function ProceedButton(
   props: Omit<ComponentProps<typeof CustomButton>, 'children' | 'type'>,
 ) {

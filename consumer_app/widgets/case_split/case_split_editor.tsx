@@ -34,11 +34,14 @@ export function CaseSplitEditor({
 }: SplitActions & {
   /** Shown above the wine styles. Scrolls with them. */
   heading?: ReactNode;
-  /** If `undefined`, the shop chooses the wines, and the styles are hidden. */
+  /**
+   * The status line: its message, and whether the case is complete. If `undefined`, the shop chooses the wines, and the
+   * styles are hidden.
+   */
   status: CaseSplitStatus | undefined;
   /**
-   * Stays at the bottom. If the customer's text size is large, scrolls with the styles instead, to leave more space for
-   * them.
+   * The button below the wine styles. Stays at the bottom. If the customer's text size is large, scrolls with the
+   * styles instead, to leave more space for them.
    */
   button: ReactNode;
 }) {
@@ -110,7 +113,7 @@ const Step = ({ icon, label, onPress }: { icon: IconName; label: string; onPress
   </PressableSurface>
 );
 
-/** Has enough contrast to be readable on grey. */
+/** The colour of the status line when the case is complete. Has enough contrast to be readable on grey. */
 const completeGreen = argb(0xff2a7712);
 
 const styles = StyleSheet.create({

@@ -13,7 +13,10 @@ import { AppText } from '../ui_library/text/app_text';
 import { CaseSplitEditor } from './case_split_editor';
 
 interface CaseSplitSubscriptionSheetProps {
-  /** Contains the current split. The sheet returns an edited copy, and leaves this one unchanged. */
+  /**
+   * The customer's subscription, with the current number of bottles of each wine style. The sheet returns an edited
+   * copy of the subscription, and leaves the original unchanged.
+   */
   customerSubscription: CustomerSubscription;
   /** The number of bottles in the case. */
   quantity: number;

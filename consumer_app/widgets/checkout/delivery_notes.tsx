@@ -11,9 +11,9 @@ import { AppText } from '../ui_library/text/app_text';
 import { useHasLargeText } from '../ui_library/text/text_bounds';
 
 interface NoteProps {
-  /** The text that was saved before. */
+  /** The note or gift message as it was last saved. */
   text: string | undefined;
-  /** Called without a text if the customer cancels. */
+  /** Closes the sheet, and returns the text. Called without a text if the customer cancels. */
   close: (text?: string) => void;
 }
 

@@ -19,7 +19,8 @@ export function useOrderedStores(
   address: string | undefined,
 ): OrderedStores | undefined {
   const [ordered, setOrdered] = useState<OrderedStores & { found: readonly HoldLocation[] }>();
-  // A ref, because a new address alone must not run the effect below: first, the stores near that address have to load.
+  // The address of the latest render. A ref, because a new address alone must not run the effect below: first, the
+  // stores near that address have to load.
   const latestAddress = useRef(address);
   useEffect(() => {
     latestAddress.current = address;

@@ -45,7 +45,7 @@ export function CommentsSection({
   shows?: keyof typeof moreTexts;
 }) {
   const { urlString, wallPostType } = wall;
-  // If the customer closes this section and opens it again, this loads nothing: the bloc still has its posts.
+  // Loads the posts, unless the bloc still has them from before the customer closed this section.
   useEffect(
     () => bloc.emitEvent(new WallPostEventFetch({ urlString, wallPostType })),
     [bloc, urlString, wallPostType],

@@ -18,7 +18,7 @@ export function Reviews({
   name: string | undefined;
   tileTitle?: string;
 }) {
-  // Created outside the section, so that the posts stay loaded while the section is closed.
+  // The bloc is created outside the section, so that its posts stay loaded while the section is closed.
   const bloc = useOwnedBloc(() => new WallPostBloc());
   return (
     <SectionExpansionTile title={tileTitle} initiallyExpanded padded>

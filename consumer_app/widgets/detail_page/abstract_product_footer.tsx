@@ -32,7 +32,7 @@ export interface AbstractProductFooterProps {
   /** The footer's location in the app, for analytics. */
   path: string;
   eventProperties?: (() => EventProperties) | undefined;
-  /** Replaces the standard button. */
+  /** Shown instead of the button that buys the item. */
   button?: ReactNode;
 }
 

@@ -10,7 +10,7 @@ export const Section = ({
 }: {
   isShown?: boolean;
   hasDivider?: boolean;
-  /** Set if the section has its own horizontal margins on phones. */
+  /** Set if the content has its own horizontal margins on phones. The page's padding is then only added on tablets. */
   tabletOnly?: boolean;
   children: () => ReactElement;
 }) =>

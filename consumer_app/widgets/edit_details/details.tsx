@@ -30,7 +30,10 @@ export function Details({
 }: {
   form: DetailsForm;
   customer: Customer;
-  /** True disables the pickers. The page closes after saving, and no list or calendar may be open at that moment. */
+  /**
+   * True while the details are being saved. Disables the pickers: no list or calendar may be open when the page closes
+   * after saving.
+   */
   isSaving: boolean;
 }) {
   const current = customer.title ?? ' ';

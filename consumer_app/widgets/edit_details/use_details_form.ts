@@ -10,7 +10,10 @@ import { detailsRules, detailsToSave, nothingTyped } from './details_values';
 
 export type DetailsForm = ReturnType<typeof useDetailsForm>;
 
-/** The state of the form with the customer's details. */
+/**
+ * Validates the form with the customer's details, and saves them. If the date of birth is missing, shows a dialog
+ * instead.
+ */
 export function useDetailsForm(bloc: CustomerDetailsBloc) {
   const sent = useRef<object>(undefined);
   const form = useForm({

@@ -37,7 +37,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 3,
     overflow: 'hidden',
-    // Visible until the thumbnail has loaded.
+    // This background is visible until the thumbnail has loaded.
     backgroundColor: argb(0xff4caf50),
   },
 });

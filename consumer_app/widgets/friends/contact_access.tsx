@@ -16,7 +16,8 @@ async function openSettings(): Promise<void> {
 
 /**
  * Shown if the app may not read the contacts. The button opens the system settings, where the customer can allow it. On
- * Android, this page checks the permission again when the customer returns. iOS restarts the app instead.
+ * Android, this page checks the permission to read contacts again when the customer returns. iOS restarts the app
+ * instead.
  */
 export function ContactAccess({ onAllowed }: { onAllowed: () => void }) {
   const look = useEffectEvent(() => {

@@ -65,7 +65,7 @@ function FollowFriendButton({
       eventProperties={() => ({ action: isFollowed ? 'unfollow' : 'follow' })}
       accessibilityLabel={`${label} ${buddy.formattedName}`}
       onPressed={() => bloc.emitEvent(new FriendsEventFollow(buddy, !isFollowed))}
-      // Has the same width for "Follow" and "Unfollow".
+      // Keeps the width of the button when its label changes between "Follow" and "Unfollow".
       style={{ minWidth: 32 + 80 * textScale }}
     />
   );

@@ -26,7 +26,7 @@ export function Tile({
   subtitle?: string | undefined;
   /** The URL of the person's portrait. */
   image?: string | undefined;
-  /** Replaces the portrait. */
+  /** A view before the name, for people without a portrait. Don't set `image` as well. */
   leading?: ReactNode;
   trailing?: ReactNode;
   onTap?: (() => void) | undefined;
@@ -73,7 +73,7 @@ export function Tile({
         <View style={[styles.person, !isStacked && fill]}>{person}</View>
       )}
       {isStacked && trailing ? (
-        // Aligned with the name.
+        // Align the button with the name.
         <View style={{ flexDirection: 'row', paddingLeft: portraitRoom }}>{trailing}</View>
       ) : (
         trailing

@@ -131,8 +131,8 @@ function Cards() {
 }
 
 /**
- * Shows the card of a group from the back end. Only for loaded groups does the button show whether the customer has
- * joined.
+ * Shows the card of a group from the back end. With example data, the card's button couldn't show whether the customer
+ * has joined the group.
  */
 function SomeGroup() {
   const bloc = useOwnedBloc(
@@ -149,7 +149,7 @@ const forms = [
   { deviceType: DeviceType.tablet, width: 724 },
 ];
 
-/** Shows all kinds of cards twice: as on phones, and as on tablets. */
+/** Gallery section: shows all kinds of cards twice: as on phones, and as on tablets. */
 export const CardsSection = () =>
   forms.map(({ deviceType, width }) => (
     <ThemeContext key={deviceType} value={AppThemeData.buildThemeData(deviceType)}>

@@ -22,7 +22,7 @@ const parcels = {
   trackingUrls: ['https://www.tavirwines.example/help', 'https://www.tavirwines.example/terms'],
 };
 
-/** Components for the basket and for orders. */
+/** Gallery section: components for the basket and for orders. */
 export function OrdersSection() {
   const basketBloc = useProvider(basketBlocProvider);
   const recommendedBloc = useOwnedBloc(() => new RecommendedBloc());

@@ -25,7 +25,10 @@ const reserved = reservable({
 });
 const club = reservable({ ...offer(1), productType: 'case' });
 
-/** Components that reserve a wine. These example wines don't exist in the back end, so requests about them fail. */
+/**
+ * Gallery section: components that reserve a wine. These example wines don't exist in the back end, so requests about
+ * them fail.
+ */
 export const ReservationSection = () => (
   <GallerySection title="Reserving">
     <Reserve product={wine} path={path} />

@@ -22,7 +22,7 @@ const reds = new Subscription({
 const shareOut = () =>
   void chooseCaseSplit({ customerSubscription: emptySplitOf(reds), quantity: 6 });
 
-/** Components of the sign-up pages for subscriptions. */
+/** Gallery section: components of the sign-up pages for subscriptions. */
 export const SignupSection = () => (
   <GallerySection title="Joining a subscription">
     <WineCellaroHeader title="A title" subtitle="and what it is about" />

@@ -6,7 +6,7 @@ import { CustomPageIndicator } from '../ui_library/progress/custom_page_indicato
 
 const pageWidth = 200;
 
-/** Four pages to swipe, with a page indicator. */
+/** Gallery example: four pages to swipe, with a page indicator. */
 export function SwipedPages() {
   const [{ page, onScroll }] = useState(() => {
     const x = new Animated.Value(0);

@@ -5,7 +5,7 @@ import { SheetModalAppBar } from '../sheet/sheet_modal_app_bar';
 import { AppText } from '../ui_library/text/app_text';
 import { Action, Lines, Panel } from './sheet_parts';
 
-/** The first of three panels that replace each other inside one sheet. */
+/** Gallery example: the first of three panels that replace each other inside one sheet. */
 export function MenuPanel() {
   const switcher = useSwitcher();
   return (

@@ -14,7 +14,6 @@ import { useMemberCount } from './use_member_count';
 
 const { members, posts } = searchTexts;
 
-/** A group in a list. */
 export function GroupCard({
   group,
   path,

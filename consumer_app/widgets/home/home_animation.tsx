@@ -11,9 +11,9 @@ import { CoverImage } from '../pictures/cover_image';
 import { FadeInWidget } from '../ui_library/motion/fade_in_widget';
 import { useReducedMotion } from '../ui_library/motion/motion';
 
-/** The animation player is large, so it loads after the rest of the tab. */
+/** The animation player. Its code is large, so it loads after the rest of the tab. */
 const player = lazyComponent(async () => {
-  // Wait twice: first for the pictures of the carousel, then for those of the first shelf.
+  // The first call waits for the pictures of the carousel, the second one for those of the first shelf.
   await waitForPagePaint();
   await waitForPagePaint();
   const { VectorAnimation } = await import('../../platform/vector_animation');

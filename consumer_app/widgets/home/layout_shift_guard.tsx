@@ -5,8 +5,8 @@ import type { LayoutChangeEvent } from 'react-native';
 import { useJustChanged } from '../../shared/use_just_changed';
 
 /**
- * Ignores taps for 500 ms after the height of `above` has changed. The children have moved then, so a tap could open
- * the wrong one.
+ * Shows `above`, and the children below it. Ignores taps for 500 ms after the height of `above` has changed: the
+ * children have moved then, so a tap could open the wrong one.
  */
 export function LayoutShiftGuard({ above, children }: { above: ReactNode; children: ReactNode }) {
   const height = useRef<number>(undefined);

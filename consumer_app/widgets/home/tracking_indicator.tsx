@@ -16,8 +16,8 @@ import { NextCaseReady } from './next_case_ready';
 const onTheVan = 'is out for delivery.';
 
 /**
- * Shown while the latest order is out for delivery. Opens its tracking page, or a list of the parcels if there are
- * several.
+ * A banner that is shown while the latest order is out for delivery. Opens its tracking page, or a list of the parcels
+ * if there are several.
  */
 export function TrackingIndicator(props: { eventPath: string }) {
   const ordersSeen = useLatestOrderKey();

@@ -29,7 +29,7 @@ export function UnratedWineItem({
       productUrl: urlString,
       wouldBuyAgain,
       onComplete(isRated) {
-        // After a review, `useOnReviewSent` already reloads the shelf.
+        // Reload the shelf only if no review was sent: after a review, `useOnReviewSent` already reloads it.
         if (!isRated) onChanged();
       },
     });

@@ -33,7 +33,6 @@ export function UnratedWinesShelf({
    * shift.
    */
   below: RecommendedBloc;
-  /** True if the customer has refreshed the page. */
   isRefreshed: boolean;
 }) {
   useBlocState(bloc);

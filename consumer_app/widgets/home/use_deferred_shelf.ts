@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { afterFrame } from '../../shared/after_frame';
 
 /**
- * True if the shelf should be rendered. Prevents a layout shift: once the content below is visible, the shelf only
- * appears after a refresh, or while another page covers this one.
+ * Returns true if the shelf should be rendered. Prevents a layout shift: once the content below is visible, the shelf
+ * only appears after a refresh, or while another page covers this one.
  */
 export function useDeferredShelf(
   hasContent: boolean,
@@ -13,8 +13,8 @@ export function useDeferredShelf(
 ): boolean {
   const isInFront = useIsFocused();
   const [isShown, setIsShown] = useState(false);
-  // Becomes true one frame after the content below is ready. If the shelf becomes ready in the same frame, that content
-  // isn't on the screen yet, so nothing shifts.
+  // True once the content below is on the screen, one frame after it is ready. Until then, the shelf can appear without
+  // a layout shift.
   const [isBelowShown, setIsBelowShown] = useState(false);
   useEffect(() => afterFrame(() => setIsBelowShown(isBelowReady)), [isBelowReady]);
 

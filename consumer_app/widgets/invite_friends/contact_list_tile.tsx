@@ -24,7 +24,8 @@ export const ContactListTile = memo(function ContactListTile({
   const invite = async () => {
     const isWritten = await ShareService.instance().shareMessageViaSMS(invitation(message), phone);
     if (isWritten) return;
-    // Close the keyboard, which covers the footer. There, the customer can copy or share the link instead.
+    // If the device can't send text messages, close the keyboard: it covers the buttons to copy or share the link
+    // instead.
     Keyboard.dismiss();
     showSnackBar(texts.noSms, { replacesCurrent: true });
   };

@@ -15,7 +15,7 @@ import { ScanFrame } from './scan_frame';
 import { useCamera } from './use_camera';
 import { useLabelScan } from './use_label_scan';
 
-/** The first page of the scan tab. */
+/** The camera page of the scan tab, which finds a wine by a photo of its label. */
 export function LabelScanContent() {
   const bloc = useProvider(labelScanBlocProvider);
   useEffect(() => bloc.emitEvent(new LabelScanEventFetchRules()), [bloc]);

@@ -13,7 +13,7 @@ import { labelFrame } from './label_frame';
 
 const highest = 1000;
 
-/** The frame for the label on top of the camera's picture, and the shutter button. */
+/** Shows where to position the label in the camera's picture, and the button that takes the photo. */
 export function ScanFrame({ isReady, onScan }: { isReady: boolean; onScan: () => void }) {
   const { top } = useSafeAreaInsets();
   const window = useWindowDimensions();
@@ -56,7 +56,8 @@ export function ScanFrame({ isReady, onScan }: { isReady: boolean; onScan: () =>
   );
 }
 
-// The outline around the white frame, which would be invisible on a white background.
+// The colour of the outline around the white frame. Without an outline, the frame would be invisible on a white
+// background.
 const shadow = argb(0x40000000);
 
 const styles = StyleSheet.create({

@@ -18,7 +18,7 @@ import { ScanSheet, ScanSheetText } from './scan_sheet';
 export function ScanUploadSheet({ close }: { close: () => void }) {
   const bloc = useProvider(labelScanBlocProvider);
   const { state } = useBlocState(bloc);
-  // Copied, because the bloc deletes the photo while the sheet is still closing.
+  // The path of the photo. Copied, because the bloc clears the path while the sheet is still closing.
   const [uri] = useState(bloc.photoFile);
   const isSettled = state?.isUploadingFailedScan || state?.uploadedFailedScan;
   const button = {

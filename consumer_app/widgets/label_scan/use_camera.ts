@@ -37,8 +37,8 @@ export function useCamera(bloc: LabelScanBloc, isCovered: boolean) {
   }, [isTabSelected]);
   useEffect(() => {
     if (!isInSight) return;
-    // Prompt for permission only once per visit of the tab. The prompt itself suspends the app, so it would reappear
-    // whenever the app resumes.
+    // Prompt for permission to use the camera only once per visit of the tab. The prompt itself suspends the app, so it
+    // would reappear whenever the app resumes.
     const mayAsk = !wasAsked.current;
     wasAsked.current = true;
     cameraAccess.isGranted({ mayAsk }).then(setIsAllowed).catch(reportError);

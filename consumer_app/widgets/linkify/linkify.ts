@@ -16,14 +16,20 @@ export interface LinkifyElement {
 
 interface LinkKind {
   readonly type: LinkType;
-  /** Must run in linear time: texts can be written by untrusted people, and a slow pattern would freeze the app. */
+  /**
+   * Matches the links of this kind. Must run in linear time: texts can be written by untrusted people, and a slow
+   * pattern would freeze the app.
+   */
   readonly pattern: RegExp;
   readonly read: (found: string, humanize: boolean) => LinkifyElement;
   /** Removes characters at the end of the match that don't belong to the link, such as a full stop. */
   readonly end?: (found: string) => string;
 }
 
-/** The order matters: HTML links first, then plain URLs and email addresses in the text between them. */
+/**
+ * The kinds of links to find. Their order matters: HTML links first, then plain URLs and email addresses in the text
+ * between them.
+ */
 const kinds: readonly LinkKind[] = [
   {
     type: LinkType.ahref,
@@ -135,7 +141,7 @@ export const editableText = (storedText = ''): string =>
       const url = link.url.replace(/^mailto:([^?]*)[^]*/i, '$1');
       const isBare =
         withoutScheme(customerHtmlToText(link.words)) === withoutScheme(customerHtmlToText(url));
-      // Add a space if text follows directly, since it would become part of the URL.
+      // Add a space if text directly follows the link. Otherwise, that text would become part of the URL.
       const end = isGlued.test(storedText.slice(index + anchor.length)) ? ' ' : '';
       return (isBare ? url : `${link.words} (${url})`) + end;
     }),

@@ -5,7 +5,7 @@ import { useBlocState } from '../../shared/bloc_hooks';
 import { textGrey } from '../../shared/app_colors';
 import { CustomDropdownButton } from '../ui_library/fields/custom_dropdown_button';
 
-/** Development builds only: chooses the back end. */
+/** Chooses the back end to which the app connects. Only for development builds. */
 export function EnvironmentPicker() {
   const bloc = AuthenticationBloc.instance();
   const { state } = useBlocState(bloc);

@@ -8,7 +8,10 @@ import { FormInputField, newPassword } from '../ui_library/fields/form_input_fie
 
 const { kit, session } = strings;
 
-/** The validation rule for `PasswordField`. */
+/**
+ * Returns an error message if the new password doesn't meet the requirements. Use this as the validation rule of a
+ * `PasswordField`.
+ */
 export const checkNewPassword = (value: string) =>
   ValidationService.instance().isPassword(value) ? undefined : session.enterValidPassword;
 

@@ -44,7 +44,8 @@ export function useLoginReactions(
     bloc,
     (state) => {
       if (state.needsReauthenticating) void authViaBiometrics(state);
-      // The update warning comes in a second state after the sign-in. That state must not open the first page again.
+      // After a sign-in, a second state contains the warning to update the app. That state must not open the first page
+      // again.
       const hasSignedIn = state.isAuthenticated || state.isReauthenticated;
       if (hasSignedIn && !state.showUpdateWarning) void openFirstPage(state);
       if (state.hasInvalidCredentials || state.networkError !== undefined) {

@@ -80,7 +80,7 @@ const Marks = ({
   minimum,
   maximum,
 }: {
-  /** The smallest distance between the two marks. */
+  /** The smallest distance between the two marks, in points. */
   gap: number;
   place: number;
   minimum: ReactNode;

@@ -4,7 +4,7 @@ import { FormatService } from '../../services/format_service';
 import { marketplaceTexts as texts } from '../../strings/uk/marketplace_texts';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Renders nothing if the deal has no delivery date yet. */
+/** Shows when a deal will be delivered. Renders nothing if the deal has no delivery date yet. */
 export const ExpectedDeliveryDate = ({ date }: { date: Date | undefined }) =>
   date && (
     <AppText>

@@ -6,7 +6,7 @@ import { marketplaceTexts as texts } from '../../strings/uk/marketplace_texts';
 import { WallInPage } from '../comment/wall_in_page';
 import { SectionExpansionTile } from '../detail_page/section_expansion_tile';
 
-/** The wall of a deal. */
+/** Lists the customers' posts about a deal. */
 export function MarketplaceActivity({ pitch: { id, mobileCaseProduct } }: { pitch: Pitch }) {
   const bloc = useOwnedBloc(() => new WallPostBloc());
   return (

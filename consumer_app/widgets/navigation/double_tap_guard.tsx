@@ -62,7 +62,8 @@ export function useRowRemovalGuard<T>(
  */
 export function DoubleTapGuard({ children }: { children: ReactNode }) {
   const [shown, setShown] = useState<Place>();
-  // A ref, because a slow phone can deliver the second tap before the next render.
+  // The place on the screen where taps are ignored. A ref, because a slow phone can deliver the second tap before the
+  // next render.
   const covered = useRef<Place>(undefined);
   const catches = ({ nativeEvent: { pageX: x, pageY: y } }: GestureResponderEvent) => {
     const isCaught = covered.current !== undefined && isNear(covered.current, { x, y });
@@ -82,7 +83,8 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
       onTopRouteChange(() => {
         if (latestTap && isWithinLast(doubleTapWindow, latestTap.time)) cover(latestTap);
       }),
-      // Don't limit the time since the tap: the new content may depend on a response, and appear long after the tap.
+      // When new content appears on the same page, ignore taps at the position of the latest tap. Don't limit the time
+      // since that tap: the content may have waited for a response.
       moves.add(() => latestTap && cover(latestTap)),
     ];
     return () => stops.forEach((stop) => stop());
@@ -98,13 +100,13 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
   return (
     <View
       onStartShouldSetResponderCapture={catches}
-      // For a mouse, browsers send pointer events instead of touch events.
+      // Browsers send no touch events for a mouse, so `onPointerUp` is needed, too.
       onTouchEndCapture={release}
       onPointerUp={release}
       style={styles.app}
     >
       {children}
-      {/* Covers native controls, which ignore `onStartShouldSetResponderCapture`. */}
+      {/* An invisible view that blocks taps on native controls, which ignore `onStartShouldSetResponderCapture`. */}
       {shown && (
         <View
           aria-hidden
@@ -119,7 +121,7 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
 const isNear = (one: Place, other: Place): boolean =>
   Math.max(Math.abs(one.x - other.x), Math.abs(one.y - other.y)) < reach;
 
-/** The greatest distance between the two taps of a double tap. */
+/** The maximum distance between the two taps of a double tap, in points. */
 const reach = 24;
 
 // Prevents a click on the covering view from taking the browser's focus away.

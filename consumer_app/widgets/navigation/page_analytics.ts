@@ -17,7 +17,10 @@ interface PageOptions {
   readonly viewProperties?: () => EventProperties;
   readonly pageUrl?: string;
   readonly pageRoute?: string;
-  /** False if the code that opened the page has already started the timer. */
+  /**
+   * False skips restarting the page's timer when the page opens. For pages whose timer was already started by the code
+   * that opened them.
+   */
   readonly resetTimersOnInit?: boolean;
   /**
    * Set for the tabs and their pages. Analytics then count the customer's first interaction once for all of them
@@ -67,7 +70,7 @@ export function usePageAnalytics(options: PageOptions): () => void {
 
   useRouteObserver({
     didPopNext: () => {
-      // Set the timer again: a page on top of this one may have replaced it, if both have the same name.
+      // Restore this page's timer: a page on top of this one has replaced it if both have the same name.
       timer.setTimerForPage(pageName, page);
       timer.resetTimer(pageName);
     },

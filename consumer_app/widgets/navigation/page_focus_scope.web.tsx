@@ -70,8 +70,8 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
       inert={isResting}
       tabIndex={-1}
       onFocus={(event) => (lastFocused.current = event.target as HTMLElement)}
-      // Some browsers don't focus a button when it is clicked. Store it here, so that it gets the focus when the
-      // customer returns.
+      // Stores the clicked button, to focus it when the customer returns to this page. `onFocus` isn't enough, because
+      // some browsers don't focus a button when it is clicked.
       onClickCapture={({ target }) => {
         const control = (target as Element).closest<HTMLElement>('button, a[href], [tabindex="0"]');
         if (control && area.current?.contains(control)) lastFocused.current = control;
@@ -99,7 +99,10 @@ function useIsCovered(): boolean {
 
 const nameOf = (element: Element) => element.getAttribute('aria-label') ?? element.textContent;
 
-/** Returns the button or field itself. If the page has replaced it, returns the new one with the same name. */
+/**
+ * Returns the button or field if it is still on the page. If the page has replaced it, returns the new one with the
+ * same name.
+ */
 function presentFormOf(control: HTMLElement, area: HTMLElement | null): HTMLElement | undefined {
   if (control.isConnected) return control;
   const alike = [...(area?.querySelectorAll<HTMLElement>(control.localName) ?? [])].filter(
@@ -126,7 +129,7 @@ const style: CSSProperties = {
   outline: 'none',
 };
 const hidden: CSSProperties = { ...style, visibility: 'hidden' };
-// For covered pages, also skips the layout. To find the target of a touch, browsers search everything that has a
-// layout, which gets slow with many open pages. Don't use this for tabs: they have more content than other pages, and
-// would reappear slowly.
+// The style of covered pages. Also skips their layout: to find the target of a touch, browsers search everything that
+// has a layout, which gets slow with many open pages. Don't use this for tabs: they have more content than other pages,
+// and would reappear slowly.
 const forgotten: CSSProperties = { ...hidden, contentVisibility: 'hidden' };

@@ -36,8 +36,9 @@ const transitions: Record<LivePage['transition'], StackNavigationOptions> = {
   },
 };
 
-// In browsers, the library changes the layout styles of a page when another one covers it. Setting the styles of both
-// cases prevents a new layout.
+// The style of every page. In browsers, the navigation library changes the layout styles of a page when another one
+// covers it. This style combines those of visible and covered pages, so that the browser needn't lay out the page
+// again.
 const cardStyle = isInBrowser
   ? ({ flex: 1, minHeight: '100%', overflow: 'hidden' } as const)
   : { flex: 1 };
@@ -57,7 +58,9 @@ function optionsOf(id: string): StackNavigationOptions {
   return page.page?.route.disablesBack ? { ...options, gestureEnabled: false } : options;
 }
 
-/** A stack of pages. All use the same screen, which finds its page by the id in the route's parameters. */
+/**
+ * A stack of pages. All routes use the same screen component, which finds its page by the id in the route's parameters.
+ */
 export function PageStack({
   navigator,
   first,

@@ -10,7 +10,9 @@ import { animateTo, useReducedMotion } from '../ui_library/motion/motion';
 
 const size = 18;
 
-/** Shows the number of items in the basket. Hidden until that is known, and stays visible while the basket reloads. */
+/**
+ * Shows the number of items in the basket. Hidden until that number is known. Stays visible while the basket reloads.
+ */
 export function BasketBadge() {
   const bloc = useProvider(basketBlocProvider);
   const [known, setKnown] = useState<{ bloc: BasketBloc; quantity: number }>();

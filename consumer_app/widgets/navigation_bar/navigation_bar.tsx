@@ -30,8 +30,8 @@ export function NavigationBar({
             badge={item === TabItem.basket && <BasketBadge />}
             onPress={() => {
               allowNextTap();
-              // Selecting the current tab again returns to its first page. The scan tab has no other pages, so ignore
-              // that there.
+              // A tap on the current tab returns to its first page. Ignore such a tap on the scan tab, which has only
+              // one page.
               if (item !== TabItem.scan || item !== currentTab) onSelect(item);
             }}
           />

@@ -1,6 +1,7 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 
-// The previous tab fades out before the new one fades in. Otherwise, both would be visible at once.
+// The animation when the customer opens another tab. The previous tab fades out before the new one fades in. Otherwise,
+// both would be visible at once.
 export const tabTransition: BottomTabNavigationOptions = {
   transitionSpec: { animation: 'timing', config: { duration: 200 } },
   sceneStyleInterpolator: ({ current }) => ({
@@ -11,8 +12,8 @@ export const tabTransition: BottomTabNavigationOptions = {
       }),
       transform: [
         {
-          // A tab moves by 8 points while it fades, and returns to 0 once hidden. If it stayed lower, browsers could
-          // scroll all tabs by the difference.
+          // A tab moves down by 8 points while it fades out, and returns to 0 once hidden. If hidden tabs stayed lower,
+          // browsers could scroll all tabs by 8 points.
           translateY: current.progress.interpolate({
             inputRange: [-1, -0.5, 0, 0.5, 1],
             outputRange: [0, 8, 0, 8, 0],

@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingVertical: 16,
   },
-  // The widths are 18/41 for "skip", 3/41 for the gap and 20/41 for the main button.
+  // The two buttons share the width of their row: 18/41 for "skip", 3/41 for the gap and 20/41 for the main button.
   skip: { flex: 18, marginRight: `${300 / 41}%` },
   main: { flex: 20 },
 });

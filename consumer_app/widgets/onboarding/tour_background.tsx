@@ -46,7 +46,7 @@ const OwnPicture = () => (
   <Image source={require('../../images/onboarding/app_basket.jpg')} style={styles.own} />
 );
 
-/** Fades in on top of the previous picture. */
+/** One picture of the tour. Fades in on top of the previous one. */
 function TourPicture({ name, isShown }: { name: string; isShown: boolean }) {
   const [source] = useState(() => {
     const address = ImageService.instance().contentImage(

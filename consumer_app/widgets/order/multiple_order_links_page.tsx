@@ -20,7 +20,7 @@ interface Parcels {
 export const showMultipleOrderLinks = (parcels: Parcels): Promise<undefined> =>
   showVariableModalBottomSheet(() => <MultipleOrderLinksPage {...parcels} />);
 
-/** Sheet content: lists the parcels of an order with their tracking links. */
+/** Lists the parcels of an order with their tracking links, in a sheet. */
 function MultipleOrderLinksPage({ orderId, trackingUrls = [] }: Parcels) {
   const frame = useSheetFrame();
   const track = (trackingUrl: string) => {

@@ -15,13 +15,13 @@ import { TextOrView } from '../ui_library/text/text_or_view';
 
 const { orderOptionToString } = OrderOptionHelper;
 /**
- * The horizontal padding and borders of the button. The content's width is set to the rest: by default, it would only
- * be as wide as its text.
+ * The width of the button's horizontal padding and borders. The content is set to fill the rest of the button: by
+ * default, it would only be as wide as its text.
  */
 const buttonMargins = 34;
 const options = [OrderOption.orders, OrderOption.marketplace, OrderOption.preorders];
 
-/** Chooses which kind of orders the history shows. */
+/** Lets the customer choose which kind of orders the history shows. */
 export function OrderTypeSelector({ bloc }: { bloc: RecentOrdersBloc }) {
   useBlocState(bloc);
   const { width } = useTextBounds();

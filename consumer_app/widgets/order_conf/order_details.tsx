@@ -8,7 +8,7 @@ import { PreorderTag } from '../checkout/preorder_section';
 import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Rows without a value are hidden. */
+/** A label with its value. Hidden if there is no value. */
 type Row = readonly [label: string, value: string | undefined];
 
 /** The order number and the prices. */

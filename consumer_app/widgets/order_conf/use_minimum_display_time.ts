@@ -4,7 +4,10 @@ import { AuthenticationBloc } from '../../blocs/auth_bloc';
 import { PendingOrderService } from '../../services/pending_order_service';
 import { usePreventBack } from '../navigation/use_prevent_back';
 
-/** Ignore "back" for this time after the page has opened: it was meant for the previous page. */
+/**
+ * Ignore "back" for this many milliseconds after the page has opened: a customer who goes back so early meant to leave
+ * the previous page.
+ */
 const readingTime = 1_000;
 
 /**

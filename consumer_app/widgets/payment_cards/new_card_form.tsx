@@ -23,7 +23,10 @@ export function NewCardForm({
   addresses: readonly Address[];
   keepOpenOnFailure: boolean;
   defaultCard: CreditCard | undefined;
-  /** Called after a failed attempt that leaves the form open: its fields are empty again, with a message above them. */
+  /**
+   * Called when the card could not be added and the form stays open. The form then shows an error above its fields,
+   * which are empty again.
+   */
   onMessage: () => void;
   onEnd: (text: string) => void;
 }) {

@@ -25,7 +25,10 @@ export function PaymentFrame({
   url: string;
   label: string;
   isEnd: (url: string) => boolean;
-  /** Called with that URL. Return true if the process is over: all further URLs are then ignored. */
+  /**
+   * Called with the URL for which `isEnd` has returned true. Return true to ignore all further URLs, because the
+   * process is over.
+   */
   onEnd: (url: string) => boolean;
 }) {
   const [attempt, setAttempt] = useState(0);

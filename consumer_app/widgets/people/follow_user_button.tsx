@@ -15,7 +15,6 @@ import { FollowButton } from '../ui_library/buttons/follow_button';
 import { useSharedToggle } from '../ui_library/buttons/use_shared_toggle';
 import { LoadableView } from '../ui_library/page/loadable_view';
 
-/** Follows or unfollows a customer. */
 export function FollowUserButton({
   profile: { firstName: user, urlString = '' },
   bloc,

@@ -104,7 +104,7 @@ function PublicProfileBreakdown({ profile }: { profile: PublicProfile | undefine
 
 const longestLabel = fillCount(texts.followers, 0);
 
-/** All texts of a row use the font size at which the longest one fits. */
+/** A text in a row of columns. All texts of a row use the font size at which the longest one fits. */
 function Cell({
   longest,
   style,

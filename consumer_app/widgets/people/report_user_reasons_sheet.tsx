@@ -22,8 +22,8 @@ import { AppText } from '../ui_library/text/app_text';
 import { ReportUserReportedSheet } from './report_user_reported_sheet';
 
 /**
- * Asks for the reason of a report. Open this page in a `HeightAdaptingAnimatedSwitcher`: after the report, a page that
- * thanks the customer replaces this one.
+ * Asks the customer why they report a person. Open this page in a `HeightAdaptingAnimatedSwitcher`: after the report, a
+ * page that thanks the customer replaces this one.
  */
 export function ReportUserReasonsSheet({
   urlString,
@@ -31,7 +31,7 @@ export function ReportUserReasonsSheet({
 }: {
   /** The `urlString` of the reported person. */
   urlString: string;
-  /** Set if the person's profile was already loaded. */
+  /** The bloc with the reported person's profile, if that was already loaded. */
   profileBloc?: PublicProfileBloc;
 }) {
   const bloc = useOwnedBloc(

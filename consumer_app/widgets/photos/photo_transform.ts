@@ -3,7 +3,7 @@ export interface Size {
   readonly height: number;
 }
 
-/** Relative to the centre of the page. */
+/** A position on the page, relative to its centre. Also used for the distance of a movement. */
 export interface Point {
   readonly x: number;
   readonly y: number;
@@ -20,7 +20,7 @@ export const fittedPhoto: PhotoTransform = { x: 0, y: 0, scale: 1 };
 export class PhotoBounds {
   /** The photo's size at scale 1. */
   private readonly photo: Size;
-  /** The scale at which the photo covers the page, plus 10%. */
+  /** The maximum scale: 10% more than the photo needs to cover the page. */
   readonly largest: number;
 
   constructor(

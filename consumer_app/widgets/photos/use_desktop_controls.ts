@@ -6,5 +6,8 @@ export interface DesktopControls {
   zoom: Zoom;
 }
 
-/** Only browsers have these controls. Phones use gestures. */
+/**
+ * In browsers, lets the customer change and zoom photos with the keyboard and the mouse wheel. Does nothing on phones,
+ * which use gestures.
+ */
 export function useDesktopControls(_controls: DesktopControls): void {}

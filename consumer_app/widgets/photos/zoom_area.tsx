@@ -12,7 +12,7 @@ export interface ZoomAreaProps {
   page: Size;
   /** Limits how far the photo can be moved and zoomed. `undefined` until the picture has loaded. */
   room: PhotoBounds | undefined;
-  /** Receives the function with which keyboard and mouse zoom. */
+  /** A ref to the function that zooms the photo. Call that function for keys and the mouse wheel. */
   zoom?: Ref<Zoom> | undefined;
   /**
    * Called with true when touches begin to zoom or move the photo. Called with false when they can scroll to other

@@ -14,7 +14,7 @@ type Touches = GestureResponderEvent['nativeEvent']['touches'];
 const distanceOf = ([one, other]: Touches) =>
   one && other ? Math.hypot(one.pageX - other.pageX, one.pageY - other.pageY) : 1;
 
-/** Two fingers zoom the photo. One finger or the mouse moves it while it is enlarged. */
+/** Handles touches on a photo. Two fingers zoom the photo. One finger or the mouse moves it while it is enlarged. */
 export class ZoomGesture {
   readonly scale = new Animated.Value(1);
   readonly x = new Animated.Value(0);
@@ -28,7 +28,10 @@ export class ZoomGesture {
 
   constructor(private readonly page: Size) {}
 
-  /** Pass `undefined` until the picture has loaded. That disables zooming. */
+  /**
+   * Sets the limits for moving and zooming the photo. Pass `undefined` until the picture has loaded, to disable
+   * zooming.
+   */
   enter(room: PhotoBounds | undefined): void {
     this.room = room;
   }
@@ -45,8 +48,8 @@ export class ZoomGesture {
   private needsFingers = ({ nativeEvent: { touches } }: GestureResponderEvent): boolean =>
     touches.length > 1 || this.place.scale > 1;
 
-  // Don't capture the touches before the photo needs them: Android can stop the row of photos from scrolling only at
-  // the moment of the capture.
+  // Handles the touches that zoom or move the photo. Doesn't capture them earlier: Android can stop the row of photos
+  // from scrolling only at the moment of the capture.
   readonly responder = PanResponder.create({
     onStartShouldSetPanResponderCapture: this.needsFingers,
     onMoveShouldSetPanResponderCapture: this.needsFingers,

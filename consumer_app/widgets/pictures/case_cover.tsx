@@ -19,7 +19,7 @@ export interface CaseCoverProps {
   leadingBadge?: ReactNode;
   trailingBadge?: ReactNode;
   onTap?: (() => void) | undefined;
-  /** False if the card around the cover handles the taps. */
+  /** False disables taps on the cover. For covers in a card that handles the taps itself. */
   navigateOnTap?: boolean;
   isPlaceholder?: boolean;
 }

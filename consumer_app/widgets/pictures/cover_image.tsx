@@ -17,7 +17,7 @@ import type { CoverFit } from './picture_fit';
 
 export interface CoverImageProps {
   url: string;
-  /** Shows the grey version of the placeholder while loading. */
+  /** Set to show a grey placeholder while loading. */
   greyPlaceholder?: boolean;
   /** If omitted, the picture fills its parent. */
   height?: number;
@@ -25,12 +25,12 @@ export interface CoverImageProps {
   fit?: CoverFit;
   alignment?: PictureAlignment;
   failedToLoadImage?: PicturePath;
-  /** Set if the view around the picture is only a placeholder. Renders nothing then. */
+  /** True if the surrounding view is only a placeholder. The picture is then left out. */
   isPlaceholder?: boolean;
 }
 
 const fadeTime = 400;
-// A picture that loads within this time was cached. Show it without a fade, which would only flicker.
+// A picture that loads within this many milliseconds was cached. Show it without a fade, which would only flicker.
 const atOnce = 60;
 
 /**

@@ -58,13 +58,14 @@ const Badge = ({ side, children }: { side: 'leading' | 'trailing'; children: Rea
   </View>
 );
 
-// The distance of a badge from its corner, in percent of the free space beside or below the badge.
+// The distance of a badge from the nearest corner of the cover, in percent of the free space beside or below the badge.
 const fromSide = '7.5%';
 const fromTop = '15%';
 
 const styles = StyleSheet.create({
   tile: { width: '100%', height: '100%', borderRadius: 3, overflow: 'hidden' },
-  // Only 8 of these 12 points are visible. If the band were higher, it would show at the picture's rounded corners.
+  // The band below the picture. Only 8 of its 12 points are visible. If the band were higher, it would show at the
+  // picture's rounded corners.
   behind: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 12 },
   picture: { position: 'absolute', top: 0, left: 0, right: 0 },
   badge: { position: 'absolute', top: fromTop, pointerEvents: 'none' },

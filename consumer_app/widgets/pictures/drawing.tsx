@@ -1,7 +1,7 @@
 import { Image } from 'react-native';
 import type { Picture } from '../../images';
 
-/** Hidden from screen readers unless it has a `label`. */
+/** A picture that is bundled with the app. Screen readers skip it unless it has a `label`. */
 export function Drawing({
   picture,
   height = picture.height,

@@ -26,14 +26,14 @@ export const usePictureVersion = (): number =>
   useSyncExternalStore(listeners.add, readVersion, readVersion);
 
 /**
- * If a picture has failed, calls `onSignIn` after the next sign-in. The access token may have expired, and the new
- * session has a new one.
+ * Calls `onSignIn` after the next sign-in, to retry a picture that has failed. The cause may have been an expired
+ * access token.
  */
 export function useSignIn(hasFailed: boolean, onSignIn: () => void): void {
   const tell = useEffectEvent(onSignIn);
   useEffect(() => {
     if (!hasFailed) return;
-    // Wait a frame before the retry: the new access token is set just after the customer.
+    // Wait a frame before the retry: `followCustomer` notifies just before the new access token is set.
     return AuthService.instance().followCustomer(() => afterFrame(() => tell()));
   }, [hasFailed]);
 }

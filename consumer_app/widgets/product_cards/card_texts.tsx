@@ -41,7 +41,7 @@ export const ProductHeader = ({ header }: { header: string }) => (
   <AutoSizeText maxLines={2}>{header}</AutoSizeText>
 );
 
-/** Renders nothing if the wine has no score. */
+/** Shows how well a wine suits the customer, in percent. Renders nothing if that is unknown. */
 export function PercentageMatch({ product }: { product: Product }) {
   return product.percentageMatch === '?' ? null : (
     <MatchText product={product} style={{ color: brandBlue }} />

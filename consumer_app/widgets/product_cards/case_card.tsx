@@ -20,7 +20,7 @@ interface CaseCardProps {
   onTap?: () => void;
   inList?: boolean;
   showCaseSize?: boolean;
-  /** Shows "sold out" instead of "out of stock". */
+  /** Set to show "sold out" instead of "out of stock". */
   soldOut?: boolean;
   showOutOfStock?: boolean;
   path: string;

@@ -49,7 +49,7 @@ function Actions({ product, onSwap }: { product: Product; onSwap: (() => void) |
             onSwap && (
               <TextLink
                 text={strings.cards.swap}
-                // The list has one such link per bottle, so the label names the wine.
+                // The list has one "swap" link per bottle, so the label for screen readers names the wine.
                 label={`${strings.cards.swap} ${product.name ?? ''}`}
                 onTap={swap}
               />

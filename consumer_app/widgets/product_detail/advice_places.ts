@@ -9,8 +9,8 @@ const maxLettersBesideBottle = 200;
 
 /**
  * Returns which advice is below the picture of the bottle. On tablets, none is. On phones, serving and food advice is
- * below if it doesn't fit into 200 letters with the advice before it. Without an allergy text, the allergens are below,
- * too.
+ * below if it doesn't fit into 200 letters with the advice before it. Allergy advice is below if the food advice is, or
+ * if there is no allergy text.
  */
 export function advicePlaces({
   ageing,

@@ -52,7 +52,8 @@ export function Characteristics({ product }: { product: Product }) {
   const perRow = isTablet ? 6 : 3;
   const width = Math.floor((room - (perRow - 1) * gap) / perRow);
   const sizeOf = (labels: string[]) => labelSize(labels, { width, fontScale });
-  // The label with the region can be long. It has its own font size, so that the other labels stay larger.
+  // The font size of the label with the country and region, which can be long. The other labels have their own size, so
+  // that they stay larger.
   const ofCountry = sizeOf(all.flatMap(({ icon, label }) => (icon === 'country' ? label : [])));
   const ofOthers = sizeOf(all.flatMap(({ icon, label }) => (icon === 'country' ? [] : label)));
   return (

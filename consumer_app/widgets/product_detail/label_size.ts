@@ -3,12 +3,14 @@ const smallest = 11;
 const lines = 3;
 /** The average width of a letter, relative to the font size. */
 const letter = 0.55;
-/** Lines are seldom full, because they only break between words. */
+/**
+ * The average part of a line that is filled with text. Lines are seldom full, because they only break between words.
+ */
 const filled = 0.8;
 
 /**
- * Returns the font size at which all labels fit into three lines below their tiles. An estimate, because measuring
- * would delay the correct size by a frame.
+ * Returns the font size at which all labels fit into three lines below their icons, but at least 11. An estimate,
+ * because measuring would delay the correct size by a frame.
  */
 export function labelSize(
   labels: readonly string[],

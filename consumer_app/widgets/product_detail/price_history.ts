@@ -15,7 +15,10 @@ export interface PricePeriod {
 export const validPricesOf = ({ currentProductPricesHistory }: Product): readonly PriceRating[] =>
   currentProductPricesHistory?.validPrices ?? [];
 
-/** Returns the price history of a product, newest first. Each price has the ratings from its time. */
+/**
+ * Returns the price history of a product, newest first. Each price comes with the ratings from the period when it
+ * applied.
+ */
 export function pricePeriods(product: Product): PricePeriod[] {
   const { buyAgainPercentage, hideRatings = false, numberOfRatings } = product;
   const prices = validPricesOf(product);

@@ -20,7 +20,7 @@ export function ProductDetailProducer({
   winemakerName: string;
 }) {
   const isTablet = DeviceService.instance().deviceType(useWindowDimensions()) === DeviceType.tablet;
-  // Created outside the section, because closing the section unmounts its content.
+  // Loads the winemaker. Created outside the section, because closing the section unmounts its content.
   const bloc = useOwnedBloc(() => new WinemakerDetailBloc());
   const story = <Story winemakerUrl={winemakerUrl} />;
   const follow = <WinemakerFollowRow winemakerUrl={winemakerUrl} bloc={bloc} />;

@@ -5,8 +5,8 @@ import { priceSheetTexts } from '../../strings/uk/product_page_texts';
 import { fill } from '../../shared/fill';
 
 /**
- * Returns how many customers would buy a vintage again, as text. `undefined` if it never had a price, or if only one of
- * the two numbers is known.
+ * Returns a text with the share of customers who would buy a vintage again, and the number of ratings. `undefined` if
+ * the vintage never had a price, or if only one of the two numbers is known.
  */
 export function vintageRatingText(
   { prices = [] }: PriceRatingBreakdown,

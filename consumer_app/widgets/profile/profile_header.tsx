@@ -40,7 +40,8 @@ export function ProfileHeader({
   const customer = useProvider(customerProvider);
   const [[up, down]] = useState(() => [
     Animated.multiply(motion.hidden, -1),
-    // Moves the content down by half the distance that the bar moves up, to keep it in the middle of the visible part.
+    // Moves the name and photo down by half the distance that the header moves up, to keep them in the middle of its
+    // visible part.
     Animated.multiply(motion.hidden, 0.5),
   ]);
   useEffect(() => {

@@ -13,7 +13,7 @@ export const tabBarHeight = 48;
 const labelPadding = 16;
 const minLabelSize = 8;
 
-/** The labels of the tabs, with a line that follows while swiping. */
+/** The labels of the tabs. A line marks the selected tab, and moves along while the customer swipes. */
 export function ProfileTabBar({
   controller,
   labels,
@@ -62,7 +62,7 @@ export function ProfileTabBar({
   );
 }
 
-/** All labels use the font size at which the longest one fits. */
+/** The label of a tab. All labels use the font size at which the longest one fits. */
 function TabLabel({
   room,
   isSelected,

@@ -6,7 +6,7 @@ const nearly = 0.02;
 const adding = (index: number) => (opened: readonly number[]) =>
   opened.includes(index) ? opened : [...opened, index];
 
-/** Returns the selected tab, and all tabs that were opened so far. Don't render the others yet. */
+/** Returns the selected tab, and all tabs that were opened so far. Render only the opened ones. */
 export function useProfileTabs(
   controller: ShelfController,
   count: number,

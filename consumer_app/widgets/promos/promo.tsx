@@ -23,9 +23,9 @@ export interface PromoProps {
   onTap: () => void;
   /** The padding around the texts. Defaults to a page's padding, plus space for the status bar. */
   padding?: ViewStyle | undefined;
-  /** Used for everything that the editors haven't set. */
+  /** The texts and the picture to show if the editors haven't set their own. */
   defaults?: PromoDefaults;
-  /** Added to the promotion's own analytics properties. */
+  /** Returns more analytics properties, which are added to the promotion's own. */
   eventProperties?: () => EventProperties;
 }
 

@@ -19,7 +19,7 @@ const withOpacity = (colour: number, opacity: number) =>
 
 const fading = (colour: number) => [0.75, 0.5, 0].map((opacity) => withOpacity(colour, opacity));
 
-/** Returns `undefined` unless the editors have set both the colour and its opacities. */
+/** Returns the colours of a gradient. `undefined` unless the editors have set both its colour and its opacities. */
 const gradientOpacityColors = (
   opacities: readonly number[] | undefined,
   colour: number | undefined,

@@ -16,7 +16,7 @@ export function ProgressBar({ wineProfileBloc }: { wineProfileBloc: WineProfileB
   if (state?.progress !== undefined && state.progress !== target) setTarget(state.progress);
 
   useEffect(() => {
-    // If the previous animation was interrupted, this one also starts from the last value that was fully reached.
+    // Start from the last value that was fully reached, even if the previous animation was interrupted.
     share.setValue(reached.current);
     animateTo(share, target, isReduced ? 0 : 500, linearEasing).start(({ finished }) => {
       if (finished) reached.current = target;

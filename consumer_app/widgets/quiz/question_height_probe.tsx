@@ -5,7 +5,7 @@ import { SizedWidget } from '../ui_library/motion/sized_widget';
 import { QuizQuestionContainer } from './quiz_question_container';
 
 export interface MeasuredHeight {
-  /** The height is only valid for this screen width and text size. */
+  /** The screen width at which `height` was measured. `height` is only valid for this width and `fontScale`. */
   readonly width: number;
   readonly fontScale: number;
   readonly height: number;

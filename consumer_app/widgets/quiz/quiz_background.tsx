@@ -5,7 +5,6 @@ import { pictureSource } from '../../services/picture_source';
 
 const ignore = () => {};
 
-/** A faint picture behind the quiz. */
 export function QuizBackground({ picture }: { picture: string }) {
   const [source] = useState(() => pictureSource(picture));
   return (

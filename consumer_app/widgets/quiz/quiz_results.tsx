@@ -75,7 +75,7 @@ export function QuizResults({
   );
 }
 
-/** As large as the page allows, up to 80% of the wheel's full size. */
+/** Shows the customer's taste as a wine wheel. As large as the page allows, up to 80% of the wheel's full size. */
 function Wheel({ wineProfile }: { wineProfile: WineProfile | undefined }) {
   const { width } = useWindowDimensions();
   const room = width - 2 * useHorizontalPagePadding();

@@ -21,11 +21,11 @@ export function useQuestionPaging(bloc: WineProfileBloc, onTurn: () => void) {
   const path = state?.flatProfile?.quiz?.activeQuizQuestions ?? [];
   const [front, setFront] = useState<QuizQuestion>();
   if (!front && path.length > 0) setFront(path.at(-1));
-  // The last question that has slid in completely. The bars only show its buttons then. Otherwise, the second tap of a
-  // double tap could press a new button.
+  // The last question that has slid in completely. Only then do its buttons appear at the top and bottom of the page.
+  // Otherwise, the second tap of a double tap could press a new button.
   const [arrived, setArrived] = useState<QuizQuestion>();
   const isTurning = useRef(false);
-  /** Emitted after the animation, to remove the questions after the one to which the customer has gone back. */
+  /** The event to emit after the animation. Removes the questions after the one to which the customer has gone back. */
   const afterTurn = useRef<WineProfileEvent>(undefined);
 
   const turnTo = (question: QuizQuestion | undefined) => {

@@ -93,7 +93,7 @@ export function RatePageConf({
 const gap = 16;
 const badge = 100;
 const bottle = { width: 50, height: 200 };
-/** The badge overlaps the bottle by `gap`. */
+/** The total width of the two pictures: a bottle, and a badge that overlaps it by `gap`. */
 const picturesWidth = bottle.width + badge - gap;
 
 const styles = StyleSheet.create({

@@ -26,7 +26,10 @@ const outcomes = new Map<string | undefined, Outcome>([
 
 const genericDislike: Outcome = { text: texts.genericDislike, needsContact: true };
 
-/** Returns the text of the last step. After a dislike, it depends on the back end's response, such as a refund. */
+/**
+ * Returns the text for the last step of the rating sheet. If the customer disliked the product, the text depends on the
+ * back end's response, for example on a refund.
+ */
 export function outcomeOf(
   product: Product,
   wouldBuyAgain: boolean,

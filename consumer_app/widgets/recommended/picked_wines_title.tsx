@@ -12,7 +12,7 @@ export function PickedWinesTitle({
   onCaseFull,
 }: {
   basketBloc: BasketBloc;
-  /** Called each time the basket becomes a full case, and at first if it already is one. */
+  /** Called each time the bottles in the basket fill the case. Also called at first if the case is already full. */
   onCaseFull: () => void;
 }) {
   useBlocState(basketBloc);

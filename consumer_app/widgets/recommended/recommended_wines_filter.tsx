@@ -36,7 +36,7 @@ export function RecommendedWinesFilter({ bloc }: { bloc: RecommendedBloc }) {
     switcher?.pop();
   };
   const cancel = () => {
-    // Selecting a selected filter deselects it. So clear the selection before restoring the previous one.
+    // Restore the previous filter. Clear the selection first, because selecting a selected filter would deselect it.
     bloc.emitEvent(new RecommendedEventFilterChange());
     if (savedSelection) bloc.emitEvent(new RecommendedEventFilterChange(savedSelection));
     leave();

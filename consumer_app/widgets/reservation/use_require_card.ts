@@ -19,7 +19,10 @@ export function useRequireCard(bloc: SubscriptionBloc, product: Product): void {
   const frame = useSheetFrame();
   const hasAsked = useRef(false);
 
-  /** Returns true if the customer has added a card. Customers without an address have to add one first. */
+  /**
+   * Opens the form to add a payment card, and returns true if the customer has added one. Customers without an address
+   * have to add an address first.
+   */
   const askForCard = async (hasAddress: boolean) => {
     if (!hasAddress && !(await openAddressForm(navigator))) return false;
     const message = await navigator.push(cardRoutes.addCard, { keepOpenOnFailure: true });

@@ -17,7 +17,7 @@ export function SavedItemsList<T extends { readonly id?: number | undefined }>({
   newItem: { readonly label: string; readonly onTap: () => void };
   /** Shown if nothing is saved. */
   nothing: { readonly title: string; readonly text: string };
-  /** `allowRemove` is false if this is the only item. */
+  /** Renders an item. `allowRemove` is false if this is the only item. */
   row: (item: T, allowRemove: boolean) => ReactNode;
 }) {
   return (

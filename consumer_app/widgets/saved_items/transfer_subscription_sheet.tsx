@@ -20,7 +20,7 @@ interface Transfer<S, T> {
   /** The kind of item that the customer removes. */
   kind: 'card' | 'address';
   subscriptions: readonly (LinkedSubscription | undefined)[] | undefined;
-  /** The items to choose from. The subscriptions will use the chosen one. */
+  /** The cards or addresses from which the customer chooses the replacement for their subscriptions. */
   items: readonly Choice<T>[];
   onTransfer: (id: T) => void;
   bloc: StateSource<S>;

@@ -37,7 +37,7 @@ const colorOf = ({ wineStyle, wineStyleType }: Category) =>
     ? AppColors.colorByStyle[wineStyle]
     : wineStyleType && AppColors.colorByStyleType[wineStyleType];
 
-/** Returns `undefined` for the tiles with all wines or all cases, which need no filter. */
+/** Returns the filter for a category. `undefined` for the tiles with all wines or all cases, which need no filter. */
 function filterOf({ searchType, wineStyle, wineStyleType }: Category): Filter | undefined {
   if (wineStyleType === WineStyleType.All) return undefined;
   const styles = WineStyleService.instance();

@@ -24,8 +24,8 @@ export function SearchResults({
 }) {
   const { hasMore, hasFailed } = bloc.pages.list;
   const isEmpty = items.length === 0;
-  // Without results, `header` says so, or shows the error. The list itself must then neither load more nor show an
-  // error.
+  // The results to list. If there are none, `header` says so, or shows the error. The list itself must then neither
+  // load more nor show an error.
   const list = useMemo(
     () => ({ items, hasMore: hasMore && !isEmpty, hasFailed: hasFailed && !isEmpty }),
     [hasFailed, hasMore, isEmpty, items],

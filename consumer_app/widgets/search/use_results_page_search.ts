@@ -4,7 +4,7 @@ import { useBlocEffect } from '../../shared/bloc_hooks';
 
 /**
  * Calls `begin` to start the search of a results page, and closes the page when the search is cancelled. Returns false
- * until the search has started: don't show the bloc's state yet, which is that of the previous search.
+ * until the search has started. Don't show the bloc's state before that: it still belongs to the previous search.
  */
 export function useResultsPageSearch(
   bloc: SearchBloc,

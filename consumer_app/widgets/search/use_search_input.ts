@@ -12,7 +12,7 @@ export interface SearchInput {
   readonly text: StateStream<string>;
   /** The text for which suggestions are shown. Follows `text` when the customer pauses typing. */
   readonly query: string;
-  /** Call after each change of the text. Debounces `then`, which is called when the customer pauses. */
+  /** Debounces `then`: calls it when the customer pauses typing. Call this after each change of the text. */
   readonly awaitPause: (then: (text: string) => void) => void;
   /** Replaces the text immediately, without waiting for a pause. */
   readonly fill: (text: string) => void;
@@ -24,7 +24,7 @@ export interface SearchInput {
    * button disappears, because browsers report no blur for a removed element.
    */
   readonly leave: () => void;
-  /** Spread into the search bar, and into each list below it. */
+  /** Focus handlers that update `isFocusing`. Spread them into the search bar, and into each list below it. */
   readonly area: { readonly onFocus: () => void; readonly onBlur: () => void };
 }
 
@@ -38,8 +38,8 @@ export function useSearchInput(initialText = ''): SearchInput {
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isFocusing, setIsFocusing] = useState(false);
   const [query, setQuery] = useState(initialText);
-  // While the tab is hidden, the field loses the focus for good. So hide the recent searches, but keep suggestions
-  // open.
+  // Hide the recent searches when the customer opens another tab, because the field then loses the focus for good.
+  // Suggestions stay open.
   if (useContext(TabHiddenContext) && isFocusing && !canSuggestFor(query)) setIsFocusing(false);
   const [text] = useState(() => {
     const stream = new StateStream<string>();
@@ -82,8 +82,8 @@ export function useSearchInput(initialText = ''): SearchInput {
     };
     const onBlur = () => {
       clearTimeout(leaving.current);
-      // Wait, because the focus may just be moving from the field to a suggestion. If another page has opened on top of
-      // this one, keep everything as it is.
+      // Hide the lists below the field, but wait first: the focus may just be moving from the field to a suggestion. If
+      // another page has opened on top of this one, keep the lists visible.
       leaving.current = setTimeout(() => navigation.isFocused() && setIsFocusing(false));
     };
     const area = { onFocus, onBlur };

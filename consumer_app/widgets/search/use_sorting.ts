@@ -6,8 +6,8 @@ import type { SortOrder } from '../../model/search/sort_order';
 import { chooseSortOrder } from '../sheet/choose_sort_order';
 
 /**
- * Returns a function that lets the customer choose a sort order. `undefined` until a response has contained sort
- * orders. Later responses without sort orders don't change that.
+ * Returns a function that lets the customer choose a sort order. Returns `undefined` until a response lists the
+ * available sort orders. If later responses omit them, the previous ones stay available.
  */
 export function useSorting(
   bloc: SearchBloc,

@@ -7,13 +7,12 @@ import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import { useSheetFrame } from './sheet_frame';
 
-/** An entry of a `BottomSheetActions` menu. */
 export interface BottomSheetAction {
   readonly title: string;
-  /** Defaults to black. */
+  /** The colour of the title. Defaults to black. */
   readonly color?: string;
   readonly onTap: () => void;
-  /** Closes the sheet after `onTap` was called. */
+  /** Set to close the sheet after `onTap` was called. */
   readonly closeAfterTap?: boolean;
 }
 
@@ -25,7 +24,7 @@ export function BottomSheetActions({
 }: {
   actions: readonly BottomSheetAction[];
   eventName: string;
-  /** The name of the analytics property for the title of the tapped entry. */
+  /** The name of the analytics property that contains the title of the tapped entry. */
   trackedAs?: string;
 }) {
   useDoubleTapGuard();

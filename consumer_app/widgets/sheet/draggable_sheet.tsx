@@ -29,7 +29,8 @@ import { SheetMotion } from './sheet_motion';
 import { showVariableModalBottomSheetOrDialog } from './variable_height_modal';
 
 /**
- * `isFullyOpen` is true if the sheet can't open any further. Show a close button then, as the sheet may cover the page.
+ * Renders the content of a draggable sheet. `isFullyOpen` is true if the sheet can't open any further. Show a close
+ * button then, as the sheet may cover the page.
  */
 export type DraggableSheetBuilder<R> = (
   close: (result?: R) => void,
@@ -66,7 +67,8 @@ function DraggableSheet({
   children: (isFullyOpen: boolean) => ReactNode;
 }) {
   const { bottom: edge, top } = useSafeAreaInsets();
-  // In a tab, the tab bar is below the sheet, and already adds the space for the edge of the screen.
+  // The space between the content and the edge of the screen. None in a tab: the tab bar below the sheet already adds
+  // it.
   const bottom = useNavigator() === rootNavigator ? edge : 0;
   const { height } = useWindowDimensions();
   const [room, setRoom] = useState(height - top);
@@ -115,7 +117,10 @@ function DraggableSheet({
   );
 }
 
-/** Returns the opacity of the barrier and the position of the sheet, which also change while the sheet closes. */
+/**
+ * Returns two animated values: the opacity of the dimmed background and the vertical offset of the sheet. Both also
+ * change while the sheet closes.
+ */
 function usePlace(motion: SheetMotion, room: number) {
   const leaving = useLeavingProgress();
   const isReduced = useReducedMotion();

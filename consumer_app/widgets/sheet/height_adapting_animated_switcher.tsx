@@ -40,7 +40,7 @@ export function HeightAdaptingAnimatedSwitcher({
   isForwardOnly = false,
 }: {
   builder: PageBuilder;
-  /** For the component that renders this stack. The pages themselves call `useSwitcher`. */
+  /** Lets the component that renders this stack add a page. The pages themselves call `useSwitcher`. */
   ref?: Ref<Pick<Switcher, 'push'>>;
   /** Set if completed steps can't be undone: the system's back action then closes the sheet. */
   isForwardOnly?: boolean;

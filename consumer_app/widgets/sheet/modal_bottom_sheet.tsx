@@ -94,7 +94,7 @@ function useSheetSlide(screenHeight: number, close: () => void) {
   const isReduced = useReducedMotion();
   const leaving = useLeavingProgress();
   const [position] = useState(() => new Animated.Value(0));
-  // Until it is measured, the sheet is a whole screen height below its final position.
+  // The height of the sheet. Until the sheet is measured, this is the height of the screen.
   const [height] = useState(() => new Animated.Value(screenHeight));
   const latest = useRef({ height: screenHeight, position: 1, hasOpened: false });
   const shown = useMemo(() => Animated.multiply(position, leaving), [position, leaving]);

@@ -14,8 +14,8 @@ const rowOf = (element: HTMLElement) => element.closest<HTMLElement>('[style*="r
 const placeOf = (row: HTMLElement) => Number(row.style.getPropertyValue('reading-order'));
 
 /**
- * Compares two controls by the order of the Tab key. The rows of a list can be in the document in any order. Their
- * `reading-order` style has the visible order.
+ * Sorts controls in the order in which the Tab key reaches them. In the document, the rows of a list can be in any
+ * order, so this uses their `reading-order` style, which has the visible order.
  */
 function compareStops(one: HTMLElement, other: HTMLElement): number {
   const [row, otherRow] = [rowOf(one), rowOf(other)];

@@ -88,8 +88,8 @@ export function PullArea({
 }
 
 /**
- * Reports the distance of a finger from the left edge of this view. Prevents a surrounding sheet from moving with the
- * finger.
+ * Calls `onSlide` with the finger's distance from the left edge of this view, for example to set a rating. Prevents a
+ * surrounding sheet from moving with the finger.
  */
 export function SlideArea({
   onSlide,

@@ -1,4 +1,4 @@
-/** The touched list, for a sheet that scrolls its list itself. */
+/** The list that the customer touches inside a sheet. Lets the sheet scroll that list itself. */
 export interface PulledList {
   readonly offset: () => number;
   readonly scrollTo: (offset: number) => void;
@@ -6,8 +6,8 @@ export interface PulledList {
 
 export interface PullHandlers {
   /**
-   * Called when a pull begins. Returns false to ignore the gesture. Without `claimsGesture`, a pull begins when the
-   * finger moves down and the content is scrolled to its top.
+   * Called when a pull begins. Return false to ignore the gesture. If `claimsGesture` isn't set, a downward movement
+   * only counts as a pull once the list is scrolled to its top.
    */
   onPullStart(list?: PulledList): boolean;
   /** Called with the distance of the finger below its starting point. Negative if the finger is above it. */

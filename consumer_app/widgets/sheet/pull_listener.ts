@@ -98,7 +98,7 @@ export function listenForPulls(area: HTMLElement, handlers: PullHandlers): () =>
   const onMouseUp = (event: MouseEvent) => {
     removeEventListener('mousemove', onMouseMove);
     removeEventListener('mouseup', onMouseUp);
-    // The pulled button is still under the mouse, so suppress the click that follows.
+    // After a pull with the mouse, the pressed button is still under the pointer. Suppress the click that follows.
     if (isPulling) {
       const swallow = (click: Event) => click.stopPropagation();
       addEventListener('click', swallow, { capture: true, once: true });

@@ -9,8 +9,8 @@ type Hold = () => () => void;
 const HoldContext = createContext<Hold | undefined>(undefined);
 
 /**
- * Call it in a view that contains its own scroll view, such as a list. The surrounding sheet then doesn't scroll its
- * content, but limits the content's height to the available space.
+ * Prevents the surrounding sheet from scrolling its content. Call this in a view that contains its own scroll view,
+ * such as a list. The sheet then limits the content's height to the available space.
  */
 export function useOwnScrolling(): void {
   const hold = useContext(HoldContext);

@@ -1,4 +1,4 @@
-/** `visible` is the visible height of a sheet. `offset` is the scroll position of its list. */
+/** The state of a sheet that is being dragged: its visible height, and the scroll position of its list (`offset`). */
 export interface SheetPosition {
   readonly visible: number;
   readonly offset: number;
@@ -22,8 +22,8 @@ export function distributeDrag(
 }
 
 /**
- * Content up to this share of the screen's height determines the height of the sheet. For higher content that still
- * fits, the sheet fills the screen.
+ * The share of the screen's height up to which a sheet is as high as its content. With higher content that still fits,
+ * the sheet fills the screen.
  */
 const fittedShare = 0.75;
 

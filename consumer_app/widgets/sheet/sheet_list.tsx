@@ -12,7 +12,7 @@ interface SheetListProps<T> {
   /** Pass a stable function, or every row of a long list is rendered again. */
   renderItem: (item: T) => ReactElement;
   keyOf: (item: T, index: number) => string;
-  /** The version of the bloc's state: rows render again when it changes. 0 if items are never changed in place. */
+  /** The version of the bloc's state: rows render again when it changes. 0 if items are never mutated. */
   version: number;
   contentContainerStyle?: StyleProp<ViewStyle>;
 }

@@ -38,7 +38,7 @@ export class SheetMotion implements PullHandlers {
     this.isReduced = isReduced;
   }
 
-  /** Call it when the available height changes, such as when Android's keyboard opens. */
+  /** Sets the available height. Call this when that height changes, such as when Android's keyboard opens. */
   setRoom(room: number): void {
     this.room = room;
     if (this.contentHeight > 0) this.fitTo(this.contentHeight);

@@ -53,7 +53,7 @@ export function SwitcherPageView({
   useEffect(() => {
     const { current } = latest;
     if (lastPlace.current === place) {
-      // A covered page is removed without an animation.
+      // Unmount a covered page immediately: it has no animation to wait for.
       if (isLeaving && !isMoving.current) current.onGone();
       return;
     }

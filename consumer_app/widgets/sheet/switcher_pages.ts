@@ -60,7 +60,7 @@ export class SwitcherPages {
     return new SwitcherPages(this.stack.slice(0, -1), [...this.leaving, popped], this.lastKey);
   }
 
-  /** Call it when a page has moved out. */
+  /** Stops rendering a removed page. Call it when the page has moved out of the sheet. */
   forget(key: number): SwitcherPages {
     const leaving = this.leaving.filter((page) => page.key !== key);
     if (leaving.length === this.leaving.length) return this;

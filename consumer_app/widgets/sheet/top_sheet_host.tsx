@@ -19,8 +19,8 @@ const slowingDown = (time: number) => Math.sqrt(1 - (1 - time) ** 2);
 const readBars = () => topSheetStage.bars;
 
 /**
- * Shows the bars of each `TopSheet`. Rendered beside the navigator, so that a bar stays after a sheet or dialog has
- * closed. When the page changes, all bars disappear.
+ * Shows the bars that `TopSheet` opens at the top of the screen. They stay when a sheet or dialog closes, because this
+ * is rendered beside the navigator. They disappear when the page changes.
  */
 export function TopSheetHost() {
   const bars = useSyncExternalStore(topSheetStage.subscribe, readBars, readBars);

@@ -14,8 +14,8 @@ import { AppText } from '../ui_library/text/app_text';
 const { shared, shell } = strings;
 
 /**
- * Responses with this code or a higher one contain the server's own message. Don't offer "Retry", which would only
- * return the same message.
+ * The lowest response code for which the dialog offers no "Retry". Responses with this code or a higher one contain the
+ * server's own message, and a retry would only return the same message.
  */
 const firstFinalCode = 900;
 

@@ -26,7 +26,7 @@ export function useSessionReactions(): void {
   const reauthenticate = async (state: AuthenticationState) => {
     question.current = state;
     const answer = await ask(state, () => showFailure(state));
-    // The customer may have signed in another way before this prompt closed.
+    // Ignore the outcome of this prompt if the customer has signed in another way while it was open.
     if (question.current !== state) return;
     question.current = undefined;
     if (answer) bloc.emitEvent(answer);
@@ -55,7 +55,10 @@ export function useSessionReactions(): void {
   );
 }
 
-/** Asks the customer to sign in again. Returns `undefined` if they have, or else the event to emit. */
+/**
+ * Asks the customer to sign in again. Returns `undefined` if they have signed in. Otherwise, returns the event to emit,
+ * which ends the attempt or prompts again.
+ */
 async function ask(state: AuthenticationState, onPromptShown: () => void) {
   const { allowCancelReauth, bloc, event, skipBiometricReauthentication } = state;
   const isByBiometrics = !skipBiometricReauthentication && AuthService.instance().biometricsEnabled;

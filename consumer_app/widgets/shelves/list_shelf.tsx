@@ -71,7 +71,7 @@ export function ListShelf<T>({
   );
 }
 
-/** Browsers only scroll until a part of the focused item is visible. This shows the whole item. */
+/** Shows the whole item that has the focus. Browsers only scroll until a part of that item is visible. */
 function showWhole(event: FocusEvent): void {
   if (!isByKeyboard(event)) return;
   const item = event.currentTarget as unknown as HTMLElement;

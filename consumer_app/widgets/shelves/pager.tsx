@@ -56,7 +56,7 @@ export function Pager({
   const current = useCurrentPage(controller, count);
   const first = Math.max(0, current - nearby);
   const end = Math.min(count, current + nearby + 1);
-  // Browsers only scroll until an edge of the focused page is visible. This shows the whole page.
+  // Shows the whole page that the keyboard has focused. Browsers only scroll until an edge of that page is visible.
   const showFocused = (index: number, event: FocusEvent) => {
     const distance = index - controller.currentPage;
     if (!isByKeyboard(event) || Math.abs(distance) < besides + 0.5) return;

@@ -18,7 +18,7 @@ interface ShelfProps {
   controller: ShelfController;
   /** The number of items that a tablet shows at once. Phones show one. */
   displayType?: DisplayType;
-  /** Sets the height of the shelf. Defaults to the first item. */
+  /** An invisible item that sets the height of the shelf. Defaults to the first item. */
   placeholder?: ReactElement;
   /** The colour of the dots below the shelf. If not set, there are no dots. */
   dotColor?: string;
@@ -44,14 +44,14 @@ export function Shelf({
   const window = useWindowDimensions();
   const { isWithin, focusHandlers } = useKeyboardWithin();
   if (items.length === 0) return <AppText style={styles.empty}>{strings.shared.noResults}</AppText>;
-  // A single visible item has the same distance from the screen's edge as the texts around the shelf.
+  // The space beside a single visible item. Aligns the item with the texts around the shelf.
   const margin = AppPadding.horizontalPagePadding(window) - 16;
   const page = [
     styles.page,
     { paddingHorizontal: displayType === DisplayType.single ? margin : 8 },
   ];
-  // Don't load more while the keyboard's focus is inside: the Tab key would never reach the content after the shelf. In
-  // a picker, the Tab key only reaches the current item, so this isn't needed.
+  // True if the next page may be loaded. Not while the keyboard's focus is inside: the Tab key would never reach the
+  // content after the shelf. In a picker, the Tab key only reaches the current item, so the focus doesn't matter.
   const goesOn = (list?.hasMore ?? false) && (isPicker || !isWithin);
   return (
     <>

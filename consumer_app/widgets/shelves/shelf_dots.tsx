@@ -21,7 +21,7 @@ export function ShelfDots({
   dotSize = 11,
   slotWidth = 21,
 }: ShelfDotsProps) {
-  // Halfway between two pages, neither is the current one.
+  // The index of the current page. Halfway between two pages, neither is the current one, so this is -1.
   const current = usePageSelector(controller, (page) =>
     Math.abs(page % 1) === 0.5 ? -1 : Math.round(page),
   );

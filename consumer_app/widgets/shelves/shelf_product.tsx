@@ -21,7 +21,7 @@ const anyProduct = new Product({ customerPrice: 9.99, stockLevel: 2 });
 
 interface ShelfProductProps {
   product: Product;
-  /** Set in the basket. Each product then has a button to add it. */
+  /** Set on the basket page. Each product then has a button to add it to the basket. */
   basketBloc: BasketBloc | undefined;
   eventPath: string;
   eventProperties: (() => EventProperties) | undefined;

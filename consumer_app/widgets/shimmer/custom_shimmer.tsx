@@ -9,7 +9,10 @@ import { Highlight } from './highlight';
 /** True inside a `CustomShimmer`. */
 export const ShimmerContext = createContext(false);
 
-/** False before Android 10. There, the moving light would cover the skeleton, so it is left out. */
+/**
+ * True if the device can show the light that moves across a skeleton. Before Android 10, the light would cover the
+ * skeleton.
+ */
 const canShine = Platform.OS !== 'android' || Platform.Version >= 29;
 
 /**
@@ -47,7 +50,7 @@ export function CustomShimmer({
 }
 
 const styles = StyleSheet.create({
-  // Must be white, because the light covers every colour that is darker than itself.
+  // The background of the skeleton. Must be white, because the light covers every colour that is darker than itself.
   ground: { backgroundColor: 'white' },
   light: {
     ...StyleSheet.absoluteFill,

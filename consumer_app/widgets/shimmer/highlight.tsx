@@ -3,7 +3,7 @@ import { Animated, useWindowDimensions } from 'react-native';
 import { linearEasing, useReducedMotion } from '../ui_library/motion/motion';
 import { band, period } from './highlight_band';
 
-// All shimmers share one animation, so that they move as one surface.
+// The progress of the light that moves across skeletons. All skeletons share it, so that they look like one surface.
 const progress = new Animated.Value(0);
 let shimmers = 0;
 let movement: Animated.CompositeAnimation | undefined;

@@ -14,7 +14,10 @@ const sweep = {
   animationIterationCount: 'infinite',
 };
 
-/** Animated by the browser instead of JavaScript. Browsers also pause the animation while the page is hidden. */
+/**
+ * The light that moves across a skeleton. Animated by the browser instead of JavaScript. Browsers also pause the
+ * animation while the page is hidden.
+ */
 export function Highlight() {
   const { width } = useWindowDimensions();
   // A negative delay synchronises this shimmer with those that are already moving.

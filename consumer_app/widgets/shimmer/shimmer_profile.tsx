@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { CustomShimmer } from './custom_shimmer';
 import { ShimmerBox, ShimmerCircle, ShimmerTextLine } from './shimmer_shapes';
 
-/** The skeleton of a customer's profile. */
 export const ShimmerProfile = () => (
   <CustomShimmer
     builder={() => (

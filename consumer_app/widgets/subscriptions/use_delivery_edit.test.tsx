@@ -60,7 +60,7 @@ test('prevents another attempt with an address that the law forbids, but allows 
 });
 
 test.each(['card', 'nextCase'] as const)(
-  'keeps addresses that were changed on the website when the customer changes only the card (scope "%s")',
+  'changing only the card keeps the addresses that were set on the website (scope "%s")',
   async (scope) => {
     const emailAddress = 'hamish.rennie@example.com';
     const { onWebsite, shop } = await localShop({}, { emailAddress });

@@ -15,8 +15,8 @@ import { subscriptionRefusalTexts } from '../../strings/uk/subscription_refusal_
 import { useSubscriptionChange } from './use_subscription_change';
 
 /**
- * `address` and `card`: changes one of them, for the next case or for all cases. `nextCase` and `subscription`: changes
- * both together, for the next case only or for all cases.
+ * The settings that a panel or sheet changes. `address` or `card`: one of them, for the next case or for all cases.
+ * `nextCase` or `subscription`: both the address and the card, for the next case only or for all cases.
  */
 export type DeliveryScope = 'address' | 'card' | 'nextCase' | 'subscription';
 
@@ -69,7 +69,8 @@ export function useDeliveryEdit(
 
   const only = ({ billingAddress, card, shippingAddress }: DeliveryDetails): DeliveryDetails =>
     scope === 'address' ? { shippingAddress } : scope === 'card' ? { billingAddress, card } : {};
-  // The customer also sees values that only applied to the next case so far. When changing all cases, save these, too.
+  // The address and card to save. If the change applies to all cases, also save the values on the screen that only
+  // applied to the next case so far.
   const chosen =
     offersForAll && isForAll ? firstKnown(picked, changedDetails(ofAllCases, shown)) : picked;
   return {

@@ -8,8 +8,8 @@ import { useProvider } from '../../shared/provider_container';
 import { showSnackBar } from '../ui_library/messages/snack_bar_queue';
 
 /**
- * Changes a subscription from a panel, a sheet, a row or a button. Sends one change at a time, and ignores the outcome
- * of changes that other views have sent.
+ * For a panel, a sheet, a row or a button that changes a subscription. Sends one change at a time, and ignores the
+ * outcome of changes that other views have sent.
  */
 export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => void) {
   const bloc = useProvider(subscriptionBlocProvider);
@@ -34,7 +34,6 @@ export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => vo
      * the button's label would show again while the view closes.
      */
     isBusy: isSaving || outcome === 'done',
-    /** The outcome of the latest change. */
     outcome,
     /**
      * The reason why the latest change was refused, as a text for the customer. Other failures were already shown in a

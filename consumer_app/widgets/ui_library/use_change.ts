@@ -4,9 +4,9 @@ import type { ChangeOutcome } from '../../services/http/changes';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 
 /**
- * Saves one thing from a sheet or a page. `save` sends a change, unless one is already in flight. "Retry" in an error
- * dialog sends the change again. `onSettled` is called with the outcome, but not after the view was unmounted: code
- * that must always run belongs in `save`.
+ * For a sheet or a page that saves a single change. `save` sends it, unless a change is already in flight. "Retry" in
+ * an error dialog sends the change again. `onSettled` is called with the outcome, but not after the view was unmounted:
+ * code that must always run belongs in `save`.
  */
 export function useChange(onSettled: (outcome: ChangeOutcome) => void) {
   const bloc = useOwnedBloc(() => new ChangeBloc());

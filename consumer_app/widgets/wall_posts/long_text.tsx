@@ -8,7 +8,10 @@ import { moveFocus } from '../sheet/move_focus';
 import { TextLink } from '../ui_library/text/text_link';
 import type { WrittenText } from './post_text';
 
-/** The limit for texts in which each character fills a line. All other texts are shortened before they reach it. */
+/**
+ * The maximum number of lines shown at first. Only reached by texts in which each character fills a line:
+ * others are shortened before that.
+ */
 const mostLines = 50;
 
 /** A customer's text. If the text is long, shows only its beginning, with "See more" below. */

@@ -8,7 +8,7 @@ import { ButtonSize, ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import type { WallControl } from './wall_control';
 
-/** The back end defines these values. */
+/** The filters for the posts of a wall. The back end defines their values. */
 const filters = [
   { value: 'ALL', label: texts.everyone },
   { value: 'CUSTOMER', label: texts.postsByPeopleIFollow },

@@ -4,7 +4,7 @@ import type { WallControl } from './wall_control';
 import { WallPostFilterDropdown } from './wall_post_filter_dropdown';
 import { WallPostOrderDropdown } from './wall_post_order_dropdown';
 
-/** The controls above the posts of a wall: the sort order, and a filter on the customer's own wall. */
+/** The controls above the posts of a wall: the sort order and, only on the customer's own wall, a filter. */
 export function WallpostDropdownMenus({
   showFilter,
   ...control

@@ -126,7 +126,7 @@ const rows: Partial<Record<WineItemType, ComponentType<WineItemProps>>> = {
   [WineItemType.Vote]: VoteRow,
 };
 
-/** The last row of an item, such as a price with buttons. It depends on `itemType`. */
+/** The last row of an item, such as a price with buttons. Its content depends on `itemType`. */
 export function ActionRow(item: WineItemProps) {
   const Row = item.itemType && rows[item.itemType];
   return Row ? <Row {...item} /> : null;

@@ -3,7 +3,6 @@ import { useHorizontalPagePadding } from '../../shared/page_padding';
 import { CustomShimmer } from '../shimmer/custom_shimmer';
 import { ShimmerCircle } from '../shimmer/shimmer_shapes';
 
-/** The skeleton of a wine wheel. */
 export function ShimmerWineWheel() {
   const marginHorizontal = useHorizontalPagePadding();
   return (

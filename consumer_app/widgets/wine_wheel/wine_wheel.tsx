@@ -20,7 +20,7 @@ interface WineWheelProps extends StyleSheetOptions {
   enableInteraction?: boolean;
   /** Hides the wheel from screen readers. Set if a text beside it says the same. */
   isDecoration?: boolean;
-  /** The style to colour with `fillStyle`, and to mark with `showHighlight`. */
+  /** The style that `fillStyle` colours and `showHighlight` marks. */
   wineStyle?: WineStyle | undefined;
   fillStyle?: boolean;
   showHighlight?: boolean;

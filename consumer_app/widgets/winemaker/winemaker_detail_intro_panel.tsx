@@ -9,7 +9,7 @@ import { WinemakerVideo } from '../detail_page/winemaker_video';
 import { AppText } from '../ui_library/text/app_text';
 import { stylesOf, winesOf } from './wines_of_maker';
 
-/** Shows how many wines of each style the winemaker has, and a film about them. */
+/** Shows how many wines of each style the winemaker has, and a film about the winemaker. */
 export function WinemakerDetailIntroPanel({ maker }: { maker: Maker }) {
   const { country, videoUrl } = maker;
   const wines = winesOf(maker);

@@ -6,7 +6,7 @@ import type { Item } from '../seed/item.ts';
 export interface ContentObject {
   id: number;
   name: string;
-  /** Sorts the suggested monthly savings, the smallest value first. */
+  /** The position among the suggested monthly savings: the smallest value comes first. */
   priority?: number;
   contentPath?: string;
   labelText?: string;
@@ -18,7 +18,10 @@ export interface ContentObject {
 }
 
 export interface ContentPage {
-  /** The name of the template for this customer. By default, the path that the app has requested. */
+  /**
+   * The name of the page's template, which can differ between customers. By default, the path that the app has
+   * requested.
+   */
   templateName?: string;
   objects: ContentObject[];
   /** Data that doesn't fit into `objects`. */

@@ -9,7 +9,7 @@ import type { ContentPage, ContentPages } from './content_page.ts';
 
 interface Club {
   page: string;
-  /** The `code` of the club in `offers`. */
+  /** Identifies the club in `offers`. */
   code: string;
 }
 

@@ -11,7 +11,10 @@ const bottle = (origin: string, productUrl: string) =>
 
 type Promotion = (origin: string) => Record<string, string>;
 
-/** The promotions on the home tab, in this order. Each tests another layout, link or reason to hide a promotion. */
+/**
+ * The promotions on the home tab, from first to last. Each tests a different layout, link or reason to hide a
+ * promotion.
+ */
 const promotions: Readonly<Record<string, Promotion>> = {
   'autumn-reds': (origin) => ({
     tagText: 'This month',
@@ -106,7 +109,7 @@ export const promotionPages: ContentPages = {
     ]),
   ),
 
-  // Determines only how the card of the group deal looks. Its text and picture come from the deal.
+  // The layout of the card for the group deal. The card's text and picture come from the deal.
   'app-marketplace-promo.html': () =>
     texts({
       showGradient: 'true',

@@ -1,7 +1,9 @@
 const hour = 60 * 60 * 1000;
 const day = 24 * hour;
 
-/** Returns noon in UTC, which is on the same day in nearly all time zones. */
+/**
+ * Returns a time on the day that is `days` from now: noon in UTC, which is on the same day in nearly all time zones.
+ */
 export function daysFromNow(days: number): number {
   return Math.floor(Date.now() / day + days) * day + day / 2;
 }
@@ -17,7 +19,7 @@ const dayNames = [
 ] as const;
 
 /**
- * Returns until when to order for the next van, and on which day it delivers. Vans are loaded each day at
+ * Returns the deadline for orders on the next van, and the day on which they are delivered. Vans are loaded each day at
  * `loadedAtHour`. There is no delivery on Sundays.
  */
 export function deliveryDeadline(loadedAtHour: number, daysOnTheRoad: number) {

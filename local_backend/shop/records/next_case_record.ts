@@ -25,7 +25,10 @@ export function fullSubscriptionRecord(
   };
 }
 
-/** `website` is the origin of the website, where customers can track parcels. */
+/**
+ * Returns the record of a subscription's next case. `website` is the origin of the website, where customers can track
+ * parcels.
+ */
 export function nextCaseRecord(
   held: HeldSubscription,
   customer: CustomerState,

@@ -5,7 +5,7 @@ import { leftover } from '../seed/item.ts';
 import { addressLine } from './address_record.ts';
 import { productRecord } from './product_record.ts';
 
-/** `origin` is that of the website, where customers can track parcels. */
+/** Returns an order as the app receives it. `origin` is that of the website, where customers can track parcels. */
 export function orderRecord(order: PlacedOrder, customer: CustomerState, origin = '') {
   const { id, lines, parcels = [], totals } = order;
   return {

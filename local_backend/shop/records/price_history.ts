@@ -2,7 +2,10 @@ import type { Product } from '../seed/item.ts';
 import { pick, shopPrice } from '../seed/words.ts';
 import { daysFromNow } from './dates.ts';
 
-/** Returns the current and the previous prices of a product, newest first. Each has the ratings from its time. */
+/**
+ * Returns the current and the previous prices of a product, newest first. Each price comes with the ratings from the
+ * period when it applied.
+ */
 export function priceHistory(product: Product) {
   const prices = Array.from({ length: product.pricePeriods }, (_, age) => {
     const sorvinPrice = age === 0 ? product.sorvinPrice : earlierPrice(product, age);

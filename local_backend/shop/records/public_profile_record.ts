@@ -5,7 +5,7 @@ import type { Shop } from '../shop.ts';
 import { productRecord } from './product_record.ts';
 import { writtenNameOf } from './wall_post_record.ts';
 
-/** Returns `person` as `customer` may see them. */
+/** Returns the public profile of `person`, as `customer` may see it. */
 export function publicProfileRecord(person: CustomerState, shop: Shop, customer: CustomerState) {
   const { staffType, status, urlString } = person.details;
   const address = `customer/${urlString}`;

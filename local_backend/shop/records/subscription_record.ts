@@ -94,8 +94,8 @@ export function subscriptionRecord(held: HeldSubscription, item: Item | undefine
     pricePointId: held.pricePointId ?? null,
   };
   const splitTypes = splitTypesOf(offer).filter(({ description }) => split[description]);
-  // `dueIn` stays unchanged when a case is skipped, so that the customer can undo it. While the case is skipped, the
-  // app gets the date of the following case.
+  // Skipping a case doesn't change `dueIn`, so that the customer can undo the skip. Until then, the app gets the date
+  // of the following case.
   const nextOrderDueDate = daysFromNow(
     held.dueIn + (held.isSkipped ? (held.frequency ?? 0) * 30 : 0),
   );

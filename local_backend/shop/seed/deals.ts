@@ -12,9 +12,11 @@ export interface SeedDeal {
   maximumCases: number;
   /** The number of bids by other customers. */
   bids: number;
-  /** `starts`, `ends` and `arrives` are in days from now. */
+  /** When the deal starts, in days from now. */
   starts: number;
+  /** When the deal ends, in days from now. */
   ends: number;
+  /** When the case arrives, in days from now. */
   arrives?: number;
   onePerCustomer?: boolean;
   sellingPoints: string[];
@@ -56,7 +58,7 @@ export const seedDeals = {
     arrives: 20,
     sellingPoints: ['Reds for every evening of the week', ...usualPoints.slice(1)],
   },
-  /** The mark for the minimum is near the start of the progress bar, at 3%. */
+  /** Tests a progress bar on which the mark for the minimum number of cases is near the start, at 3%. */
   onePerCustomer: {
     id: 642,
     caseUrl: 'case-3-pack',
@@ -71,7 +73,7 @@ export const seedDeals = {
     onePerCustomer: true,
     sellingPoints: ['Three mountains, <b>one</b> box for each of you', ...usualPoints.slice(1)],
   },
-  /** The mark for the minimum is near the end of the progress bar, at 97%. */
+  /** Tests a progress bar on which the mark for the minimum number of cases is near the end, at 97%. */
   toCome: {
     id: 643,
     caseUrl: 'case-special-delivery',

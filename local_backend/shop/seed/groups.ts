@@ -9,8 +9,9 @@ export interface Group {
   startedBy: string;
   /** May contain HTML and URLs. */
   about: string | null;
-  /** The numbers of members and posts before the local back end was launched. Newer ones are added to them. */
+  /** The number of members before the local back end was launched. Newer members are added to it. */
   memberCountBefore: number;
+  /** The number of posts before the local back end was launched. Newer posts are added to it. */
   postCountBefore: number;
 }
 

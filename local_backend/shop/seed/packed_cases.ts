@@ -133,7 +133,8 @@ export const packedCases: PackedCase[] = [
     contents: [{ product: productAt('imogen-fairlight-classic-english-brut-nv'), quantity: 6 }],
     preOrder: true,
     arrivesIn: 210,
-    // A group deal only shows these points if there are six. With these two, it keeps its own `sellingPoints`.
+    // Tests too few selling points: a group deal only shows these if there are six, and otherwise its own
+    // `sellingPoints`.
     texts: { winemakerTickPoints: 'Traditional method\nThree years on the lees' },
   },
   {

@@ -49,11 +49,13 @@ export interface NextCase {
   /** The customer can't swap any bottle for another one. */
   hasNoSwaps?: boolean;
   /**
-   * The next case's own addresses and card. If missing, those of the subscription apply. `changeSettings` doesn't
-   * change them.
+   * The delivery address of the next case only. If missing, that of the subscription applies. `changeSettings` doesn't
+   * change it.
    */
   shippingAddressId?: number | undefined;
+  /** The billing address of the next case only. */
   billingAddressId?: number | undefined;
+  /** The card for the next case only. */
   creditCardId?: number | undefined;
   /** The shop hasn't planned this case yet, so the response says nothing about its delivery. */
   isUnplanned?: boolean;

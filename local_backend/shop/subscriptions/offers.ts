@@ -32,7 +32,7 @@ export interface Offer {
   sorvinOnly?: true;
 }
 
-/** For somebody who subscribes now: days until the first regular case. Only for subscriptions with a `period`. */
+/** Days until the first regular case, if a customer subscribes now. Only for subscriptions with a `period`. */
 export const nextBatchIn = 32;
 
 const club = (id: number, code: string, name: string, price: number, itemUrl?: string): Offer => ({

@@ -12,8 +12,9 @@ export interface WallMedia {
 
 export interface WallPost {
   id: number;
-  /** `kind` and `urlString` identify the wall on which the post is. */
+  /** The kind of wall on which the post is. */
   kind: WallKind;
+  /** The `urlString` of the customer, winemaker, product, group or group deal to which the wall belongs. */
   urlString: string;
   /** The `urlString` of a customer or a winemaker. */
   author: string;
@@ -24,9 +25,11 @@ export interface WallPost {
   /** Set for a reply: the id of the original post. */
   parentId?: number;
   isPinned?: boolean;
-  /** The customers who like the post, by `urlString`. The next two sets also contain customers. */
+  /** The `urlString` of each customer who likes the post. */
   likedBy: Set<string>;
+  /** The `urlString` of each customer who has the post in their favourites. */
   favouriteOf: Set<string>;
+  /** The `urlString` of each customer who has muted the post. */
   mutedBy: Set<string>;
 }
 

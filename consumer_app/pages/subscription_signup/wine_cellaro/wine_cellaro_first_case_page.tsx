@@ -36,11 +36,11 @@ export function WineCellaroFirstCasePage({ frequency, pricePoint, quantity }: Si
   useBlocState(bloc);
   const { isLoading, value: built } = bloc.offer;
   const hasPicture = useHeaderPicture(signupPictures.wineCellaro());
-  /** Stores the selected wine types, to show them when the sheet is opened again. */
+  /** The mix of wine types that the customer has selected. Stored here, to show it when the sheet is opened again. */
   const [split, setSplit] = useState<CustomerSubscription>();
 
-  // A link can open this page a second time, on top of itself. If the upper page requests another case, the case on
-  // this page can no longer be ordered. Request a new one when this page is visible again.
+  // True if this page is on top. A link can open the page a second time, and the upper page can request another case.
+  // The case on this page can then no longer be ordered: request a new one when this page is visible again.
   const isInFront = useIsFocused();
   const isOutdated = built && !FirstCaseService.instance().canBeOrdered(built.firstCase);
   const buildAnew = useEffectEvent(() =>

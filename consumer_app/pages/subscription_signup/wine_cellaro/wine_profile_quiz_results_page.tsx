@@ -45,7 +45,7 @@ export function WineProfileQuizResultsPage({
 
   const hasRated = (style: WineStyle) => profile?.wineProfile?.ratingOf(style) !== undefined;
   if (!taste && fetchProfile === EventState.success && !ratedStyles.some(hasRated)) {
-    // The customer hasn't taken the quiz yet, so there are no results.
+    // If the customer hasn't taken the quiz yet, there are no results. Open the start page of the quiz instead.
     return <ReplacementPage route={signupRoutes.wineCellaro} props={{}} />;
   }
 

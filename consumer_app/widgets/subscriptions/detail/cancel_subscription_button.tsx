@@ -26,7 +26,8 @@ export function CancelSubscriptionButton({
   const place = useContext(PageContext);
   const subscription = winesResponse?.customerSubscription;
   const [isPrompting, setIsAsking] = useState(false);
-  // Reads the current record: after a lost response, the list was reloaded with a new one.
+  // True if the subscription was cancelled. Reads its current record: after a lost response, the list was reloaded with
+  // a new one.
   const isCancelled = () => bloc.subscriptionWithId(subscription?.id)?.isCancelled ?? false;
   const leave = () => {
     bloc.emitEvent(new SubscriptionEventFetch());

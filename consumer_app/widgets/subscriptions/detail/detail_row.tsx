@@ -7,7 +7,7 @@ import { AppText } from '../../ui_library/text/app_text';
 import { TextLink } from '../../ui_library/text/text_link';
 import { useHasLargeText } from '../../ui_library/text/text_bounds';
 
-// Fits the longest label, so that the values of all rows are aligned.
+// The width of each row's label. Fits the longest one, so that the values of all rows are aligned.
 const labelWidth = 88;
 
 /** A setting with its name and value, and a link to change it. If it can't be changed, shows a padlock instead. */

@@ -18,7 +18,7 @@ export interface Subscribed {
 export interface Setting {
   readonly name: SettingName;
   readonly value: string | undefined;
-  /** `undefined` if the setting can't be changed now. */
+  /** The panel in which the customer changes the setting. `undefined` if the setting can't be changed now. */
   readonly editPanelFor?: EditPanel | undefined;
 }
 

@@ -5,7 +5,7 @@ import { ShimmerContainer } from '../../shimmer/shimmer_shapes';
 
 const rows = ['address', 'card', 'bottles', 'frequency'];
 
-/** The skeleton of the settings. */
+/** The skeleton of a subscription's settings. */
 export const SubscriptionDetailsShimmerTable = ({
   customerSubscription,
 }: {

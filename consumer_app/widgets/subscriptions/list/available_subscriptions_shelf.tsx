@@ -14,7 +14,7 @@ import { AvailableSubscriptionCard, cardMargins } from './available_subscription
 interface Offer {
   readonly title: string;
   readonly invitation: string;
-  /** Replaces the invitation if the customer already has this subscription. If not set, the card is hidden then. */
+  /** The text for customers who already have this subscription. If not set, the card is hidden from them. */
   readonly more?: string;
   readonly picture: string;
   readonly open: () => void;

@@ -119,7 +119,7 @@ function Controls({
   );
 }
 
-/** Prevents the sheet from collapsing while its bottles are loading. */
+/** A spinner to show while the bottles are loading. Its height prevents the sheet from collapsing. */
 export const BottlePickerSpinner = () => <FetchingIndicator height={200} />;
 
 const styles = StyleSheet.create({

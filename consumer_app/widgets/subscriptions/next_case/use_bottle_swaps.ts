@@ -19,8 +19,8 @@ const fetchOptions = ({ customerSubscription, free }: BottleToSwap) =>
   );
 
 /**
- * Starts to load the replacements before their sheet opens. Otherwise, the sheet could show those for the previous
- * bottle.
+ * Calls `show` to open the sheet with the replacements for a bottle. Starts to load them before that. Otherwise, the
+ * sheet could show those for the previous bottle.
  */
 export function openSwaps(bottle: BottleToSwap, show: () => Promise<unknown>): void {
   fetchOptions(bottle);

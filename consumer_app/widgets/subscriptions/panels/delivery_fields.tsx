@@ -49,7 +49,7 @@ export const CardField = ({
 );
 
 interface LinkProps {
-  /** Makes the link less prominent. */
+  /** Makes the link grey, and so less prominent. */
   isGrey?: boolean;
   onAdded: () => void;
 }

@@ -16,7 +16,7 @@ export function ExpandableRow({
 }: {
   title: string;
   summary?: string | undefined;
-  /** Shown below the title while the row is closed. Not shown if there is a `summary`. */
+  /** A text below the title, shown while the row is closed. Left out if there is a `summary`. */
   hint?: string | undefined;
   onExpand?: () => void;
   children: ReactNode;

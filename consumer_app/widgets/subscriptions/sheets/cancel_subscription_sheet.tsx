@@ -81,8 +81,8 @@ function CancelConfirm({ cancel: onCancel, close, progress, reasons = [] }: Canc
   const scrollView = useRef<ScrollViewInstance>(null);
   const reasonField = useRef<ComponentRef<typeof View>>(null);
   const { isSaving, refusal } = progress;
-  // The button that has opened the reasons is disabled until the customer chooses one. So move the focus to the
-  // reasons.
+  // Move the focus to the list of reasons. The button that has opened this list is disabled until the customer chooses
+  // a reason.
   useEffect(() => {
     if (showsReasons) moveFocus(reasonField.current);
   }, [showsReasons]);

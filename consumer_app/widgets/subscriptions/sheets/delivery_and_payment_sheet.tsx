@@ -13,7 +13,7 @@ import { AddAddressLink, AddCardLink, AddressField, CardField } from '../panels/
 import { useDeliveryEdit } from '../use_delivery_edit';
 
 interface SheetProps {
-  /** Changes the next case only, or all cases of the subscription. */
+  /** Whether the changes apply to the next case only, or to all cases of the subscription. */
   scope: 'nextCase' | 'subscription';
   customerSubscription: CustomerSubscription;
 }

@@ -23,7 +23,6 @@ interface SheetProps {
   winesResponse: SubscriptionWinesResponse;
 }
 
-/** Opens a sheet to postpone the next case. */
 export const postponeNextCase = (props: SheetProps) =>
   showVariableModalBottomSheet((close) => (
     <PostponeSubscriptionSheet {...props} close={() => close()} />

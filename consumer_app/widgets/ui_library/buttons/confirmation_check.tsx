@@ -7,7 +7,6 @@ import { AppText } from '../text/app_text';
 
 export interface Agreement {
   text?: string | undefined;
-  /** The label of the checkbox. */
   label?: string | undefined;
 }
 

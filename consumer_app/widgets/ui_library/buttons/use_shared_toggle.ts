@@ -8,8 +8,8 @@ import { useBlocSelector } from '../../../shared/bloc_hooks';
  * loaded with `choices.read`.
  */
 export function useSharedToggle(choices: SharedToggles<never>, key: string): OptimisticValue {
-  // Only check the first render. Later, another customer can sign in while this view is still mounted, and their
-  // toggles aren't loaded yet.
+  // False if the toggle's value was never loaded. Only checked at the first render: later, another customer can sign in
+  // while this view is still mounted, and their toggles aren't loaded yet.
   const [isRead] = useState(() => key === '' || choices.hasToggleFor(key));
   if (!isRead && __DEV__) {
     const { name } = choices.constructor;

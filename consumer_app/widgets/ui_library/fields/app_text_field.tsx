@@ -105,10 +105,10 @@ export function AppTextField({
 
 const usualLine = { fontSize: 16, lineHeight: 19 };
 
-/** The return key inserts a line break. */
+/** Props for a field with several lines, in which the return key inserts a line break. */
 const longText = { multiline: true, submitBehavior: 'newline', returnKeyType: 'default' } as const;
 
-// Hides the browser's outline: the border shows the focus instead. React Native's types lack this style.
+// A style that hides the browser's outline: the border shows the focus instead. React Native's types lack this style.
 const noOutline = { outlineStyle: 'none' } as object;
 
 const styles = StyleSheet.create({

@@ -23,7 +23,8 @@ export function CheckBox({ isChecked, color }: { isChecked: boolean; color?: str
 }
 
 /**
- * A label with a checkbox. The whole row reacts to taps, and `isOnBox` is true if the tap was on the checkbox itself.
+ * A label with a checkbox. The whole row reacts to taps. `onChanged` is called with `isOnBox`: true if the tap was on
+ * the checkbox itself.
  */
 export const CheckBoxRow = ({
   label,

@@ -27,7 +27,7 @@ export function CustomDropdownButton<T>({
   value: T | undefined;
   items: readonly DropdownMenuItem<T>[];
   onChanged: (value: T) => void;
-  /** Shown while nothing is selected. */
+  /** The text shown while no item is selected. */
   hint?: string;
   boxed?: boolean;
   color?: string;
@@ -42,7 +42,7 @@ export function CustomDropdownButton<T>({
   const selected = items.find((item) => item.value === value);
   const shownColor = disabled ? colors.outline : color;
 
-  // Prevents a double tap from opening the menu twice.
+  // True while the menu is open. Prevents a double tap from opening it twice.
   const isOpen = useRef(false);
   const open = () => {
     if (isOpen.current) return;

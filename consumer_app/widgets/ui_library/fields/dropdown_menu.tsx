@@ -20,7 +20,7 @@ import { ListBox } from './list_box';
 export interface DropdownMenuItem<T> {
   readonly value: T;
   readonly text: string;
-  /** Shown instead of the text. */
+  /** A view to show instead of the text. */
   readonly child?: ReactNode;
 }
 

@@ -7,7 +7,8 @@ import { AppTextField } from './app_text_field';
 import type { AppTextFieldProps } from './app_text_field';
 import { PressableSurface } from '../buttons/pressable_surface';
 
-// Marks both fields of a login, because password managers fill in the user name together with its password.
+// Props that mark the fields of a login for password managers. These fill in the user name together with its password,
+// so both fields are marked.
 const autofill = {
   password: { autoComplete: 'current-password', textContentType: 'password' },
   userName: {

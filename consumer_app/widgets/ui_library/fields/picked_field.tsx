@@ -19,7 +19,7 @@ export function PickedField<T extends string | number | undefined>({
   title: string;
   items: readonly DropdownMenuItem<T>[];
   value: T;
-  /** Shown while nothing is selected. */
+  /** The text shown while no item is selected. */
   hint: string;
   error: string | undefined;
   disabled?: boolean;

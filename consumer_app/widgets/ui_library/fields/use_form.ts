@@ -15,7 +15,7 @@ interface FormOptions<T extends Texts, C extends Choices> {
   readonly texts?: T;
   /** The initial values of the drop-down lists. */
   readonly choices?: C;
-  /** Fields without a rule are optional. */
+  /** The rules that find invalid values. Fields without a rule are optional. */
   readonly rules?: Rules<NoInfer<T & C>>;
   /** If true, submits do nothing, also by the keyboard's return key. Set while the previous submit is in flight. */
   readonly isBusy?: boolean | undefined;
@@ -84,8 +84,8 @@ export function useForm<T extends Texts = Nothing, C extends Choices = Nothing>(
         onChangeText: (text: string) => set(name, text as All[K]),
         error,
         /**
-         * `undefined` until the first submit. Also `undefined` for optional fields, because a tick beside an empty
-         * field would be meaningless.
+         * True if the value is valid. `undefined` until the first submit, and for optional fields, because a tick
+         * beside an empty field would be meaningless.
          */
         isRight: isChecked && !canStayEmpty(name) ? error === undefined : undefined,
         returnKeyType: isLast ? ('done' as const) : ('next' as const),

@@ -73,7 +73,7 @@ export function AlertDialog({
 
 export interface AlertButton<R> extends TapEvent {
   label: string;
-  /** `showAlertDialog` returns this when the button closes the dialog. */
+  /** The value that `showAlertDialog` returns if this button closes the dialog. */
   result?: R;
   /** Called when the button is pressed. The dialog closes before that, unless `staysOpen` is set. */
   onPressed?: () => void;

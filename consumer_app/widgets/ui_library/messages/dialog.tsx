@@ -80,7 +80,8 @@ function DialogOverlay<R>({
   );
 }
 
-// Prevents a click outside a dialog that can't be dismissed from taking the browser's focus out of it.
+// Props for the area around a dialog that can't be dismissed. Without them, a click there would take the browser's
+// focus out of the dialog.
 const keepingFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
 
 const styles = StyleSheet.create({

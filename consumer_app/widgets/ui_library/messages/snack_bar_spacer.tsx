@@ -27,7 +27,7 @@ export function SnackBarSpacer({
   const [covered, setCovered] = useState(0);
   const height = messageTop === undefined ? 0 : covered;
   const staysAtEnd = useRef(false);
-  /** The scroll position and the content's height before the page moved up. */
+  /** The scroll position and the content's height before the page moved up for a snack bar. */
   const before = useRef<{ offset: number; length: number }>(undefined);
   const isReduced = useReducedMotion();
 
@@ -42,13 +42,14 @@ export function SnackBarSpacer({
           if (messageTop === undefined) {
             const { offset, length: formerLength } = before.current ?? {};
             before.current = undefined;
-            // Don't scroll back if the customer has scrolled, or the content has changed, while the snack bar was
-            // shown.
+            // True if the page is still at its end, and its content hasn't changed, when the snack bar closes. Only
+            // then scroll back.
             const isAsBefore = endTop <= bottom + 1 && length === formerLength;
             if (isAsBefore) view.scrollTo({ y: offset, animated: !isReduced });
             return;
           }
-          // If a sheet covers this page, the snack bar is above that sheet: ignore it.
+          // True if no sheet covers this page. Otherwise, the snack bar is shown above the sheet, so this page ignores
+          // it.
           const isInFront = navigation?.isFocused() !== false;
           staysAtEnd.current = endTop < bottom + nearEnd;
           setCovered(isInFront ? Math.max(0, bottom - messageTop) : 0);

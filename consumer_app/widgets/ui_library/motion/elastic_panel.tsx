@@ -45,7 +45,7 @@ export function ElasticPanel({
       aria-label={accessibilityLabel}
       style={style}
       onPressIn={() => moveTo(PressState.down)}
-      // A completed press calls this, too, either before or after `onPress`.
+      // Called when a press is cancelled, but also for a completed press, either before or after `onPress`.
       onPressOut={() => {
         if (lastPressState.current === PressState.down) moveTo(PressState.cancel);
       }}

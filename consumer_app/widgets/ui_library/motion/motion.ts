@@ -2,7 +2,10 @@ import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo, Animated, Platform } from 'react-native';
 import { Listeners } from '../../../shared/listeners';
 
-/** False in browsers: they animate in JavaScript, and requesting the native driver only logs a warning. */
+/**
+ * True if animations can run in native code. Browsers animate in JavaScript, and requesting the native driver there
+ * only logs a warning.
+ */
 export const hasNativeDriver = Platform.OS !== 'web';
 
 export const linearEasing = (time: number) => time;

@@ -46,7 +46,7 @@ export function AnimatedAppBar({
 }: {
   scroll: Pick<PageScroll, 'offset'>;
   title: string;
-  /** Replaces the back button. */
+  /** A view that replaces the back button. */
   leading?: ReactNode;
   actions?: ReactNode;
 }) {

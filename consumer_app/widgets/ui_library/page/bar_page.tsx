@@ -17,7 +17,7 @@ export function BarPage({
   hasBackButton?: boolean;
   /** False lets the content extend to the bar and to both edges of the screen. */
   isPadded?: boolean;
-  /** Fixed at the bottom of the screen, below the scrolling content. */
+  /** A view fixed at the bottom of the screen, below the scrolling content. */
   footer?: ReactNode;
   children: ReactNode;
 }) {

@@ -26,7 +26,8 @@ function useIsFirstPage(): boolean {
 export function BackButton({ color }: { color?: string }) {
   const navigator = useNavigator();
   const page = useContext(PageContext)?.page;
-  // The second tap of a double tap can arrive while this page is closing. It must not also close the page below.
+  // Closes the page, unless it is already closing. Otherwise, the second tap of a double tap would also close the page
+  // below.
   const leave = () => {
     if (!page || navigator.topPage() === page) navigator.pop();
   };
@@ -47,9 +48,9 @@ export const CloseButton = ({ onTap }: { onTap: () => void }) => (
 interface CustomAppBarProps {
   /** A string becomes the page's title. Any other view is rendered unchanged. */
   title?: ReactNode;
-  /** "search" adjusts the padding of `children` for a search bar. */
+  /** The kind of page. "search" adjusts the padding of `children` for a search bar. */
   page?: string;
-  /** Fills the whole bar, behind its buttons. */
+  /** Content that fills the whole bar, behind its buttons. */
   children?: ReactNode;
   actionIcon?: IconName;
   action?: () => void;
@@ -58,7 +59,7 @@ interface CustomAppBarProps {
   /** Renders custom buttons instead of the `action`. */
   actionBuilder?: () => ReactNode;
   hideBackButton?: boolean;
-  /** Replaces the back button. */
+  /** A view that replaces the back button. */
   leading?: ReactNode;
   backgroundColour?: string;
   iconColour?: string;

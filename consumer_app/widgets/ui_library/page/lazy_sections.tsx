@@ -33,8 +33,8 @@ export function LazySections({
     last.current = made;
   }, [made]);
 
-  // Adds only one section per render, however often this is called. That section first has to report whether it is
-  // loading.
+  // Renders the next section if it is near the screen. Several calls before the next render add only one section. That
+  // section first has to report whether it is loading.
   const makeNext = useCallback(() => {
     const { scrolled, end } = place.current;
     const isNear = end - scrolled < screensAhead * screenHeight;

@@ -1,2 +1,5 @@
-/** Only needed in browsers. On phones, screen readers read the rows of a list in their visible order. */
+/**
+ * The component around each row of a list. Only browsers need one: on phones, screen readers read the rows in their
+ * visible order.
+ */
 export const ListCell = undefined;

@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import type { ViewProps } from 'react-native';
 
 /**
- * For a list's `CellRendererComponent`. Sets the order in which the Tab key reaches the rows. Without it, the key would
- * skip rows, because lists reuse rows and so mix up their order in the document.
+ * The component around each row of a list, for its `CellRendererComponent`. Sets the order in which the Tab key reaches
+ * the rows. Without it, the key would skip rows, because lists reuse rows and so mix up their order in the document.
  */
 export function ListCell({
   index,

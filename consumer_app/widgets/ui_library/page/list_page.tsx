@@ -12,11 +12,11 @@ interface ListPageProps<T> extends Omit<
   'contentContainerStyle' | 'onScroll' | 'style'
 > {
   title: string;
-  /** Shown at the right end of the bar. */
+  /** A view at the right end of the bar. */
   actions?: ReactNode;
   /** Called when the customer pulls to refresh. The indicator spins until the promise settles. */
   onRefresh?: () => Promise<unknown>;
-  /** Fixed at the bottom of the screen, below the list. */
+  /** A view fixed at the bottom of the screen, below the list. */
   footer?: ReactNode;
 }
 

@@ -48,21 +48,21 @@ export interface LoadableListProps<T> extends Pick<
   keyOf: (item: T, index: number) => string;
   /** Returns the type of a row's layout. Rows are only reused for items of the same type. */
   typeOf?: (item: T) => string;
-  /** The version of the bloc's state: rows render again when it changes. 0 if items are never changed in place. */
+  /** The version of the bloc's state: rows render again when it changes. 0 if items are never mutated. */
   version: number;
   /** The skeleton, shown until the first rows have loaded. */
   skeleton?: ReactElement;
   /** Replaces the default error message. */
   failure?: string;
-  /** Replaces "No results". */
+  /** Shown instead of "No results" if the list is empty. */
   nothing?: ReactNode;
-  /** Shown above the rows. Scrolls with them. */
+  /** A view above the rows, which scrolls with them. */
   header?: ReactElement;
-  /** Shown below the last row. */
+  /** A view below the last row. */
   ending?: ReactElement | undefined;
 }
 
-// Animated, so that the bar of a page can move with the list.
+// The list component that scrolls the rows. Animated, so that the bar of a page can move with the list.
 const AnimatedList: ComponentType<
   FlashListProps<unknown> & { ref?: RefObject<FlashListRef<unknown> | null> | undefined }
 > = Animated.createAnimatedComponent(FlashList<unknown>);

@@ -1,8 +1,8 @@
 import { createContext, useContext, useLayoutEffect, useState } from 'react';
 
 /**
- * A section calls this when it starts to load its first content. The returned function must be called when the section
- * has finished.
+ * Provides the function that a section calls when it starts to load its first content. It returns a function to call
+ * when the section has finished.
  */
 export const SectionLoadingContext = createContext<() => () => void>(() => () => {});
 

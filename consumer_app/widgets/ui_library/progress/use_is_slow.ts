@@ -1,6 +1,9 @@
 import { useEffect, useState } from 'react';
 
-/** In milliseconds. Most responses arrive sooner: a spinner would only flicker. */
+/**
+ * How long a request is in flight before a spinner is shown, in milliseconds. Most responses arrive sooner: a spinner
+ * would only flicker.
+ */
 const delay = 400;
 
 /** Returns true once a request has been in flight for 400 ms. Show a spinner only then. */

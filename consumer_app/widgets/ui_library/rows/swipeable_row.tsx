@@ -143,7 +143,7 @@ export function SwipeableRow({
   );
 }
 
-// Leaves only vertical scrolling to the browser, so that the row can follow horizontal swipes.
+// A style that leaves only vertical scrolling to the browser, so that the row can follow horizontal swipes.
 const keepsFinger = Platform.OS === 'web' && ({ touchAction: 'pan-y' } as ViewStyle);
 
 const buttonPadding = 4;

@@ -34,7 +34,7 @@ export const SwitchTile = ({
   />
 );
 
-// Browsers need this prop for the thumb of a switch that is on. React Native's types lack it.
+// Makes the thumb of a switch white while the switch is on. Only browsers need this prop. React Native's types lack it.
 const whiteThumb = { activeThumbColor: 'white' } as object;
 
 const styles = StyleSheet.create({

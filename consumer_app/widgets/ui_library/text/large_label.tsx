@@ -1,6 +1,5 @@
 import { AppText } from './app_text';
 
-/** The label of a large button. */
 export const LargeLabel = ({ text }: { text: string }) => (
   <AppText
     role="labelLarge"
