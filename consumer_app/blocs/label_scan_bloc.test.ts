@@ -77,7 +77,7 @@ test('deletes each photo after its scan, except the one that the customer may se
   await settled();
   expect(inAppPhotos.files.size).toBe(0);
 
-  // The customer was just asked for a photo, so the next scan without a result doesn't ask again.
+  // The app has just requested a photo, so the next scan without a result doesn't request another one.
   expect(await scan()).toEqual({ found: [], photos: [] });
   await control('scan', { finds: 'oneWine' });
   expect(await scan()).toMatchObject({ photos: [] });

@@ -16,7 +16,7 @@ export function DecisionPage() {
   const bloc = AuthenticationBloc.instance();
 
   useEffect(() => {
-    // Start listening for links and notifications now, even if nobody is signed in.
+    // Start listening for links and notifications now, even if no customer is signed in.
     openedLinks();
     openedMessages();
     void pushMessages.completeSignOut();

@@ -42,7 +42,7 @@ function sendOn(link: string): void {
 }
 
 /**
- * Returns the link if the app can open it. Opens other web pages in the browser, even if nobody is signed in: a
+ * Returns the link if the app can open it. Opens other web pages in the browser, even if no customer is signed in: a
  * customer who has forgotten their password sets a new one there. Drops all other links, such as the redirect after a
  * Facebook login, which contains an access token.
  */

@@ -21,7 +21,7 @@ interface Arrival<T> {
 type Receiver<T> = (item: T, wasOpen: boolean) => void;
 
 /**
- * Holds the latest link or notification that the customer has opened, and delivers it once somebody is signed in. If
+ * Holds the latest link or notification that the customer has opened, and delivers it once a customer is signed in. If
  * their session turns out to have expired, delivers it again after they have signed in again.
  */
 export class Arrivals<T> {

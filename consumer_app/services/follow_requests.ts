@@ -29,7 +29,7 @@ export const unfollow: FollowRequest = (followed, urlString, caller, options) =>
   });
 
 /**
- * Unfollows somebody in a list of friends. Any successful response confirms this, even one without a `responseCode`.
+ * Unfollows a person in a list of friends. Any successful response confirms this, even one without a `responseCode`.
  */
 export const unfollowFromList: FollowRequest = (followed, urlString, caller, options) =>
   changeAtBackEnd(caller, 'get', path`buddy/unfollow/${followed}/${urlString}`, {

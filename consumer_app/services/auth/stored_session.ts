@@ -186,7 +186,7 @@ export abstract class StoredSession extends BackEndUrls {
   }
 
   private setCustomer(customer: Customer | undefined): void {
-    // A stored customer without an id means that nobody is signed in.
+    // A stored customer without an id means that no customer is signed in.
     this.customer = customer?.id === undefined ? undefined : customer;
     this.customerListeners.notify();
   }

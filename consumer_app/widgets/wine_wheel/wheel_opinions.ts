@@ -35,7 +35,7 @@ export function colorsOf(opinions: WheelOpinions, style: WineStyle) {
 
 const nameOf = (style: WineStyle) => WineStyleService.instance().displayName(style);
 
-/** Describes how much somebody likes one style, for screen readers. */
+/** Describes how much a customer likes one style, for screen readers. */
 export function opinionText(opinions: WheelOpinions, style: WineStyle): string {
   const { hate, like, love, notSure, unknown } = wineWheelTexts.opinions;
   const score = scoreOf(opinions, style);

@@ -18,7 +18,7 @@ const texts = [
   'Next time without the karaoke, perhaps.',
 ];
 
-/** The authors of the posts. Nobody follows them, so that their posts don't fill the walls of followers. */
+/** The authors of the posts. No customer follows them, so that their posts don't fill the walls of followers. */
 const writers = fans.slice(150);
 
 const longest = 'sunday-roast-society';
