@@ -1,4 +1,5 @@
 import type { CaseSvoOffer } from '../blocs/order_conf/order_offer';
+import { frequencyInWords } from '../model/subscription/edit_panel';
 import type { SubscriptionUpsellProduct } from '../model/subscription/subscription_upsell_product';
 import { orderRoutes } from '../routes/order_routes';
 import { AuthService } from '../services/auth_service';
@@ -12,9 +13,6 @@ import { SignupOfferPage } from '../widgets/order_offers/offer_page';
 import { useOfferSignup } from '../widgets/order_offers/use_offer_signup';
 import { useGoToConfirmation } from '../widgets/order_offers/use_go_to_confirmation';
 import { useJoined } from '../widgets/subscription_signup/use_signup';
-
-/** The value of `frequency` in sign-ups for case clubs, which describe their frequency in words. */
-const frequencyInWords = -99;
 
 const propertiesOf = (product: SubscriptionUpsellProduct) => ({
   subscription_id: product.subscriptionId?.toString(),

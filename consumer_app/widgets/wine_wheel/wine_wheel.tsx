@@ -32,7 +32,7 @@ interface WineWheelProps extends StyleSheetOptions {
 const iconSize = 24;
 const maxButtonSize = 44;
 
-/** Shows a customer's opinion of the ten wine styles. The more they like a style, the more of its segment is coloured. */
+/** Shows a customer's opinion of the ten wine styles. The more they like one, the more of its segment is coloured. */
 export function WineWheel(props: WineWheelProps) {
   const { enableInteraction = true, fillStyle = false, isDecoration, size, wineStyle } = props;
   const openSheet = useStyleSheetOpener(props);

@@ -1,4 +1,5 @@
 import { SubscriptionEventPostSubscription } from '../../../blocs/events/bloc_signup_event';
+import { frequencyInWords } from '../../../model/subscription/edit_panel';
 import { SubscriptionCode } from '../../../model/subscription/subscription_code';
 import { signupRoutes } from '../../../routes/signup_routes';
 import { useProvider } from '../../../shared/provider_container';
@@ -16,7 +17,11 @@ import { VellaraHeader } from '../../../widgets/subscription_signup/subscription
 
 /** The terms to show, which are the same for all customers. The sign-up request contains `sentTerms` instead. */
 const terms = { quantity: 6, frequency: 3 };
-const sentTerms = { frequency: -99, productFamilyId: 15_636, productIdentifierTypeId: 1 };
+const sentTerms = {
+  frequency: frequencyInWords,
+  productFamilyId: 15_636,
+  productIdentifierTypeId: 1,
+};
 
 const { vellaraDetailConf, vellaraSignupConf } = signupRoutes;
 
