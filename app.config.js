@@ -8,8 +8,8 @@ const settings = JSON.parse(readFileSync(path.resolve(__dirname, settingsFile), 
 const isLocal = Boolean(settings.isLocal);
 
 /**
- * Returns the option with the path of a Firebase settings file, or no option if the file is missing. Only builds for
- * phones need the file.
+ * Returns Expo's option for this Firebase settings file, or no option if the file is missing. Only builds for phones
+ * need the file.
  */
 const firebaseFile = (name) => {
   const file = `./config/${isLocal ? 'development/' : ''}${name}`;

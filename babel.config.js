@@ -1,5 +1,6 @@
 module.exports = {
   presets: ['expo/internal/babel-preset'],
-  // Translates `import()`, with which the app loads the code of its pages. Jest can't run it without a bundler.
+  // The app loads the code of its pages with `import()`. Jest can't run that by default, so tests use `require()`
+  // instead.
   env: { test: { plugins: ['@babel/plugin-transform-dynamic-import'] } },
 };

@@ -5,8 +5,8 @@ const config = require('expo/metro-config').getDefaultConfig(__dirname);
 // Keep the names of classes: release builds log blocs and events by them.
 config.transformer.minifierConfig.keep_classnames = true;
 
-// Gradle and Xcode call `export:embed`, but only for releases. `expo run` bundles the code itself, also for
-// development.
+// The Expo command for which the bundler loads this file. `export:embed` is only called for releases, by Gradle and
+// Xcode. `run:android` and `run:ios` also build for development.
 const [, , command = '', ...options] = process.argv;
 const isRelease =
   command === 'export:embed' || (/^run\b/.test(command) && process.env.NODE_ENV === 'production');
@@ -25,8 +25,8 @@ if (isRelease) {
   }
 }
 
-// Builds use the settings in the file DEPLOYMENT_SETTINGS. APP_ENTRY can replace the app by another program. Both
-// replace the paths of modules: the bundler would cache values that the code reads from the environment.
+// Environment variables replace two modules: DEPLOYMENT_SETTINGS replaces the settings, and APP_ENTRY the app's main
+// file. If the code read these variables itself, the bundler would cache their values.
 const replacements = [
   ['/config/deployment.json', process.env.DEPLOYMENT_SETTINGS],
   ['./consumer_app/main_prod_uk', process.env.APP_ENTRY],

@@ -20,7 +20,7 @@ export default defineConfig({
       ignoreDefaultArgs: ['--disable-back-forward-cache'],
       args: [
         '--disable-background-networking',
-        // Simulates a camera with a moving picture. The second option lets all pages use the camera without a prompt.
+        // Simulate a camera with a moving picture, and let all pages use it without a prompt.
         '--use-fake-device-for-media-stream',
         '--use-fake-ui-for-media-stream',
       ],

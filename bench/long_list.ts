@@ -8,8 +8,8 @@ type Named = readonly [name: string, program: WatchedPage];
 type Round = readonly [previous: number, latter: number];
 
 /**
- * Compares two pages that were measured alternately, once in each round. Prints both times from the round with the
- * median ratio, as the machine's speed can change between rounds.
+ * Compares two pages that were measured alternately, once in each round. Prints the times of only one round, the one
+ * with the median ratio: between rounds, the machine's speed can change.
  */
 function compareRounds(title: string, names: readonly [string, string], rounds: Round[]): void {
   const ratios = rounds.map(([previous, latter]) => latter / previous);

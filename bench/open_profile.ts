@@ -46,8 +46,8 @@ async function timeFromThread(page: Page): Promise<number> {
 }
 
 /**
- * Opens many profiles and posts on top of each other. Compares opening a profile from the first post and from the last.
- * Then goes all the way back.
+ * Opens many profiles on top of each other, and a post on each. Measures how long a profile takes to open from the
+ * first post and from the last. Then goes back through all pages.
  */
 async function walk({ page }: Program): Promise<void> {
   await page.mouse.move(195, 600);

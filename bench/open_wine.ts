@@ -6,8 +6,8 @@ import { compareOpening, rounds, timeToOpen } from './opening.ts';
 import { withPrograms } from './programs.ts';
 
 /**
- * Returns the wines to open from a shelf of `shelf` wines. Leaves out wines for special cases (`wine-…`), as some lack
- * texts or contain HTML.
+ * Returns the wines that a benchmark opens. `shelf` is the number of wines on the shelf. Leaves out the sample wines
+ * for special cases (`wine-…`), as some lack texts or contain HTML.
  */
 export const benchedWines = (shelf: number): Product[] =>
   new Catalogue()

@@ -18,7 +18,8 @@ const scrollOnce = (shelf: Locator): Promise<Scroll> =>
     const { left, width } = shelf.getBoundingClientRect();
     const height = shelf.querySelector('[role=link]')!.getBoundingClientRect().top + 20;
     const isWineAt = (x: number) => document.elementFromPoint(x, height)?.closest('[role=link]');
-    // Check two points, as one of them can be in the gap between two wines.
+    // True if no wine is visible at this share of the shelf's width. Checks two points, as one of them can be in the
+    // gap between two wines.
     const isBlankAt = (share: number) => {
       const x = left + width * share;
       return !isWineAt(x) && !isWineAt(x + 20);

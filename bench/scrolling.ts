@@ -63,7 +63,8 @@ export async function scrollOnce(
       );
       const list = lists.at(-1)!;
       const { left, width, top, height } = list.getBoundingClientRect();
-      // True if the element is a whole row of the list. The card inside a row can have gaps, where no row is missing.
+      // True if the element is a whole row of the list. Looks for the row, not for the card in it: a gap in the card
+      // doesn't mean that the row is missing.
       const isRow = (element: Element) =>
         element.role === 'button' || getComputedStyle(element).position === 'absolute';
       const isCardAt = (y: number) => {
@@ -76,7 +77,8 @@ export async function scrollOnce(
       for (let frame = 0; frame < frames!; frame++) {
         list.scrollTop += step!;
         await new Promise(requestAnimationFrame);
-        // Check two points, as one of them can be in the gap between two rows.
+        // True if no row is visible at this share of the list's height. Checks two points, as one of them can be in the
+        // gap between two rows.
         const isBlank = (share: number) => {
           const y = top + height * share;
           return !isCardAt(y) && !isCardAt(y + 30);

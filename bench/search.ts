@@ -18,8 +18,8 @@ export const benchSearch = (): Promise<void> =>
         open(`results=${many}&bare`),
       ]);
 
-      // Turn off timers of 500 ms. One of them waits for a pause in typing, and would then replace the results with
-      // suggestions.
+      // Turn off all timers of 500 ms. The search page uses one to replace the results with suggestions when the
+      // customer pauses typing.
       for (const { page } of [short, long]) {
         await page.evaluate(() => {
           const { setTimeout } = globalThis;

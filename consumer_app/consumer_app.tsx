@@ -113,7 +113,8 @@ function RunningApp() {
   const window = useWindowDimensions();
   const { state } = useBlocState(DeviceBloc.instance());
   const deviceType = state?.deviceType;
-  // Use the window's current size for the theme. The device type from the bloc only decides the allowed orientations.
+  // Choose the theme by the window's current size. The device type from `DeviceBloc` only decides the allowed
+  // orientations.
   const [theme, setTheme] = useState(() => themeOf(window));
   const nextTheme = themeOf(window);
   if (nextTheme.deviceType !== theme.deviceType) setTheme(nextTheme);

@@ -9,7 +9,7 @@ interface DeploymentSettings {
   backEnds: Record<string, string>;
   contents: Record<string, string>;
   websites: Record<string, string>;
-  /** The person who selects the wines of the case clubs. The letters that offer a club contain this name. */
+  /** The shop's wine buyer, whose name appears in some of the offers to subscribe to cases. */
   wineBuyer: { firstName: string; fullName: string };
   /**
    * The `urlString` of the wine director's profile. Customers can follow him after they have joined Vellara, his
@@ -17,16 +17,15 @@ interface DeploymentSettings {
    */
   wineDirector: string;
   /**
-   * The keys for uploading photos, which are not in the source code. Without its key, an upload fails like any other
-   * request.
+   * The keys for uploading photos. They are not in the source code. Without a key, uploads fail with the usual error.
    */
   fileStoreKeys: Record<string, string | undefined>;
   fileStore: string;
   /** By region. */
   videoServices: Record<string, VideoServiceSettings | undefined>;
-  /** The account of the service that recognises wine labels. Without its keys, a scan fails like any other request. */
+  /** The account of the service that recognises wine labels. Without its keys, a scan fails with the usual error. */
   labelRecognition: LabelRecognitionSettings;
-  /** The key for maps on Android. Without it, Android would close the app instead of showing a map. */
+  /** The key for maps on Android. Without it, the app shows no map there, because Android would close the app. */
   androidMapKey: string;
   /** The app's id at Facebook. Without it, the app offers no login with Facebook. */
   facebookAppId: string;

@@ -98,7 +98,7 @@ test('prompts for the password once when several requests meet an expired sessio
   expect(wall.emitEvent).toHaveBeenCalledTimes(4);
 });
 
-test('prompts for the password after a refused fingerprint, and still shows errors after the prompt was closed', async () => {
+test('prompts for the password after a failed fingerprint check, and shows later errors once the prompt is closed', async () => {
   const { session } = await startShell({ 'POST wall': guarded });
   await session.updateBiometricPreference(true, 'Vineyard7!');
   biometrics.kinds = ['fingerprint'];
@@ -137,7 +137,7 @@ test('resends a change only once when the customer enters the password after a f
   expect(calls.filter((call) => call === 'POST wall')).toHaveLength(2);
 });
 
-test('prompts for the password if the one stored for the fingerprint is refused, then resends the request', async () => {
+test('prompts for the password if the back end refuses the password stored for fingerprint sign-in, then resends the request', async () => {
   const logins = [refused, signedIn('new')];
   const { session } = await startShell({
     'POST wall': guarded,
@@ -154,7 +154,7 @@ test('prompts for the password if the one stored for the fingerprint is refused,
   expect(wall.emitEvent).toHaveBeenCalledTimes(2);
 });
 
-test('offers "Retry" if a fingerprint sign-in gets no response, then resends all waiting requests', async () => {
+test('offers "Retry" if a fingerprint sign-in gets no response, and resends all requests once the retry succeeds', async () => {
   let lose!: () => void;
   const lost = new Promise<void>((resolve) => (lose = resolve)).then(noResponse);
   const logins: ResponseOrHandler[] = [() => lost, signedIn('new')];
@@ -186,7 +186,7 @@ test('offers "Retry" if a fingerprint sign-in gets no response, then resends all
   expect(wall.emitEvent).toHaveBeenCalledTimes(4);
 });
 
-test('prompts for the password, not the face again, if the back end refuses the session after a sign-in by face', async () => {
+test('prompts for the password instead of a second face check if the back end refuses the new session', async () => {
   const logins = [signedIn('new'), signedIn('newer')];
   const { session } = await startShell({
     'POST wall': { status: 401 },
@@ -204,7 +204,7 @@ test.each([
   ['has closed it', () => rootNavigator.popToFirst()],
   ['has opened a page above it', () => void rootNavigator.push(somePage, {})],
 ])(
-  'shows the password prompt again after a link %s, then resends all requests',
+  'reopens the password prompt for the next request after a link %s, then resends all requests',
   async (_, followLink) => {
     const { calls } = await startShell({ 'POST wall': guarded, 'POST login': signedIn('new') });
     wall.emitEvent();
@@ -270,7 +270,7 @@ test('shows one dialog for all failures with the same text, and retries each fai
     return settle();
   };
   const offline = 'No connection';
-  // A failed order has no event to retry, since orders are not idempotent.
+  // Simulates a failed order. Its error has no event that "Retry" could emit again, since orders are not idempotent.
   await fail(offline);
   expect(screen.queryByText('Retry')).toBeNull();
   for (const event of [shelf, basket, shelf]) await fail(offline, event);
@@ -303,7 +303,7 @@ test('selects the last tab if a navigation event contains several tabs', async (
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('Home');
 });
 
-test('sends the push token to the back end and the live chat, and again when the token changes', async () => {
+test('sends each new push token once to the back end and to the live chat', async () => {
   const { calls } = await startShell({ 'POST push/register/FIRE': {} }, 'this-phone');
   for (const token of ['this-phone', 'renewed']) {
     await act(() => pushMessages.renewToken(token));

@@ -39,7 +39,7 @@ export const heapServiceProvider = permanentProvider((ref) =>
   HeapService.create(() => ref.read(heapBlocProvider)),
 );
 
-// These services read the configuration again on every call, because a `ProviderScope` can override it.
+// Pass the configuration as a function, not as a value: a `ProviderScope` can override the configuration later.
 export const regionServiceProvider = autoDisposedProvider((ref) =>
   RegionService.create(() => ref.read(appConfigProvider)),
 );
@@ -54,8 +54,8 @@ export const formatServiceProvider = autoDisposedProvider((ref) =>
 );
 
 /**
- * A picture that `CoverImage` shows instead of all pictures from the network. `undefined` by default: then these load
- * as usual. To replace the placeholders, override `networkImageAssetBundleProvider`.
+ * If set, `CoverImage` shows this picture instead of its own. To replace the placeholders that are shown while pictures
+ * load, override `networkImageAssetBundleProvider`.
  */
 export const imageProviderProvider = autoDisposedProvider<ImageSourcePropType | undefined>(
   () => undefined,

@@ -2,7 +2,7 @@ import { demoCustomer, expect, openSettings, signIn, test } from './shop.ts';
 
 const email = 'emily.harding@example.com';
 
-test('changes the name and the email address, and then signs in only with the new email address', async ({
+test('accepts only the new email address at the sign-in after the customer has changed it', async ({
   page,
 }) => {
   await signIn(page);

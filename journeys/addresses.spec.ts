@@ -14,7 +14,7 @@ test('adds an address only once when the response is lost', async ({ page, shop 
   await page.getByLabel('Line 1').fill('1 Canal Row');
   await page.getByLabel('City').fill('Bath');
   await page.getByLabel('Postcode').fill('BA1 1AA');
-  // Escape only leaves the text field. The page must stay open, with everything that was typed.
+  // Escape removes the focus from the text field. It must not close the page, or the typed address would be lost.
   await page.keyboard.press('Escape');
   const save = button(page, 'Add a new address').last();
   await save.click();

@@ -12,7 +12,7 @@ const button = (page: Page, name: string | RegExp) =>
 
 test.beforeEach(({ page }) => signIn(page));
 
-test('lets the customer change, remove and restore a basket line, and keeps the basket when the browser reloads the app', async ({
+test('restores a removed wine with its last quantity, and keeps it in the basket after a reload', async ({
   page,
 }) => {
   await (await wineOnShelf(page, 'Best sellers', wine)).click();
@@ -27,7 +27,7 @@ test('lets the customer change, remove and restore a basket line, and keeps the 
   await button(page, 'Decrease quantity').click();
   await expect(line).toContainText('£41.97');
 
-  // The basket is open in its tab as well, which must not show a second "UNDO".
+  // The basket is open twice: on this page and in the "Basket" tab. Only one of them may show an "UNDO" button.
   await button(page, /Remove.*Malbec/).click();
   await expect(emptyBasket(page)).toBeVisible();
   await button(page, 'UNDO').click();
@@ -40,7 +40,7 @@ test('lets the customer change, remove and restore a basket line, and keeps the 
   await expect(line).toContainText('£41.97');
 });
 
-test('leaves the checkout button visible above the message about a removed wine', async ({
+test('lets the customer scroll the checkout button above the message about a removed wine', async ({
   page,
   shop,
 }) => {

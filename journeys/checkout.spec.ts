@@ -26,7 +26,7 @@ test('places only one order if the connection is lost after "Buy now"', async ({
   await expect(page.getByText('Your basket is empty Emma')).toBeVisible();
 });
 
-test('confirms an order that the browser has resent, although the back end refused the second request', async ({
+test('confirms an order although the browser has sent it twice, and the back end has refused the second request', async ({
   page,
   shop,
 }) => {
@@ -59,7 +59,7 @@ test('places no order when a double tap on a sheet also hits “Buy now” below
   expect(await shop.countCalls(order.method, order.path)).toBe(0);
 });
 
-test('completes a first order with a date of birth and another address, after the first card was declined', async ({
+test('completes a first order after the customer has replaced a declined card', async ({
   page,
   shop,
 }) => {

@@ -36,7 +36,7 @@ test('follows a contact who is a customer, and invites another contact only once
   await expect(button(page, 'Retry')).toHaveCount(0);
   await page.getByRole('dialog').getByRole('button').click();
   await page.getByRole('button', { name: /tap to refresh/ }).click();
-  // After the refresh, the list can still be scrolled down.
+  // After the refresh, the customer must still be able to scroll from the top of the list to later contacts.
   await scrollTo(page, button(page, 'Unfollow Agnes Abernethy'), -4000);
   await scrollTo(page, button(page, 'Invite Alasdair Crewe'));
   await expect(stranger).toHaveCount(0);

@@ -6,7 +6,7 @@ const button = (page: Page, name: string) =>
 
 const group = 'Left-Handed Pourers';
 
-test('updates all pages when the customer joins a group, writes on its wall and leaves it', async ({
+test('updates the search results, the group page and the list of groups when the customer joins or leaves a group', async ({
   page,
   shop,
 }) => {

@@ -43,7 +43,8 @@ test('lets the customer get from the sign-in to the basket by keyboard, and retu
   await expect(nextWine).toBeInViewport({ ratio: 1 });
   await goTo(page, wine, 'Shift+Tab');
   await keyboard.press('Enter');
-  // Press Shift+Tab immediately: in the DOM, the covered page precedes the new one, and must not get the focus.
+  // Press Shift+Tab as soon as the new page has the focus. The previous page comes before it in the DOM, but must not
+  // get the focus.
   await page.waitForFunction(() => document.activeElement?.matches('[role=main]'));
   await keyboard.press('Shift+Tab');
   expect(await unreachable(page).count()).toBe(0);
@@ -67,7 +68,7 @@ test('lets the customer get from the sign-in to the basket by keyboard, and retu
   await goTo(page, button('Increase quantity'), 'Shift+Tab');
 });
 
-test('returns the focus to the element that opened a page or dialog, even if a click does not focus elements', async ({
+test('returns the focus to the element that opened a page or dialog, even in browsers that do not focus clicked elements', async ({
   page,
 }) => {
   await signIn(page);

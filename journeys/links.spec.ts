@@ -8,7 +8,7 @@ const wine = (page: Page) => page.getByRole('heading', { name: /Marisol Vega Old
 
 const winePath = `${appOrigin}/wines/marisol-vega-garnacha-2023`;
 
-/** The app only follows a link after everything else is rendered, which takes long on a busy machine. */
+/** After the sign-in, the app renders the home tab before it follows the link. This takes long on a busy machine. */
 const afterSignIn = { timeout: 15_000 };
 
 test('follows a link after the sign-in, but not again after the next sign-in', async ({ page }) => {
@@ -19,7 +19,7 @@ test('follows a link after the sign-in, but not again after the next sign-in', a
   await expect(wine(page)).toBeVisible(afterSignIn);
 
   await button(page, 'Back').click();
-  // An earlier tap would count as the second half of a double tap, and be ignored.
+  // Wait, or the app would ignore the next tap as the second half of a double tap.
   await page.waitForTimeout(500);
   await logOut(page, 'Emma');
   await signIn(page);
@@ -38,7 +38,7 @@ test('follows a link once the customer has signed in again after the session exp
   await expect(tab(page, 'Home')).toBeVisible();
   await shop.expireSessions();
   await page.goto(winePath);
-  // The app retries the request before it considers the session expired.
+  // The sign-in page opens with a delay: the app first resends the request that the back end has refused.
   await expect(page.getByText('Good to see you!')).toBeVisible({ timeout: 15_000 });
   await signIn(page);
   await expect(wine(page)).toBeVisible(afterSignIn);
@@ -96,7 +96,7 @@ test('opens pages of the website inside the app, and adds wines from these pages
   await expect(tab(page, 'Basket')).toContainText('1');
 });
 
-/** Daniel has no next case, which the app would show before the promotions. */
+/** Daniel has no subscription. For subscribers, the home tab can show the next case before the promotions. */
 const daniel = { ...demoCustomer, email: 'daniel.okafor@example.com' };
 
 test('opens the page of a promotion, and adds a case from there to the basket', async ({
@@ -112,7 +112,7 @@ test('opens the page of a promotion, and adds a case from there to the basket', 
   await expect(page.getByRole('listitem', { name: /Twelve Reds/ })).toBeVisible();
 });
 
-test('shows the promotions before the web banner has loaded, even if the previous launch had none', async ({
+test('shows the promotions while the banner below them is still loading, even if the previous launch had no promotions', async ({
   page,
   shop,
 }) => {

@@ -5,7 +5,7 @@ const nora = { ...demoCustomer, email: 'nora.fielding@example.com' };
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true });
 
-test('lets a customer replace a sold-out wine, add an offered wine at the checkout, and see a club after the order', async ({
+test('lets the customer accept an offer at each step of an order: a replacement, an additional wine, and a subscription', async ({
   page,
   shop,
 }) => {

@@ -32,7 +32,7 @@ test('reports and unfollows the author of a post, then follows another customer 
   await expect(page.getByText('1Follower')).toBeVisible();
 });
 
-test('opens one profile from another, and goes back step by step to the same post', async ({
+test('returns to the same post at the same position after the customer has opened several profiles in a row', async ({
   page,
 }) => {
   test.slow();

@@ -2,7 +2,7 @@ import { scrollTo, wineOnShelf } from './shelves.ts';
 import { expect, signIn, test } from './shop.ts';
 import { appOrigin } from './web_build.ts';
 
-test('returns from a wine to its position on the shelf, and shows the prices of other shops', async ({
+test('returns to the same position on the shelf after the customer has read about a wine, its maker and its market price', async ({
   page,
 }) => {
   // Scrolling to the wines takes long.

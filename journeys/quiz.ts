@@ -3,7 +3,10 @@ import type { Page } from '@playwright/test';
 export const answer = (page: Page, name: string) =>
   page.getByRole('button', { name, exact: true }).click();
 
-/** Taps "Skip" until the quiz shows this question. Each question gets the focus when it has slid in. */
+/**
+ * Taps "Skip" until the quiz shows this question. Each question gets the focus once it has slid in, so the focused
+ * heading is the current question.
+ */
 export async function skipTo(page: Page, question: RegExp): Promise<void> {
   const arrived = page.locator('h2:focus');
   while (!question.test((await arrived.textContent()) ?? '')) await answer(page, 'Skip');

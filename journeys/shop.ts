@@ -85,7 +85,9 @@ export async function findOffer(page: Page, name: string): Promise<Locator> {
   return offer;
 }
 
-/** Opens a tab on the customer's profile. `firstName` finds the button for the profile, which shows the name. */
+/**
+ * Opens a tab on the customer's profile. The button that opens the profile is labelled with the customer's `firstName`.
+ */
 export async function openProfile(
   page: Page,
   firstName: string,

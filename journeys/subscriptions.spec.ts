@@ -15,7 +15,7 @@ test('keeps the new size, mix and date of a customer’s cases after a reload', 
   await page.getByRole('option', { name: '12 bottles' }).click();
   await button(page, 'Save changes').click();
 
-  // The customer's mix now has three bottles too few for the larger case.
+  // The larger case needs three more bottles than the customer has chosen so far.
   const sheet = page.getByRole('dialog');
   const save = sheet.getByRole('button', { name: 'Save changes' });
   for (let missing = 3; missing > 0; missing--) {
@@ -52,7 +52,7 @@ test('shows the new free bottle on the home tab after the customer has swapped i
   const card = page.getByRole('heading', { name: /^You have a free bottle of/ });
   const before = (await card.textContent())!;
   await button(page, 'View case').first().click();
-  // The free bottle is above the paid ones.
+  // The first "Swap" link belongs to the free bottle.
   await page.getByRole('link', { name: /^Swap/ }).first().click();
   const sheet = page.getByRole('dialog');
   await expect(button(page, "Looks great - I'll stick")).toBeVisible();
@@ -64,7 +64,7 @@ test('shows the new free bottle on the home tab after the customer has swapped i
   await expect(card).not.toHaveText(before);
 });
 
-test('offers the existing subscription and its next case after a link to the sign-up', async ({
+test('shows the existing subscription instead of the sign-up when a subscriber follows a link to the sign-up', async ({
   page,
 }) => {
   await page.goto(`${appOrigin}/wine-cellaro`);
@@ -75,7 +75,7 @@ test('offers the existing subscription and its next case after a link to the sig
   await button(page, 'Close').click();
   await page.getByText("What's in the box?").click();
   await expect(page.getByRole('heading', { name: 'In the case' })).toBeVisible();
-  // The second tap hits the "Back" button of the page below, which must stay open.
+  // Double-tap "Back". The second tap hits the "Back" button of the page below, which must stay open.
   await button(page, 'Back').last().dblclick();
   await page.waitForTimeout(500);
   await expect(page.getByRole('heading', { name: 'Subscription details' })).toBeVisible();

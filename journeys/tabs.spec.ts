@@ -7,7 +7,7 @@ test.beforeEach(async ({ page }) => {
   await expect(page.getByRole('tab', { name: 'Home' })).toBeVisible();
 });
 
-test('keeps the content of each tab while other tabs are open, and lets the customer change their password', async ({
+test('keeps the content of each tab while other tabs are open, and accepts a changed password at the next sign-in', async ({
   page,
 }) => {
   const tab = (name: string) => page.getByRole('tab', { name });
@@ -37,7 +37,9 @@ test('keeps the content of each tab while other tabs are open, and lets the cust
   await expect(tab('Home')).toBeVisible();
 });
 
-test('moves the focus only within the open tab', async ({ page }) => {
+test('does not move the focus into hidden tabs when the customer presses the Tab key', async ({
+  page,
+}) => {
   await page.getByRole('tab', { name: 'Emma' }).click();
   for (let stop = 0; stop < 8; stop++) {
     await page.keyboard.press('Tab');
@@ -54,7 +56,8 @@ test('completes a password change when the session expires and the customer sign
   await page.getByPlaceholder('Enter password').first().fill(demoCustomer.password);
   await page.getByPlaceholder('Enter password').nth(1).fill(newPassword);
   await page.getByPlaceholder('Confirm new password').fill(newPassword);
-  // Expire the session only now: an earlier request that is still in flight would get a 401, and close the form.
+  // Expire the session only after the form is filled in. Otherwise, a request that is still in flight could get a 401,
+  // and the app would close the form.
   await shop.expireSessions();
   await page.getByRole('button', { name: 'Update password' }).click();
 

@@ -13,7 +13,7 @@ test('accepts one answer on a double tap, and focuses the next question after it
   await openSubscriptions(page, 'Emma');
   await answer(page, 'Edit my profile');
   await skipTo(page, /how much do you know/);
-  // Start waiting before the tap, as the question slides in for only half a second.
+  // Start waiting before the tap: the next question is `inert` only while it slides in, which takes half a second.
   const onItsWay = page.locator('[inert] h2', { hasText: 'How many bottles' }).waitFor();
   await page.getByRole('button', { name: 'None of the above' }).dblclick();
   await onItsWay;

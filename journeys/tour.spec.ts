@@ -14,7 +14,7 @@ test('shows the tour to a new customer, but not again after a reload', async ({ 
     'Feedback so we can hit the sweet spot',
   ];
   for (const [index, name] of titles.entries()) {
-    // Keyboards and screen readers can't reach any other page of the tour.
+    // Keyboards and screen readers can only reach the current page of the tour. The other pages are `inert`.
     await expect(page.locator('h1:not([inert] *)')).toHaveText(name);
     const isLast = index === titles.length - 1;
     await page

@@ -56,7 +56,7 @@ test("keeps the draft of a reply when the page is closed, and doesn't start the 
 
   await button(page, 'Play the film').click();
   await expect(field).toHaveValue('I want that dog.');
-  // Films don't start automatically if there is a draft.
+  // The page of a post doesn't start the post's film if there is a draft of a reply.
   expect(await isPaused()).toBe(true);
   await button(page, 'Post').click();
   await expect(page.getByText('Reply posted')).toBeVisible();

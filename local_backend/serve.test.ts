@@ -104,7 +104,7 @@ describe('faults', () => {
     const order: string[] = [];
     await Promise.all([
       signIn().then(() => order.push('first')),
-      // The fault must apply to the first call: start the second one later.
+      // Send the second request later, so that the fault applies to the first one.
       new Promise((resolve) => setTimeout(resolve, 30))
         .then(() => signIn())
         .then(() => order.push('second')),
@@ -115,7 +115,8 @@ describe('faults', () => {
   test.each([
     ['drop', demoCustomer.password, 'HTTPParserError'],
     ['lost', 'Cellar-Door-9', 'HTTPParserError'],
-    // The connection closes without any data: a browser would resend the request.
+    // Unlike the other faults, this one closes the connection without sending any data. A browser would then resend the
+    // request.
     ['lostSilently', 'Cellar-Door-9', 'SocketError'],
   ])(
     'closes the connection for the fault "%s" during a password change, after which the password is %s',
@@ -203,7 +204,7 @@ describe('the web build', () => {
   test('serves the shop’s website instead of the web build if a frame requests a page', async () => {
     const titleIn = (path: string) =>
       new Promise((resolve, reject) => {
-        // Send this without `fetch`, which would set Sec-Fetch-Dest itself.
+        // Don't use `fetch`, which would set the `Sec-Fetch-Dest` header to another value.
         const headers = { 'Sec-Fetch-Dest': 'iframe', Accept: 'text/html' };
         request({ port: server.port, path, headers }, (response) => {
           let page = '';
@@ -229,7 +230,7 @@ describe('the web build', () => {
     '/static/..%2f..%2fweb-secrets%2fsecret.txt',
     '/../web-secrets/secret.txt',
   ])("serves no file outside the web build's folder for %s", async (path) => {
-    // Send this without `fetch`, which would normalise the path.
+    // Don't use `fetch`, which would resolve the ".." in the path.
     const status = await new Promise((resolve, reject) => {
       request({ port: server.port, path }, (response) => resolve(response.resume().statusCode))
         .on('error', reject)

@@ -1,8 +1,8 @@
 const { withAppBuildGradle } = require('expo/config-plugins');
 
 /**
- * Added at the end of the app's `build.gradle`. The passwords stay in the signing file, which Gradle reads during the
- * build.
+ * Returns code for the end of the app's `build.gradle`, which signs releases. The passwords stay in the signing file,
+ * which Gradle reads during the build.
  */
 const signWith = (file) => `
 

@@ -29,7 +29,7 @@ const getText = async (path: string): Promise<string> =>
 
 export const get = async (path: string) => JSON.parse(await getText(path)).responseData;
 
-/** Adds the launch time to a picture's URL, so that the browser doesn't load the picture from its cache. */
+/** Makes a picture's URL unique for each launch, so that the browser doesn't load the picture from its cache. */
 export const thisStart = (address: string) =>
   `${address}${address.includes('?') ? '&' : '?'}start=${performance.timeOrigin}`;
 

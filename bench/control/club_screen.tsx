@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { money } from './back_end';
 import type { Screens } from './screens';
 
-/** A plain page of a subscription, with the same data as the app's page. Benchmarks compare the two. */
+/** A plain page of a subscription, with the main data of the app's page. Benchmarks compare the two. */
 export function ClubScreen({ navigation, route }: StackScreenProps<Screens, 'Club'>) {
   const { address, bottles, cardDigits, deliveryFrom, every, name, price } = route.params;
   const settings = {

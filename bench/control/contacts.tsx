@@ -24,7 +24,10 @@ const wanted = new URLSearchParams(location.search);
 const searched = wanted.get('searched') ?? '';
 const alwaysFound = 30;
 
-/** Each letter that the benchmark types removes some contacts from the list, but none of those on the screen. */
+/**
+ * Names the contacts so that each typed letter removes some of them from a long list. The first 30 always match, so the
+ * contacts on the screen stay.
+ */
 const contacts = Array.from({ length: Number(wanted.get('contacts')) }, (_, index) => {
   const length = index < alwaysFound ? searched.length : index % searched.length;
   return new ContactToInvite(index, {

@@ -4,7 +4,10 @@ import { get, picture, thisStart } from './back_end';
 
 type Promotion = Partial<Record<string, string>>;
 
-/** Loads a page that the shop's editors have written. Returns its texts by their names. */
+/**
+ * Loads a page that the shop's editors have written. Returns an object with its texts: each key is the name of a text,
+ * such as `title`.
+ */
 async function page(contentPath: string): Promise<Promotion> {
   const content = await get(`/content/assortment?contentPath=${encodeURIComponent(contentPath)}`);
   return Object.fromEntries(

@@ -12,7 +12,7 @@ import { Subscriptions } from './subscriptions';
 import { WineScreen } from './wine_screen';
 import type { Screens } from './screens';
 
-// The minimal app with which benchmarks compare ours. It has the same navigators and data, but plain pages.
+// The minimal app with which benchmarks compare ours. It has the same navigators, but plain pages.
 const Root = createStackNavigator<Screens>();
 const Tabs = createBottomTabNavigator();
 const Inner = createStackNavigator();

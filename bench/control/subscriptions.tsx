@@ -43,7 +43,7 @@ async function list(): Promise<Club[]> {
   );
 }
 
-/** A plain list of subscriptions, with the same data as the app's. Benchmarks compare the two. */
+/** A plain list of subscriptions. A benchmark measures how long it takes to open a subscription from this list. */
 export function Subscriptions() {
   const navigation = useNavigation<Navigation>();
   const [clubs, setClubs] = useState<Club[]>([]);

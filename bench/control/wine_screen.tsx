@@ -5,7 +5,7 @@ import { get, money, picture } from './back_end';
 import type { Wine } from './back_end';
 import type { Screens } from './screens';
 
-/** A plain page of a wine, with the same data as the app's page. Benchmarks compare the two. */
+/** A plain page of a wine, with the data in the upper part of the app's page. Benchmarks compare the two. */
 export function WineScreen({ navigation, route }: StackScreenProps<Screens, 'Wine'>) {
   const { url } = route.params;
   const [wine, setWine] = useState<Wine>();

@@ -25,7 +25,7 @@ const add = (changes = {}) => new AddAddressEventAdd({ ...cottage, ...changes })
 const book = ({ shop }: Awaited<ReturnType<typeof localShop>>) =>
   shop.shop.customerByEmail('emma.harding@example.com')!.addresses.map(({ line1 }) => line1);
 
-test("preselects the customer's country in the address form, and sends the address as typed", async () => {
+test("adds an address in a form that preselects the customer's country", async () => {
   const shop = await localShop();
   const bloc = new AddAddressBloc();
   await statesAfter(bloc, new AddAddressEventFetch());
@@ -105,7 +105,7 @@ test.each<[string, Reach, number]>([
   },
 );
 
-test("doesn't mistake an address added on the website for the one whose response was lost", async () => {
+test('reports an address as not saved after a lost response, even if another address was added on the website meanwhile', async () => {
   const { answers, shop } = await localShop();
   const { addresses } = shop.shop.customerByEmail('emma.harding@example.com')!;
   answers[call] = () => {

@@ -27,8 +27,8 @@ const additions = singleton('customer', () => ({
   queue: new SerialQueue(),
   inFlight: new InFlight<string, ChangeOutcome>(),
   /**
-   * Prevents duplicates after a lost response. Stores the ids in the address book before each attempt: an address with
-   * another id is new.
+   * Prevents duplicates after a lost response. Before each attempt, stores the ids of all addresses in the address
+   * book: an address with another id is new.
    */
   sent: new IdempotentChanges<ReadonlySet<number | undefined>>(),
 }));

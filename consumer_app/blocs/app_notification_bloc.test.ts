@@ -27,7 +27,7 @@ async function loaded() {
   return { ...shop, bloc, fetch, open, shown, unread };
 }
 
-test('clears the badge of the app icon, and sends only one request for notifications at a time', async () => {
+test('loads the notifications with one request at a time, and then clears the badge of the app icon', async () => {
   appBadge.count = 4;
   const { bloc, calls, hold, shown } = await loaded();
   expect(appBadge.count).toBe(0);
@@ -98,6 +98,6 @@ test('marks a notification as unread again if the back end refuses to save it as
   await fetch();
   expect(shown()).toMatchObject({ hasNetworkFailure: true, totalUnread: 3 });
   expect(shown().notifications).toHaveLength(15);
-  // The error dialog is for the change. The failed reload shows none.
+  // The only error shown is for the notification that could not be saved as read. The failed reload shows none.
   expect(reports).toHaveLength(1);
 });

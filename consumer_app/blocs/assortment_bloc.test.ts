@@ -40,7 +40,7 @@ test.each([
   [{ data: { subscriptionProducts: [{ productIdentifier: 1, subscriptionId: 21 }] } }, [[21], []]],
   [{ status: 500 }, [undefined, undefined]],
 ])(
-  'adds to each case on a shelf its subscription offers from the response %j',
+  'adds to each case on a shelf the subscriptions that the back end returns for it: %j',
   async (offers, expected) => {
     const { calls, reports } = scriptedBackEnd({
       'GET wines/assortment': { data: { products: [{ productFamily: { id: 1 } }, {}] } },
@@ -59,7 +59,7 @@ test.each([
   },
 );
 
-test('shows all loaded pages again on the next visit if `cacheResults` is set', async () => {
+test('keeps all loaded pages when a list is opened again, if `cacheResults` is set', async () => {
   const { bloc, calls, names } = await openedList({ [address(1)]: shelf(['Port'], true) }, true);
   await statesAfter(bloc, next);
   await statesAfter(bloc, first);

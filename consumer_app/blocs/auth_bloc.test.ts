@@ -107,7 +107,7 @@ test.each<[string, ScriptedResponse, Partial<AuthenticationState>]>([
   expect(session.authToken).toBeUndefined();
 });
 
-test('ignores the expiry of a previous token, and keeps the stored session until the customer signs out', async () => {
+test('keeps the stored session when a token expires, and deletes it when the customer signs out', async () => {
   const { session } = scriptedBackEnd({});
   await startSession(session, 'token');
   pageCookies.owner = 'Emma';

@@ -56,7 +56,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('loads the basket', async () => {
+test('loads the wines in the basket with their quantities', async () => {
   const { bloc } = await openBasket();
   expect(shown(bloc.cart)).toEqual([`${red}: 1`, `${grand}: 3`]);
 });
@@ -101,7 +101,7 @@ test('retries a failed reload of the basket as soon as another request succeeds'
   expect(reports).toHaveLength(1);
 });
 
-test('shows an added bottle after automatically retrying a reload that failed with a server error', async () => {
+test('shows an added bottle even if the first reload of the basket fails with a server error', async () => {
   const { answers, bloc } = await openBasket();
   answers['GET cart/details'] = () => {
     delete answers['GET cart/details'];
@@ -112,7 +112,7 @@ test('shows an added bottle after automatically retrying a reload that failed wi
   expect(shown(bloc.cart)).toEqual([`${red}: 2`, `${grand}: 3`]);
 });
 
-test('shows an added bottle if the request reaches the back end 8 s after the connection was lost', async () => {
+test('shows an added bottle if the back end handles the request 8 s after the connection was lost', async () => {
   const { bloc, control } = await openBasket();
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'late', value: 8_000 });
   jest.useFakeTimers();
@@ -120,7 +120,7 @@ test('shows an added bottle if the request reaches the back end 8 s after the co
   expect([shown(bloc.cart)?.[0], bloc.cartSummary?.totalQuantity]).toEqual([`${red}: 2`, 5]);
 });
 
-test('reloads the basket on a visit if it loaded over 5 s ago, or was changed on another page', async () => {
+test('reloads the basket when the customer opens it, if it loaded over 5 s ago or was changed on another page', async () => {
   const { bloc, calls } = await openBasket();
   const loads = () => calls.filter((call) => call === 'GET cart/details').length;
   expect(await statesAfter(bloc, visit)).toEqual([bloc.currentState]);
@@ -307,7 +307,7 @@ test("replaces the placeholders in the shop's messages with the delivery dates o
   const message = {
     message: 'Back soon',
     disableCheckout: true,
-    // A message is left out if its date is unknown.
+    // The banner for later deliveries is left out, because the basket lacks a date that its text needs.
     topMessages: ['Cheers!', 'By 2:05 pm for 3 May 2024'],
   };
   expect(bloc.basketMessage).toEqual(message);
@@ -332,7 +332,7 @@ test("shows the basket after 2 s if the shop's messages are still loading", asyn
   expect(bloc.basketMessage?.topMessages[0]).toContain('That’s our promise');
 });
 
-test('ignores a basket response that arrives out of order, and keeps the message if a later one is invalid', async () => {
+test("shows the latest basket and the shop's latest valid message when responses arrive out of order", async () => {
   const contentPath = 'mobile-app-basket-message-rule.html';
   const objects = [{ name: 'message', labelText: 'Back soon', objectType: 'S', object: {} }];
   const closed = { data: { assortments: [{ contentPath, objects }] } };
@@ -502,7 +502,7 @@ test.each(Array.from({ length: 12 }, (_, index) => index + 1))(
   },
 );
 
-test('shows a removed line again while the password prompt for its removal is open', async () => {
+test('restores a removed line if the session has expired and the customer cancels the password prompt', async () => {
   const { bloc, control, reports } = await openBasket();
   await control('expire');
   jest.useFakeTimers();

@@ -78,7 +78,7 @@ test('reports an error in a listener, and still notifies the other listeners of 
   expect(reported).toEqual([error, error]);
 });
 
-test('ignores the events and new states of a disposed bloc, and logs none of their values', async () => {
+test("ignores the events and new states of a disposed bloc, and doesn't log the fields of the events", async () => {
   const log = jest.spyOn(console, 'log').mockImplementation();
   const bloc = new LoadingBloc();
   const { answer, response } = answerable();
@@ -101,7 +101,7 @@ function leave<E>(bloc: { begin(event: E): void; dispose(): void }, load: E): vo
   bloc.dispose();
 }
 
-// These blocs still handle changes after their page was closed, but must drop failed loads.
+// These blocs still send changes after their page was closed, but must not report loads that fail.
 test.each([
   [
     'friends',

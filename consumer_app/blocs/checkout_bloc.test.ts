@@ -153,7 +153,7 @@ test.each<[string, CheckoutEvent[], object]>([
   expect(orderQuery(bloc, undefined)).toEqual(query);
 });
 
-test("turns off a preselected signature, and never turns on one that the shop doesn't offer", async () => {
+test('turns off "Signature required" even if it was preselected, and turns it on only if the shop offers it', async () => {
   const address = { ...home, deliveryInstructionId: 10 };
   const strict = await loaded(checkoutData({ addresses: [address] }));
   expect(strict.bloc.signatureRequired).toBe(true);
@@ -272,7 +272,7 @@ test('asks for a missing date of birth, saves the date, and then loads the check
   expect(bloc.instructions?.length).toBeGreaterThan(0);
 });
 
-test('shows the checkout at once, and adds the editors’ texts when they have loaded', async () => {
+test("shows the checkout at once, and adds the editors' texts when they have loaded", async () => {
   let answer!: () => void;
   const { bloc, states } = await loaded(checkoutData({ checkoutMessages: ['Own'] }), {
     'GET content/assortment': () =>

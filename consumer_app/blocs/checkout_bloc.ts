@@ -37,8 +37,8 @@ export class CheckoutBloc extends CheckoutChoices {
       if (!this.isChanging) yield* order.place(event);
       return;
     }
-    // While an order is in flight, ignore changes and reloads: their states would replace the one that shows its
-    // progress.
+    // While an order is in flight, ignore changes and reloads: their states would replace the state that shows the
+    // order's progress.
     if (order.isInFlight) return;
     if (event instanceof CheckoutEventFetch) {
       const pending = await PendingOrderService.instance().find();

@@ -18,7 +18,10 @@ const toggleAll = 'POST settings/communicationpreference/toggleall';
 
 afterEach(() => void jest.useRealTimers());
 
-/** Ravi wants free samples, events and news from winemakers. */
+/**
+ * Loads a customer's message preferences. By default, the customer is Ravi, who wants free samples, events and news
+ * from winemakers.
+ */
 async function open(emailAddress = 'ravi.chandrasekaran@example.com') {
   const shop = await localShop({}, { emailAddress });
   const bloc = new CommsPrefBloc();
@@ -131,7 +134,7 @@ test.each([
     'Unable to toggle communication preference',
   ],
 ])(
-  'shows a standard error when the back end refuses a change without a reason',
+  'shows a standard error when the back end refuses a change without giving a reason',
   async (event, error) => {
     const { answers, bloc, reports } = await open();
     answers[toggle] = answers[toggleAll] = { body: '{"metaData":{"responseCode":500}}' };
@@ -140,7 +143,7 @@ test.each([
   },
 );
 
-test('shows a changed preference at once, and ignores a stale response', async () => {
+test('shows a changed preference at once, and keeps it when a stale response arrives', async () => {
   const { bloc, choose, hold, shown } = await open();
   const answer = hold(get);
   bloc.emitEvent(new CommsPrefEventFetch());
@@ -156,7 +159,7 @@ test.each<[string, (page: Page) => void, number[]]>([
   ['toggle', ({ choose }) => choose(1, true), [3, 1, 0, 3, 3]],
   ['toggleall', ({ chooseAll }) => chooseAll(false), [0, 0, 0, 0, 0]],
 ])(
-  'shows a changed preference if its "%s" request reaches the back end after the connection was lost',
+  'shows a changed preference if the back end handles its "%s" request after the connection was lost',
   async (name, act, expected) => {
     const page = await open();
     const path = `settings/communicationpreference/${name}`;

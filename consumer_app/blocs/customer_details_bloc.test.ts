@@ -22,7 +22,10 @@ const changed = new CustomerDetailsEventUpdate({
 
 afterEach(() => void jest.useRealTimers());
 
-/** Creates a local back end that applies the first change of details, and then uses the responses in `afterwards`. */
+/**
+ * Creates a local back end that sends the responses in `afterwards` once it has saved a change of the customer's
+ * details.
+ */
 async function shopThatAnswers(afterwards: Record<string, ResponseOrHandler>) {
   const shop = await localShop();
   shop.answers[save] = (request) => {
@@ -48,7 +51,7 @@ test.each<[string, Record<string, ResponseOrHandler>]>([
 
 test.each<[string, object, isSaved: boolean]>([
   ['whose response is lost', { fault: 'lost' }, true],
-  ['that arrives after the connection was lost', { fault: 'late', value: 5_000 }, true],
+  ['that is applied after the connection was lost', { fault: 'late', value: 5_000 }, true],
   ['that never arrives', { fault: 'drop' }, false],
   ['that a hotel’s login page intercepts', { fault: 'text', value: '<html>Sign in</html>' }, false],
 ])(
@@ -81,7 +84,7 @@ test('keeps details that were changed on the website while the customer edited o
   expect(reports).toEqual([]);
 });
 
-test('succeeds on a retry if the first attempt has already changed the email address', async () => {
+test('saves details on a retry even if the first attempt has already changed the email address', async () => {
   const { answers, control, reports, session } = await shopThatAnswers({ [read]: noResponse });
   await control('fault', { method: 'POST', path: 'customer/details', fault: 'lost' });
   jest.useFakeTimers();
@@ -195,7 +198,7 @@ test('shows an error without "Retry" when the email address belongs to another a
   expect(reports).toMatchObject([{ error, request: {} }]);
 });
 
-test('keeps changed details when a stale response arrives, and saves them once on a double tap', async () => {
+test('saves changed details once on a double tap, and keeps them when a stale response arrives', async () => {
   const { calls, hold, session } = await localShop();
   const answer = hold(read);
   const bloc = new CustomerDetailsBloc();

@@ -34,7 +34,7 @@ test.each([
   ['a product that is back in stock', 'wine-liked', 'wine-liked', undefined, 2, false],
   ['a replacement whose response is lost', replaced, replacement, { fault: 'lost' }, 2, false],
   [
-    'a replacement whose request arrives after the connection was lost',
+    'a replacement whose request is handled after the connection was lost',
     replaced,
     replacement,
     { fault: 'late', value: 8_000 },
@@ -93,7 +93,7 @@ test('ignores another tap on a sold-out line that is being replaced, even after 
   expect([bottlesOf(replacement), message(replaced)]).toEqual([2, undefined]);
 });
 
-test('keeps a replaced sold-out line hidden when a load that began before the replacement still lists it', async () => {
+test('keeps a sold-out line hidden after it was replaced, even if a stale response still contains the line', async () => {
   const { basket, hold, message } = await openBasket();
   const release = hold('GET cart/details');
   basket.emitEvent(new BasketEventFetch({ showFetching: false, skipIfRecent: false }));

@@ -29,14 +29,16 @@ export const addedItemProperties = (item: ExpiredCartItem, isAlternate: boolean)
   }),
 });
 
-/** Adds sold-out products again, or their replacements. A line is dimmed until the reloaded basket shows the result. */
+/**
+ * Adds products to the basket again after they had sold out, or adds their replacements. The line of a sold-out product
+ * is dimmed while this is in progress.
+ */
 export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, UpdateCartState> {
   static readonly instance = singleton('customer', () => new ExpiredItemsBloc());
 
   /**
-   * The quantity that the basket had of a product before the customer added it again, by the id of the sold-out line.
-   * This line stays visible until the back end has dismissed it. A tap on it during that time must not add the product
-   * twice.
+   * The quantity of a product in the basket before the customer added it again, by the id of its sold-out line. After
+   * another tap on the line, the app compares the current quantity with this one, so as not to add the product twice.
    */
   private readonly previousQuantities = new Map<number | undefined, number>();
 
@@ -56,7 +58,7 @@ export class ExpiredItemsBloc extends BlocEventStateBase<ExpiredItemsEventAdd, U
       item.isUpdating = false;
       const load = {
         withSummary: outcome === 'lost',
-        // The back end refuses to add a product that has sold out again.
+        // True if the product has sold out again, and the back end has therefore refused to add it.
         additionRefused: isRejected,
         updatedCartItem: new CartItem({ name: item.name, quantity: item.quantity, stock: 0 }),
       };

@@ -58,8 +58,8 @@ const reservable = Product.fromJson({
   mobileSubscriptionProducts: [{ productIdentifier: 51008, subscriptionId: 7 }],
 });
 
-// The payment provider stores a new card without our session. So the reload after that can be the first request to
-// fail because the session has expired.
+// A new card is sent to the payment provider, not to our back end. So the app may notice only in the next load that the
+// session has expired.
 test.each([
   ['the checkout', loads(checkout, () => new CheckoutEventFetch())],
   [

@@ -24,7 +24,7 @@ const outcomes: [string, ResponseOrHandler, ForgotPasswordState][] = [
 ];
 
 test.each(outcomes)(
-  'publishes the right result when a request to reset the password ends with %s',
+  'publishes success, refusal or failure when a request to reset the password ends with %s',
   async (_, answer, outcome) => {
     scriptedBackEnd({ 'POST forgotpassword': answer });
     const event = new ForgotPasswordEventReset('emma@example.com');

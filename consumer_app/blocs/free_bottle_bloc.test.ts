@@ -38,7 +38,7 @@ async function openShop() {
     bloc.emitEvent(event);
     await settled();
   };
-  /** Returns the sample in the carousel, the sample in the basket, and the number on the basket's tab. */
+  /** Returns the sample that the carousel shows, the sample in the basket, and the total quantity in the basket. */
   const places = () => {
     const sample = home.promos?.find(({ kind }) => kind === HomePromo.freeBottle);
     const chosen = sample?.kind === HomePromo.freeBottle && sample.item.freeBottle?.chosenProductId;

@@ -32,8 +32,8 @@ export class FreeBottleBloc extends BlocEventStateBase<FreeBottleEvent, FreeBott
   private readonly swaps = new SerialQueue();
   private swapsInFlight = 0;
   /**
-   * True after a change of the free sample, until the reload of the offers has ended. The chosen sample is unknown
-   * until then.
+   * True after a request to change the sample has ended, until the offers have been reloaded. Until then, the app
+   * doesn't know which sample is chosen.
    */
   private isOutcomeOpen = false;
 

@@ -29,8 +29,8 @@ export class FriendsBloc extends BlocEventStateBase<FriendsEvent, FieldsChanged>
   readonly friends = new PagedList<Buddy>(0, ({ urlString }) => urlString);
   type: FriendsEventFetchType | undefined;
   /**
-   * How often the customer had followed or unfollowed someone when the list was requested. If this number has grown,
-   * the list is outdated.
+   * The result of `countFollowChanges` when the list was requested. If that number has grown since then, the list is
+   * outdated.
    */
   private changesKnown = 0;
   private readonly isSameCustomer = createCustomerGuard();

@@ -43,8 +43,8 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
     } else if (event instanceof GroupEventSetSortOption) {
       this.selectedSortOption = event.sortOption;
       this.groups.startOver({ keepsItems: false });
-      // Load the groups with an event that contains no sort order. "Retry" emits the failed event again, and must not
-      // restore an earlier sort order.
+      // Load the groups with an event that contains no sort order. "Retry" emits the failed event again, so a sort
+      // order in it could replace a newer one.
       this.emitEvent(new GroupEventFetchList());
     } else yield* this.toggle(event);
   }
@@ -73,7 +73,7 @@ export class GroupBloc extends BlocEventStateBase<GroupEvent, FieldsChanged> {
     const { groups, selectedSortOption } = this;
     const { generation } = groups;
     const caller = { event, bloc: this };
-    // Without a connection, the sort options have failed, too: retry them with the list.
+    // If the sort options could not be loaded, retry them together with the list.
     if (this.sortOptions.hasFailed) this.emitEvent(new GroupEventFetchSortOptions());
     // Don't report a failed load after the sort order was changed.
     const options = { reportFailure: reportIf(() => generation === groups.generation) };

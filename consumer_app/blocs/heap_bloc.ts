@@ -30,13 +30,13 @@ const hasValue = (value: string | null | undefined): value is string => {
 /** Removes the query and the fragment. They can hold secrets, such as the token in a password reset link. */
 const withoutQuery = (address: string) => address.replace(/[?#][^]*$/, '');
 /**
- * True if the property with this name contains a URL, such as "tracking_url". False for the URLs of requests, whose
- * query is already removed.
+ * True if the property with this name contains a URL whose query must be removed, such as "tracking_url". False for the
+ * URLs of requests: `redactUrl` has already removed the secrets from these.
  */
 const isLink = (key: string) => /(^|_)url$/.test(key) && !key.startsWith('request');
 
 /**
- * Sends events to Heap, the usage analytics. Removes empty values, and the queries of URLs, which can contain secrets.
+ * Sends events to Heap, the usage analytics. Removes empty values, and the queries of links, which can contain secrets.
  * Adds whether the customer is a member, and whether they are a new customer.
  */
 export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
@@ -57,7 +57,7 @@ export class HeapBloc extends BlocEventStateBase<HeapEvent, NetworkState> {
       if (operatingSystem.name === 'android') this.send('setAppId', this.getHeapAppId());
     } else if (event instanceof HeapEventSetNewExisting) {
       const isDecided = await this.decideNewOrExisting(event);
-      // Also reload the customer's details, since nothing else does at launch.
+      // Reload the customer's details here, since nothing else does so at launch.
       this.refreshCustomer(event).catch(printTrackingError);
       if (!isDecided) return;
     } else event satisfies never;

@@ -106,7 +106,7 @@ test('shows free samples first in the carousel, or last if they take more than 5
   expect(slow.currentState?.isLoaded).toBe(true);
 });
 
-test('adds a group deal to the carousel when the deal has loaded, at the end if that takes long', async () => {
+test('shows a group deal after the free samples in the carousel, or last if the deal takes long to load', async () => {
   const { freeBottle, marketplace, web } = HomePromo;
   const kinds = () => bloc.promos?.slice(0, 3).map(({ kind }) => kind);
   const { answers, bloc, control, ownResponse, refresh, reports, tracked } = await refreshed({});
@@ -122,7 +122,8 @@ test('adds a group deal to the carousel when the deal has loaded, at the end if 
   expect(kinds()).toEqual([freeBottle, marketplace, web]);
   expect(JSON.stringify(tracked)).toContain('showing_promo');
 
-  // After three seconds, the customer may have seen all pages of the carousel. So the deal comes last.
+  // Load the deal after three seconds. The customer may have seen all other pages of the carousel by then, so the deal
+  // comes last.
   endLifetime('customer');
   answers['GET pitch/latest'] = after(3000);
   const slow = new HomeBloc();

@@ -148,7 +148,8 @@ export class HomeBloc extends BlocEventStateBase<HomeEvent, HomeState> implement
   }
 
   private async *findGroupDeal(request: Refresh): AsyncGenerator<HomeUpdate> {
-    // At launch, import this code only after the first pictures are shown: it would delay them.
+    // At launch, wait until the first pictures are shown. Importing the code for the group deal earlier would delay
+    // them.
     if (this.carouselBegan === 0) await pagePictures.waitUntilShown();
     const { findGroupDeal } = await import('./home/group_deal');
     yield* findGroupDeal(request, request.options);

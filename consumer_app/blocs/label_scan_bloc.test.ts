@@ -77,7 +77,8 @@ test('deletes each photo after its scan, except the one that the customer may se
   await settled();
   expect(inAppPhotos.files.size).toBe(0);
 
-  // The app has just requested a photo, so the next scan without a result doesn't request another one.
+  // The app has just offered to send a photo to the shop. So it doesn't keep the photo of the next scan, even if that
+  // scan finds nothing.
   expect(await scan()).toEqual({ found: [], photos: [] });
   await control('scan', { finds: 'oneWine' });
   expect(await scan()).toMatchObject({ photos: [] });
@@ -130,7 +131,7 @@ describe('after two scans without a result', () => {
     return { ...started, send };
   }
 
-  test('loads the permission for uploads before sending the photo of an unknown label', async () => {
+  test('requests upload credentials before sending the photo of an unknown label', async () => {
     const { send, shop, tracked } = await missedTwice();
     expect(await send()).toEqual(['cameraEnabled', 'uploadedFailedScan']);
     const event = tracked.at(-1) as HeapEventTrack;
@@ -141,7 +142,7 @@ describe('after two scans without a result', () => {
     expect(shop.shop.uploads.find('picture-1')?.bytes).toEqual(jpeg);
   });
 
-  test('renews an expired permission for uploads before sending the photo of an unknown label', async () => {
+  test('renews expired upload credentials before sending the photo of an unknown label', async () => {
     const { send, shop } = await missedTwice();
     await WallService.instance().prepareMedia(someCaller);
     const later = Date.now() + 7_200_000;

@@ -30,7 +30,7 @@ export class LabelScanResultsBloc extends BlocEventStateBase<LabelScanResultsEve
     } else yield* this.makerProducts.load(() => this.fetchAlternates(caller), state);
   }
 
-  /** Returns the wines that could be loaded. Returns `undefined` if none could, and a request has failed. */
+  /** Returns the wines that could be loaded. Returns `undefined` if there are none because a request has failed. */
   private async fetchProducts(caller: Caller): Promise<readonly Product[] | undefined> {
     const service = ProductService.instance();
     const replies = await Promise.all(

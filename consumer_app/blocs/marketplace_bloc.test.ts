@@ -75,7 +75,8 @@ test.each<[string, object | undefined, number, bids: number, told: string[]]>([
       isBidding: false,
       hasNetworkFailure: false,
     });
-    // The error offers "Retry" only after a refusal. In all other cases, a retry could bid twice.
+    // The error offers "Retry" only after a refusal. Without a valid response, the back end may have accepted the bid,
+    // so a retry could bid twice.
     expect(deal.dialogs()).toEqual(told.map((text) => [text, text === ended]));
   },
 );
@@ -138,7 +139,7 @@ test('offers no second bid when the page is reopened while a bid is in flight', 
   expect(next.currentState).toMatchObject({
     isBidding: false,
     hasBid: true,
-    // The reopened page keeps its own progress of the deal, which is newer than that of the closed page.
+    // The reopened page has loaded a newer number of sold cases than the closed page, and must keep it.
     pitchProgress: { numberSold: seedDeals.belowMinimum.bids + 1 },
   });
   expect(bids()).toBe(1);

@@ -119,8 +119,8 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
     const before = { bidCount: this.deal?.bidCount ?? 0 };
     let isKnown = false;
     const outcome = await customersBids().sent.make({
-      // Include the number of bids, which grows with each accepted one. So another bid by the customer has a new key,
-      // and isn't taken for a retry.
+      // Include the number of the customer's bids, which grows with each accepted one. A further bid then has a new
+      // key, and isn't mistaken for a retry.
       idempotencyKey: `${nameOfBid(pitchId)} after ${before.bidCount}`,
       caller,
       before,
@@ -170,8 +170,8 @@ export class MarketplaceBloc extends BlocEventStateBase<MarketplaceEvent, Market
   }
 
   /**
-   * Stores a loaded deal. If the response is stale, keeps the newer number of bids and the newer progress. Always keeps
-   * the editors' selling points, which a reloaded deal can lack.
+   * Stores a loaded deal, unless the response is stale. After a reload, keeps the higher number of the customer's bids,
+   * and the editors' selling points, which the response can lack.
    */
   private keep(found: MarketplaceResponse): void {
     const { deal } = this;

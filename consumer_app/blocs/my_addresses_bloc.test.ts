@@ -58,7 +58,7 @@ test('shows changes that are still in flight when the customer reopens the addre
   bloc.emitEvent(new MyAddressesEventSetDefaultDelivery(office!));
   bloc.dispose();
   const next = new MyAddressesBloc();
-  // The card form lists the same addresses, but no pick-up stores.
+  // The form for a new card uses another bloc. It lists the same addresses, but no pick-up stores.
   const homes = new MyAddressesBloc();
   homes.emitEvent(new MyAddressesEventFetch(true));
   await statesAfter(next, new MyAddressesEventFetch(false));

@@ -9,7 +9,7 @@ import { MyCardsBloc } from './my_cards_bloc';
 
 const options = { checkLinkedSubscriptions: true, fetchAfterRemove: false };
 
-test('changes and removes the default card, and reloads the subscriptions after the removal', async () => {
+test('shows the new default card after the customer has changed or removed the default card', async () => {
   const { calls } = await localShop({}, { emailAddress: 'hannah.birch@example.com' });
   const bloc = new MyCardsBloc();
   await statesAfter(bloc, new MyCardsEventFetch());

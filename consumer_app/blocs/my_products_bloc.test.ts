@@ -11,7 +11,7 @@ import { MyProductsBloc } from './my_products_bloc';
 const call = 'GET customer/wines/ratings';
 const margaret = { emailAddress: 'margaret.pell@example.com' };
 
-test('sends the search text with every page, and ignores a stale response for another list', async () => {
+test('shows only wines of the current list, even if a stale response for another list arrives', async () => {
   const { calls, hold } = await localShop({}, margaret);
   const bloc = new MyProductsBloc();
   await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites, { search: 'a' }));
@@ -43,7 +43,7 @@ test('reloads all pages that were loaded when the customer refreshes the list of
   expect(bloc.products.hasMore).toBe(false);
 });
 
-test('treats a 404 as the end of the list of wines, and reloads a cached list only if `forceReload` is set', async () => {
+test('treats a 404 as the end of the list of wines, even when a cached list is reloaded', async () => {
   const { answers, calls } = await localShop({}, margaret);
   const bloc = new MyProductsBloc({ cacheResults: true });
   await statesAfter(bloc, new MyProductsEventFetch(MyProductsType.favourites));

@@ -38,7 +38,7 @@ test.each([
   ['has one, which is used', undefined, 310_802],
   ['has none', { data: { addresses: [] } }, undefined],
 ])(
-  'offers Wine Cellaro only if the customer has an address for its delivery: the customer %s',
+  'offers Wine Cellaro after an order only if the customer has an address for its delivery: this customer %s',
   async (_, addresses, id) => {
     const object = { name: 'upsellSubscriptionCode', objectType: 's', labelText: 'WINE_CELLARO' };
     await localShop(
@@ -75,7 +75,7 @@ test.each([
   ['on, and off, which fails', [true, false], [1], true],
   ['on, which fails, and off', [true, false], [0], false],
 ])(
-  'shows whether the back end has turned a group of messages on, after: %s',
+  'shows whether a group of messages is on at the back end after these taps: %s',
   async (_, taps, failures, outcome) => {
     const { answers, bloc } = await afterOrder();
     const group = bloc.offersGroup!;

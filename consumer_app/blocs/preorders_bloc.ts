@@ -10,7 +10,7 @@ export class PreordersEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 }
 
-/** Loads all cases that can be pre-ordered. */
+/** Loads the cases that customers can pre-order. */
 export class PreordersBloc extends BlocEventStateBase<PreordersEventFetch, FieldsChanged> {
   readonly preorders = new Loadable<readonly Case[]>();
 

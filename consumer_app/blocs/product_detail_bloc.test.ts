@@ -93,7 +93,7 @@ test('adds a product to the wishlist, and removes it again', async () => {
   ]);
 });
 
-test("shows the back end's value if a change of the wishlist or the favourites fails", async () => {
+test('shows what the back end has stored after a failed change of the wishlist or the favourites', async () => {
   const { answers, bloc, reports } = await loadedBloc({
     'POST wines/rioja/wishlist': noResponse,
     'POST wines/rioja/favourite': { status: 405 },
@@ -173,7 +173,7 @@ test.each([
   [{ status: 406 }, { value: [], hasFailed: false }],
   [{ status: 500 }, { value: undefined, hasFailed: true }],
 ])(
-  'shows the lines of a text about a product, or a failure, for the response %j',
+  'splits a text about a product into lines, and treats only a server error as a failure: %j',
   async (response, shown) => {
     scriptedBackEnd({ 'GET content/assortment/rioja/whatWeThink': response });
     const bloc = new AssetInfoBloc(AssetType.product);

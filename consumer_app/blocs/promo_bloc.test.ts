@@ -4,7 +4,7 @@ import { localShop } from '../testing/local_shop';
 import { PromoEventFetch } from './events/bloc_promo_event';
 import { PromoBloc } from './promo_bloc';
 
-test('keeps the editors’ order of wines and cases', async () => {
+test('lists the wines and cases of a promotion in the order that the editors have chosen', async () => {
   await localShop();
   const bloc = new PromoBloc();
   await statesAfter(bloc, new PromoEventFetch('weeknight-whites'));

@@ -22,7 +22,7 @@ export class PromotedWineBloc extends BlocEventStateBase<PromotedWineEvent, Prom
       isWanted,
     );
     if (!isWanted()) return;
-    // Keep the previous wine if the request succeeded, but recommends none. Remove the wine if the request failed.
+    // Keep the previous wine if the response recommends none. Remove the wine if the request failed.
     if (!response || response.product) yield new PromotedWineState({ product: response?.product });
   }
 }

@@ -12,7 +12,7 @@ import { RecentOrdersBloc } from './recent_orders_bloc';
 const last = 'GET v1/customer/orders/last';
 const recent = 'GET customer/orders/recent';
 
-test('loads the orders of each kind, and the details of one order', async () => {
+test('loads the lists of orders, marketplace bids and pre-orders, and a single order', async () => {
   await localShop();
   const bloc = new RecentOrdersBloc();
   await statesAfter(bloc, new RecentOrdersEventFetch());
@@ -81,7 +81,7 @@ test('shows no error if a stale request fails', async () => {
   expect(reports).toEqual([]);
 });
 
-test('requests the latest order again after a failure, but not after the back end has found no order', async () => {
+test('requests the latest order again after a failure, but not if the customer has never ordered', async () => {
   const { answers, calls } = scriptedBackEnd({ [last]: { status: 500 } });
   const bloc = new RecentOrdersBloc();
   const fetch = new RecentOrdersEventFetchLatest();

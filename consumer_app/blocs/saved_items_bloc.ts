@@ -40,10 +40,7 @@ export interface SavedItemsState<T> {
   readonly isFetching?: boolean;
   readonly hasNetworkFailure?: boolean;
   readonly isRemoved?: boolean;
-  /**
-   * The card or address to remove, while subscriptions still use it. The customer has to move them to another one
-   * first.
-   */
+  /** A card or address that can't be removed until its subscriptions have moved to another one. */
   readonly transferring?: T;
   /** Why the subscriptions of `transferring` could not be moved. */
   readonly refusal?: string | undefined;
@@ -59,8 +56,8 @@ const newDefaults = singleton('customer', () => ({
 }));
 
 /**
- * Notifies open pages if a change was saved only after the page that made it was closed. The open pages may have loaded
- * the old values.
+ * Called when a change is saved after its own page was closed. Each open page then reloads its list, which can lack the
+ * change.
  */
 const laterPages = singleton('customer', () => new Listeners<{ left: object; cause: BlocEvent }>());
 
@@ -106,8 +103,9 @@ export abstract class SavedItemsBloc<
   }
 
   /**
-   * Removes an item. Then reloads the list if the item was the default one, as another item has replaced it, or if the
-   * response was lost.
+   * Removes an item. With `checkLinkedSubscriptions`, first asks the customer to move the subscriptions that use the
+   * item. Reloads the list if the response is lost, or if the removed item was the default one, since another item then
+   * becomes the default.
    */
   protected async *remove(
     { caller, isDefault, item, options }: Removal<T>,
@@ -128,8 +126,8 @@ export abstract class SavedItemsBloc<
     }
     const isDone = outcome === 'done';
     yield isDone ? this.stateOf({ isRemoved: true }) : this.failureState();
-    // With `fetchAfterRemove`, reload even if the removal was refused: the item's subscriptions have already moved to
-    // another item.
+    // `fetchAfterRemove` is set if the item's subscriptions were moved to another item before the removal. Then reload
+    // the list even if the removal was refused.
     const isIncomplete = fetchAfterRemove || (isDone ? isDefault : outcome === 'lost');
     if (isIncomplete || this.isDisposed) this.reloadLatestPage(caller.event);
   }

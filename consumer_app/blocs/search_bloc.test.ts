@@ -87,7 +87,10 @@ function searcher(banner: ResponseOrHandler = { status: 404 }) {
       waiting[index]!.answer(new Error('Connection lost'));
       await settled();
     },
-    /** The first visible suggestion or result, `waiting` while loading, or `nothing` after the search was cleared. */
+    /**
+     * What the customer sees: the name of the first suggestion or result, `waiting` while loading, or `nothing` after
+     * the search was cleared.
+     */
     get inSight() {
       const state = bloc.state.latest;
       if (state?.searchCleared) return 'nothing';
@@ -352,7 +355,7 @@ test.each([
   ['cases', { totalCases: 3, totalMakers: 1 }, 'Cases'],
   ['winemakers', { totalMakers: 1 }, 'Winemakers'],
 ])(
-  'loads the %s themselves if a search for all kinds of products returns only their number',
+  'searches for %s if a search for all kinds of products returns their number, but no list of them',
   async (_, totals, view) => {
     const { calls } = await searched({ data: { search: { ...emptyResult, ...totals } } });
     expect(calls).toHaveLength(2);

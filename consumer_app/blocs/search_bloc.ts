@@ -45,7 +45,7 @@ export class SearchBloc extends BlocEventStateBase<SearchEvent, SearchState> {
   sortOrder: SortOrder | undefined;
   /** False while the customer is typing another search. */
   searchStarted = false;
-  /** True after a link has started a search, until the search page has opened the page with the results. */
+  /** True if a link has started a search, and the search page still has to open the page with the results. */
   awaitsResultsPage = false;
   selectedFilterProperties: EventProperties | undefined;
   topMessages: string[] | undefined;

@@ -42,7 +42,7 @@ export class SocialMediaBloc extends BlocEventStateBase<SocialMediaEvent, Social
       return new SocialMediaState({ socialMediaConnectionFailed: true });
     }
     const outcome = await SocialMediaService.instance().link(token, expiryTime, caller);
-    // After `refused` or `givenUp`, all three fields are false: the customer already knows the reason.
+    // Report no failure after `refused` or `givenUp`: the customer already knows why the account wasn't linked.
     return new SocialMediaState({
       facebookAuthenticated: outcome === 'done',
       socialMediaConnectionSucceeded: outcome === 'done',

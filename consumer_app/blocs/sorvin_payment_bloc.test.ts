@@ -71,7 +71,7 @@ test.each<
   ['the change succeeds', undefined, 62.5, 0, 62.5, []],
   ['the response is lost', { fault: 'lost' }, 60, 0, 60, []],
   [
-    'the change arrives after the connection was lost',
+    'the change is applied after the connection was lost',
     { fault: 'late', value: 5_000 },
     60,
     10,
@@ -105,7 +105,7 @@ test('shows no amount while it is unknown whether a change was saved', async () 
   await seconds(11);
   expect(saved()).toEqual([undefined, undefined]);
   expect(flagsSet(bloc.currentState!)).toEqual(['isUnclear']);
-  // The customer taps "Retry" in the error dialog.
+  // The back end responds again, and the customer taps "Retry" in the error dialog.
   delete answers[read];
   update(60);
   await seconds(1);

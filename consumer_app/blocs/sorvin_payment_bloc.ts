@@ -13,22 +13,23 @@ import { RequestSequence } from './pieces/request_sequence';
 import { SorvinPaymentState } from './states/bloc_sorvin_payment_state';
 
 /**
- * The monthly payment of a member, whom the shop calls Sorvin. The bloc outlives its page, so that the customer finds
- * the result of a change when they come back.
+ * Loads and changes the monthly payment of a member. The back end calls members "Sorvin". The bloc outlives its page,
+ * so that the customer finds the result of a change when they come back.
  */
 export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, SorvinPaymentState> {
   static readonly instance = singleton('customer', () => new SorvinPaymentBloc());
 
   /**
-   * The monthly payment, as stored by the back end. `undefined` while loading, and while it is unknown whether a change
-   * was applied.
+   * The monthly payment, as stored by the back end. `undefined` while loading, after a failed load, and while it is
+   * unknown whether a change was applied.
    */
   sorvinDetails: SorvinDetails | undefined;
   /** The monthly amounts that the shop offers. */
   monthlyPaymentOptions: readonly number[] | undefined;
   isSaving = false;
   /**
-   * True if loading or saving has failed. Read this instead of the latest state, which can be from the previous visit.
+   * True if the payment failed to load, or if it is unknown whether a change was saved. Read this instead of the latest
+   * state, which can be from the previous visit.
    */
   hasFailed = false;
   private readonly requests = new RequestSequence();
@@ -86,7 +87,7 @@ export class SorvinPaymentBloc extends BlocEventStateBase<SorvinPaymentEvent, So
     const updated = outcome === 'done';
     // If the back end has refused the change, the previous details still apply.
     if (outcome === 'refused') details ??= this.sorvinDetails;
-    // If the change has succeeded only after a "Retry", the details can still be unknown. Load them then.
+    // The details are still unknown if an earlier attempt got no response. Load them now that the change has succeeded.
     if (updated) details ??= await service.fetchSorvinDetails(caller);
     this.isSaving = false;
     this.sorvinDetails = updated && details ? details.changedBy(change) : details;

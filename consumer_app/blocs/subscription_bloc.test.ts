@@ -43,7 +43,7 @@ afterEach(async () => {
   endLifetime('customer');
 });
 
-/** Signs in a customer with one Vellara subscription, unless `answers` has another list. */
+/** Signs in a customer with one Vellara subscription. `answers` replaces responses of the back end. */
 async function customer(answers: Record<string, ResponseOrHandler>) {
   const shop = await localShop({
     [list]: club,
@@ -179,7 +179,10 @@ test.each<[string, Record<string, ResponseOrHandler>, (customer: Customer) => un
   expect(answers[plan] ? shop.reports : []).toEqual([]);
 });
 
-/** Some back ends respond with 500 to customers without subscriptions. */
+/**
+ * Some back ends respond with status 500 if the customer has no subscriptions. So the app doesn't show this status as
+ * an error.
+ */
 test.each<[string, ResponseOrHandler[], string]>([
   ['reloads the list of subscriptions after one server error', [serverError, club], vellara],
   ['shows an empty list after two server errors', [serverError, serverError], ''],
@@ -276,7 +279,7 @@ test.each([
   [5, ['isLoaded', 'subscriptionWines']],
   [6, ['hasNetworkFailure']],
 ])(
-  'loads the next case by the id of a subscription offer, and fails if the customer has no such subscription: %i',
+  "loads the next case of the customer's subscription to an offer, or fails if they have none: offer %i",
   async (subscriptionId, flags) => {
     const { send } = await customer({});
     const states = await send(new SubscriptionEventFetchWines({ subscriptionId, refresh: true }));

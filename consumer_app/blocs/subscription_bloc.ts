@@ -38,13 +38,16 @@ import type { TransferredSubscriptions } from './subscription/subscription_store
 import { SubscriptionStore, withId } from './subscription/subscription_store';
 
 /**
- * The customer's subscriptions, shared by all views. Read the data from the fields: a state can be the result of
- * another view's event. `changes` has the result of each change.
+ * Loads and changes the customer's subscriptions. All views share this bloc, so a view also receives the states that
+ * other views have caused. Read the data from the bloc's fields, not from a state.
  */
 export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, SubscriptionState> {
   static readonly instance = singleton('customer', () => new SubscriptionBloc());
 
-  /** The wines that can replace a bottle in the next case, for the latest `SubscriptionEventFetchSwapBottles`. */
+  /**
+   * The wines that customers can swap into the next case of a subscription. Loaded by
+   * `SubscriptionEventFetchSwapBottles`.
+   */
   swapOptions = new Loadable<SubscriptionSwapOptions>();
   readonly signupDetails = new SignupDetails(this);
 
@@ -55,7 +58,7 @@ export class SubscriptionBloc extends BlocEventStateBase<SubscriptionEvent, Subs
   private readonly list = new ListLoader(this, this.store);
   private readonly nextCases = new NextCaseLoader(this, this.store);
   private readonly offers = new OfferLoader(this);
-  /** Sends the customer's changes, and has the progress of each. */
+  /** Sends the customer's changes to their subscriptions. `progressOf` returns the progress of a change. */
   readonly changes = new SubscriptionChanges(this, this.store);
 
   readonly subscriptionWinesCache = this.store.subscriptionWinesCache;

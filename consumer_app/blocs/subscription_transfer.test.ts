@@ -27,12 +27,7 @@ const removal = { checkLinkedSubscriptions: false, fetchAfterRemove: false };
 const emailAddress = 'hamish.rennie@example.com';
 
 test.each([
-  [
-    'moves the subscriptions of a card to another card, and then removes the first one',
-    undefined,
-    1,
-    true,
-  ],
+  ['removes a card after moving its subscriptions to another card', undefined, 1, true],
   ['removes a card even if the response to the move of its subscriptions is lost', 'lost', 1, true],
   ['keeps a card if the request to move its subscriptions never arrives', 'drop', 1, false],
   ['moves the subscriptions of a card once after a double tap', undefined, 2, true],
@@ -60,7 +55,7 @@ test.each([
   expect([...ids]).toEqual([(isMade ? mastercard : visa)!.id]);
 });
 
-/** Loads cards whose records say that subscriptions use them, but not which ones. */
+/** Loads cards whose records lack the list of subscriptions that use the card. */
 async function openNamelessCards() {
   const shop = await localShop({}, { emailAddress });
   shop.answers['GET customer/activeCards'] = async (request) => {
@@ -77,7 +72,7 @@ async function openNamelessCards() {
 
 test("moves the subscriptions of a card, even if the card's record doesn't list them", async () => {
   const { bloc, control, password, remove, session, shop } = await openNamelessCards();
-  // The session expires: after the password prompt, the removal continues with the same card.
+  // Let the session expire. The app must prompt for the password, and then continue to remove the same card.
   await control('expire');
   password.signIn = () => session.login(demoCustomer.password);
   const { transferringCard } = (await remove()).at(-1)!;

@@ -15,15 +15,12 @@ import { Loadable } from './pieces/loadable';
 
 const brasko = '12-bottle-brasko';
 
-/**
- * A product that can be reserved, and the terms of the reservation. The back end calls reservations SVO, and sends most
- * terms as texts.
- */
+/** A product that can be reserved, and the terms of the reservation. The back end calls reservations SVO. */
 export interface SvoProductDetail {
   readonly product: Product;
   /** The number of cases in a year. */
   readonly caseFrequency: string | undefined;
-  /** The period between two cases: the text after the word "every". */
+  /** The period between two cases as text, such as "3 months". */
   readonly caseFrequencyPeriod: string | undefined;
   readonly casePriceLabel: string | undefined;
   /** The number of bottles in a case. */
@@ -52,8 +49,8 @@ export class SvoProductDetailBloc extends BlocEventStateBase<SvoProductDetailEve
 }
 
 /**
- * Returns the product with the terms of its reservation. Returns `undefined` if the terms of a club's case fail to
- * load. All other parts are left out if they fail to load.
+ * Adds the terms of the reservation to a product. Returns `undefined` if the product is a case whose size or frequency
+ * is unknown. Other missing details are left out.
  */
 async function describe(product: Product, caller: Caller): Promise<SvoProductDetail | undefined> {
   const isCase = product.productTypeEnum === ProductType.Case;

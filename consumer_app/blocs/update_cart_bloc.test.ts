@@ -32,7 +32,7 @@ test.each([
   ['unreadable response', { body: 'Done' }, [], basketLoads, 'app_network_error'],
   ['session expired', { status: 401 }, [], [], 'request_reauth'],
 ])(
-  'publishes the result of a removal from the basket, and reloads the basket if the result is unknown: %s',
+  'publishes whether a product was removed from the basket, or reloads the basket if that is unknown: %s',
   async (_, answer, outcome, loads, event) => {
     const { calls, tracked } = scriptedBackEnd({ ...basket, 'DELETE cart/remove': answer });
     const states = await statesAfter(new UpdateCartBloc(), remove);
@@ -57,7 +57,7 @@ test.each([
   },
 );
 
-test('tracks the page on which the customer adds a product to the basket, and then opens the checkout', async () => {
+test('opens the checkout after a product was added to the basket, and tracks the page on which that happened', async () => {
   const { calls, tracked } = scriptedBackEnd({ 'POST cart/add': {} });
   const buildEventProperties = () => ({ product: 'Rioja', style: 'Big Red' });
   const event = new UpdateCartEventAdd({ ...wine, quantity: 3, buildEventProperties });
@@ -92,7 +92,7 @@ test('adds a product twice after two quick taps', async () => {
   expect(calls).toHaveLength(2);
 });
 
-test("ignores changes of the basket's lines, which `BasketBloc` handles", async () => {
+test('ignores the event to increase a quantity in the basket, which `BasketBloc` handles', async () => {
   scriptedBackEnd({});
   const bloc = new UpdateCartBloc();
   expect(await statesAfter(bloc, new UpdateCartEventIncrease(line, 1, 'basket'))).toEqual([]);

@@ -10,8 +10,8 @@ import type { UpdateCartEvent } from './events/bloc_update_cart_event';
 import { UpdateCartState } from './states/bloc_update_cart_state';
 
 /**
- * Adds and removes products for one view, such as a buy button. Each view has its own bloc, and sees only its own
- * states.
+ * Adds products to the basket or removes them, for one view such as a buy button. Each view has its own bloc, so that
+ * it receives only its own states.
  */
 export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCartState> {
   protected async *eventHandler(event: UpdateCartEvent): AsyncGenerator<UpdateCartState> {
@@ -28,14 +28,17 @@ export class UpdateCartBloc extends BlocEventStateBase<UpdateCartEvent, UpdateCa
         await BasketService.instance().decreaseQuantity(event, { event, bloc: this }),
       );
     }
-    // Ignore the other events: only `BasketBloc` handles them.
+    // Ignore all other events, such as `UpdateCartEventIncrease`: `BasketBloc` handles them.
   }
 
   protected override failureState(): UpdateCartState {
     return new UpdateCartState();
   }
 
-  /** Returns the state after a change. Reloads the basket after a lost response, since its content is then unknown. */
+  /**
+   * Returns the state for the result of a change. After a lost response, also reloads the basket, whose content is then
+   * unknown.
+   */
   private settle(
     event: UpdateCartEvent,
     { isRejected, outcome }: BasketOutcome,

@@ -48,7 +48,7 @@ test('loads a wall page by page, and drops responses that a reload or a new filt
   const answer = hold(readWall);
   const next = { lastPost: first.at(-1) };
   await fetch(next);
-  // When its last row is mounted again, the list requests the same page again.
+  // The list requests the next page whenever its last row is mounted, so it can request the same page twice.
   await fetch(next);
   expect(calls).toHaveLength(2);
   await fetch({ restart: true });
@@ -75,7 +75,7 @@ test('loads a wall page by page, and drops responses that a reload or a new filt
   expect(posts.items!.length).toBeGreaterThan(30);
 });
 
-test('reloads an empty wall, but not a loaded one, when its section is mounted again', async () => {
+test('reloads a wall without posts when it is requested again, but keeps a wall with posts', async () => {
   const { calls, fetch } = await ownWall();
   await fetch();
   expect(calls).toHaveLength(1);
@@ -84,7 +84,7 @@ test('reloads an empty wall, but not a loaded one, when its section is mounted a
   expect(calls).toHaveLength(3);
 });
 
-test('loads the posts after `lastPost`, even if another page of the app has loaded that post', async () => {
+test('loads only the posts after `lastPost` if a page continues the wall of another page', async () => {
   const { posts } = await ownWall();
   const shown = posts.items!;
   const next = await ownWall({ isLoaded: false });
@@ -94,7 +94,7 @@ test('loads the posts after `lastPost`, even if another page of the app has load
   expect(ids.filter((id) => idsOf(shown).includes(id))).toEqual([]);
 });
 
-test('shares the record of a post between a wall and its thread', async () => {
+test('uses the record of the wall for the first post of a thread, and ignores a stale response for another thread', async () => {
   const { bloc, find, hold } = await ownWall();
   const [film, birthday] = [find('Picking began'), find('We drove down')];
   const answer = hold(`GET wall/${film.id}/replies`);
@@ -248,7 +248,7 @@ test.each([
   ['isFavourite', 'favourite', 'wall_post_set_favourite', WallPostEventToggleFavourite],
   ['isUnsubscribed', 'unsubscribed', 'wall_post_unsubscribe', WallPostEventToggleSubscribeStatus],
 ] as const)(
-  'shows the value of `%s` that the back end has stored, even if the response to the change is lost',
+  'shows the new value of `%s` without an error, even if the response to the change is lost',
   async (outcome, mark, call, Event) => {
     const { bloc, control, fetch, find, reports } = await ownWall();
     const post = find('We drove down');
@@ -263,7 +263,7 @@ test.each([
   },
 );
 
-test('shows an edited text only once it is saved, and prompts for the password if the session has expired', async () => {
+test('shows an edited text only after the edit was saved', async () => {
   const { answers, bloc, control, fetch, find, reports } = await ownWall();
   const post = find('We drove down');
   const previous = post.comment;
@@ -279,14 +279,14 @@ test('shows an edited text only once it is saved, and prompts for the password i
   await fetch({ restart: true });
   expect(post.formattedComment).toBe(text);
 
-  // Prompts for the password without leaving the page: signing out would discard the text.
+  // The app prompts for the password if the session has expired. Signing out would discard the edited text.
   await control('expire');
   reports.length = 0;
   await statesAfter(bloc, new WallPostEventEditPost(post, 'Again'));
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
 });
 
-test('queues edits of the same post, and deletes a post once if the customer deletes it twice', async () => {
+test('queues the changes of a post, and sends a repeated deletion only once', async () => {
   const { bloc, calls, fetch, find, hold, shop } = await ownWall();
   const post = find('Picking began');
   const { replyCount = 0 } = post;

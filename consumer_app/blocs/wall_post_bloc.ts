@@ -21,8 +21,9 @@ import { ThreadLoader } from './wall/thread_loader';
 import { WallLoader } from './wall/wall_loader';
 
 /**
- * A wall, and the thread that was opened from it. Each page with a wall creates one bloc, and passes it to the cards,
- * the composer and the thread. Views read the posts from `wall` and `thread`. A state only has the result of its event.
+ * Loads and changes the posts of a wall, and of the thread that was opened from it. Each page with a wall creates one
+ * bloc, and shares it with the pages that it opens. Read the posts from `wall` and `thread`: a state contains only the
+ * result of one event.
  */
 export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostState> {
   private readonly known = PostCache.instance();
@@ -36,8 +37,8 @@ export class WallPostBloc extends BlocEventStateBase<WallPostEvent, WallPostStat
   private readonly stopFollowing = this.known.state.subscribe(() => this.followChange());
 
   /**
-   * Returns true if the event can be retried after the page was closed. This applies to changes, unless another
-   * customer has signed in.
+   * Returns true if "Retry" may send the event after the page was closed. The event must be a change, and no other
+   * customer may have signed in.
    */
   protected override readonly outlivesPage = (event: WallPostEvent): boolean => {
     const isQuestion =

@@ -15,7 +15,10 @@ interface FirstCase extends FirstCaseChoice {
 
 /** Loads a first case, and its price, for customers who are joining Wine Cellaro, a wine subscription. */
 export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, FieldsChanged> {
-  /** Recreated for each request, to drop the responses to earlier ones. */
+  /**
+   * The first case for the customer's latest choices. Replaced with each request, so that responses to earlier requests
+   * are ignored.
+   */
   offer = new Loadable<FirstCase>();
 
   protected eventHandler(event: WineCellaroEvent) {

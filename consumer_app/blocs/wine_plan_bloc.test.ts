@@ -82,7 +82,8 @@ test('sends a change once, even if the customer reopens the plan while the chang
   await settled();
   again.emitEvent(new WinePlanEventEdit(model, { tierId: 1 }));
   await settled();
-  // Repeats the first edit, which is still in flight. As the latest edit, it must be applied last.
+  // The customer chooses tier 3 again while the first request for it is still in flight. The plan must end with this
+  // latest choice.
   new WinePlanBloc(model).emitEvent(new WinePlanEventEdit(model, { tierId: 3 }));
   await jest.advanceTimersByTimeAsync(20_000);
   expect((await readModel()).tier?.id).toBe(3);
@@ -101,7 +102,7 @@ test('skips a case once, even if the app was closed while the skip was in flight
   await jest.advanceTimersByTimeAsync(12_000);
   expect((await states).at(-1)).toMatchObject({ skipped: true });
   expect([changes().length, (await readModel()).nextBatch?.id]).toEqual([1, first + 1]);
-  // The next skip is for another case, so it is sent.
+  // The wine plan now shows the next case. Skipping that case is a new change, so it is sent.
   expect(
     (await statesAfter(new WinePlanBloc(model), new WinePlanEventSkip(model))).at(-1),
   ).toMatchObject({ skipped: true });
@@ -243,14 +244,14 @@ test.each([
   ],
   [[], [2, 1], [2, 1]],
 ])(
-  'keeps the wines in their positions after a reload: %p, reloaded as %p, are shown as %p',
+  'keeps the positions of the wines only after a swap: %p, reloaded as %p, are shown as %p',
   (held, found, shown) => {
     const wines = (ids: number[]) => ids.map((id) => new Product({ id }));
     expect(keepOrder(wines(held), wines(found))?.map(({ id }) => id)).toEqual(shown);
   },
 );
 
-test('reports a refused swap, even if the same new wine has replaced another one on the website', async () => {
+test('shows an error after a refused swap, even if a swap on the website has added the same wine to the case', async () => {
   const { answers, bloc, ownResponse, reports, send } = await customer();
   await send(new WinePlanEventFetchNextCase());
   const [first = 0, second = 0] = bloc.winePlan.value!.mobileProducts!.map(({ id }) => id);
@@ -289,7 +290,8 @@ test('keeps an edited option when a stale response arrives', async () => {
   await statesAfter(subscriptions, new SubscriptionEventFetch());
   const model = subscriptions.winePlanModel!;
   await statesAfter(new WinePlanBloc(model), new WinePlanEventEdit(model, { tierId: 3 }));
-  // The app has requested the plan twice, since the edit also loads it.
+  // The app has requested the plan twice: once to reload the subscriptions, and once for the edit. The first response
+  // arrives last.
   for (const index of [1, 0]) await release(index);
   expect(subscriptions.winePlanModel?.tier?.id).toBe(3);
 });

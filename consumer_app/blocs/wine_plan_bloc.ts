@@ -21,7 +21,7 @@ import type { WinePlanChange } from './wine_plan/wine_plan_changes';
 
 type States = AsyncGenerator<WinePlanState>;
 
-/** Shared by all views. Queues the changes of the customer's plan, and prevents duplicates. */
+/** Queues the changes of the customer's wine plan, and prevents duplicates. Shared by all views of the plan. */
 const planChanges = singleton('customer', () => ({
   sent: new IdempotentChanges(),
   queue: new SerialQueue(),

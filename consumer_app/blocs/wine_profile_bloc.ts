@@ -29,7 +29,7 @@ import { ProfileLoader } from './wine_profile/profile_loader';
 import { QuizSubmission } from './wine_profile/quiz_submission';
 import { QuizNavigation } from './wine_profile/quiz_navigation';
 
-/** The events whose progress the state reports. Each key is the name of the state's field for that progress. */
+/** The events whose progress the state contains, by the name of the state's field. */
 const operations = {
   fetchProfile: WineProfileEventFetchProfile,
   fetchCustomer: WineProfileEventFetchCustomer,
@@ -39,8 +39,8 @@ const operations = {
 };
 
 /**
- * The customer's wine profile, and the quizzes about their taste. `instance()` has the customer's profile. Each quiz
- * creates its own bloc.
+ * Loads wine profiles, and runs the quizzes about the customer's taste. `instance()` shares the customer's own profile
+ * between pages. Each quiz creates its own bloc.
  */
 export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WineProfileState> {
   static readonly instance = singleton('customer', () => new WineProfileBloc());
@@ -74,7 +74,8 @@ export class WineProfileBloc extends BlocEventStateBase<WineProfileEvent, WinePr
 
   protected override failureState(event: WineProfileEvent, error: unknown) {
     const operation = Object.entries(operations).find(([, kind]) => event instanceof kind)?.[0];
-    // The state has no progress of other events, such as an answer. If one of them fails, let the quiz continue.
+    // Other events, such as an answer, have no progress in the state. If one of them fails, the quiz continues with the
+    // next question.
     if (operation === undefined) return this.change({ nextQuestion: true });
     const caller = { event, bloc: this };
     HttpService.instance().handleNetworkError(error as Error, undefined, caller);

@@ -13,7 +13,10 @@ import { Loadable } from './pieces/loadable';
 import { FollowedMakers } from './winemaker/followed_makers';
 import { definedItems } from '../shared/defined_items';
 
-/** Loads the winemaker of one page. `FollowedMakers` has whether the customer follows the winemaker. */
+/**
+ * Loads the winemaker of one page, and follows or unfollows them. Read from `FollowedMakers` whether the customer
+ * follows a winemaker.
+ */
 export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent, FieldsChanged> {
   protected override readonly outlivesPage = (event: WinemakerDetailEvent) =>
     !(event instanceof WinemakerDetailEventFetch);
@@ -53,7 +56,7 @@ export class WinemakerDetailBloc extends BlocEventStateBase<WinemakerDetailEvent
       () => new FieldsChanged(),
       ({ activeProducts }) => void (products = definedItems(activeProducts)),
     );
-    // The page is already visible. Now load which of its wines can be reserved.
+    // Load only now which of the winemaker's wines can be reserved, so that the page appears earlier.
     if (products.length === 0) return;
     await SubscriptionService.instance().appendSubscriptionsToProducts(products, caller);
     yield new FieldsChanged();

@@ -12,7 +12,7 @@ const picture = (source: ImageSourcePropType, width: number, height: number): Pi
   height,
 });
 
-/** The bitmap pictures installed with the app. Icons are vectors, and are in `widgets/icons`. */
+/** Bitmap pictures that are installed with the app. Icons are vectors, and are in `widgets/icons`. */
 export const pictures = {
   'images/loading_graphic.png': picture(require('./loading_graphic.png'), 200, 200),
   'images/loading_graphic_grey.png': picture(require('./loading_graphic_grey.png'), 200, 200),

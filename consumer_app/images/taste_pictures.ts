@@ -5,7 +5,10 @@ import { WineStyle } from '../model/wine_profile/wine_style';
 export const noWineProfile: ImageSourcePropType = require('./no_wine_profile.png');
 
 interface StylePicture {
-  /** The background colour for white text. For some styles, it is darker than their usual colour. */
+  /**
+   * The style's background colour behind white text. Some styles have a darker colour here than elsewhere, so that the
+   * text is readable.
+   */
   readonly ground: string;
   readonly source: ImageSourcePropType;
 }

@@ -5,10 +5,10 @@ export class ContactToInvite {
   readonly name: string;
   readonly phone: string;
   readonly initials: string;
-  /** The name, phone number and first email address, in lower case. A search looks for its text in them. */
+  /** The name, phone number and first email address in lower case, in which `matches` searches. */
   private readonly texts: string;
 
-  /** `id` is the contact's index in the address book, since several contacts can have the same name and number. */
+  /** `id` is the contact's index in the list of contacts, since several contacts can have the same name and number. */
   constructor(
     readonly id: number,
     { emails, name = '', phones }: PhoneContact,

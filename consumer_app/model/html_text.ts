@@ -9,7 +9,7 @@ export const shopHtmlToText = (serverText: string | undefined): string =>
 export const customerHtmlToText = (storedText = ''): string =>
   FormatService.instance().formatWritten(storedText).trim();
 
-/** Escapes a customer's text as the back end does to store it. */
+/** Escapes a customer's text in the same way as the back end, which stores texts as HTML. */
 export const customerTextToHtml = (written: string): string =>
   written.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 

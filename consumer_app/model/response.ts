@@ -17,7 +17,7 @@ export class ResponseData extends jsonModel({ errors: sparseList(text) }) {
   }
 }
 
-/** The envelope of all responses from the back end. */
+/** The envelope of the back end's responses. Server errors can have the format of `InternalServerError` instead. */
 export class Response extends jsonModel({
   metaData: record(() => MetaData),
   responseData: record(() => ResponseData),

@@ -6,7 +6,7 @@ import { localShop } from '../testing/local_shop';
 import { settle } from '../testing/settle';
 import { AppNavigation } from '../widgets/navigation/app_navigation';
 
-test('shows the Sorvin account to members only, and the button to unlink Facebook on Android only', async () => {
+test('shows only settings that apply: the Sorvin account to members, and the Facebook button on Android', async () => {
   jest.replaceProperty(deploymentSettings, 'facebookAppId', '1');
   operatingSystem.name = 'ios';
   const { calls, session } = await localShop();

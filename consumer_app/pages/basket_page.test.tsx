@@ -46,7 +46,7 @@ async function showTwice(
 
 afterEach(() => endLifetime('customer'));
 
-test('offers undo for a removed line only once if two basket pages are open, and never for a free bottle', async () => {
+test('offers undo only once for a removed wine, and not at all for a free bottle, if two basket pages are open', async () => {
   const { calls } = await showTwice({ cartItems: [rioja, gift] });
   await userEvent.press(screen.getByRole('button', { name: 'Remove Rioja' }));
   await settle();
@@ -95,7 +95,7 @@ test.each([
   await settle(5_000);
 });
 
-test('shows only one message about the remaining stock when the customer taps "Increase quantity" twice', async () => {
+test('shows only one message about the remaining stock after two taps on "Increase quantity", if two basket pages are open', async () => {
   const last = { ...rioja, stock: 2 };
   const { answers } = await showTwice({ cartItems: [last] });
   answers['POST cart/add'] = { status: 299 };
@@ -117,7 +117,7 @@ test('lets the customer remove a free bottle, but not add another one, which wou
   expect(screen.getByText(/Your basket is empty/)).toBeOnTheScreen();
 });
 
-test('shows an error, or the basket that was loaded before, when a response is malformed', async () => {
+test('keeps the loaded basket after a malformed response, or shows an error if none was loaded', async () => {
   const cart: { cartItems?: object[] } = {};
   const { calls } = await showTwice(cart as { cartItems: object[] });
   cart.cartItems = [rioja];
@@ -179,7 +179,7 @@ test.each([
   },
 );
 
-test('lists pre-orders under their own heading, and says how many bottles are left if a line exceeds the stock', async () => {
+test('marks pre-orders by a heading, and lines that exceed the stock by the number of bottles left', async () => {
   const preorder = { ...rioja, id: 4, name: 'Next Vintage', preorder: true };
   const scarce = { ...rioja, id: 5, name: 'Last Barolo', stock: 1 };
   await showTwice({ cartItems: [rioja, preorder, scarce] });

@@ -36,7 +36,7 @@ export function BasketPage({ showAppBar = false }: { showAppBar?: boolean }) {
   const freeBottleBloc = useProvider(freeBottleBlocProvider);
   const scroll = useAppBarScroll();
   useEffect(() => {
-    // In its tab, the page doesn't need to reload the basket if the home page has just loaded it.
+    // In the basket tab, send no request if the basket was loaded recently: the home page loads it, too.
     bloc.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: !showAppBar }));
     bloc.emitEvent(new BasketEventUpsellFetchRules());
   }, [bloc, showAppBar]);

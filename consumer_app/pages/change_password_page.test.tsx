@@ -57,7 +57,7 @@ test('hides the error of a refused password change once another attempt succeeds
   expect(screen.queryByText(refusal)).toBeNull();
 });
 
-test('shows an error if the password change fails, and keeps passwords out of the analytics', async () => {
+test('shows an error after a failed password change, without sending the passwords to analytics', async () => {
   const { tracked } = await openPage({ status: 500 });
   await fillIn();
   const properties = tracked.map((event) => (event as HeapEventTrack).properties?.());
@@ -65,7 +65,7 @@ test('shows an error if the password change fails, and keeps passwords out of th
   expect(screen.getByText('Could not update password at this time')).toBeOnTheScreen();
 });
 
-test('signs in with the new password after a lost response, to check whether it was saved', async () => {
+test('tries to sign in with the new password after a lost response, to check whether the password was changed', async () => {
   const { answers } = await openPage(noResponse);
   answers['POST login'] = { status: 299 };
   await fillIn();

@@ -35,7 +35,7 @@ async function addOneMore({ shop }: Backend): Promise<void> {
   await settle();
 }
 
-test('prevents going back while an order is in flight, and opens the confirmation below an open dialog', async () => {
+test('opens the confirmation of an order even if the customer presses back, or a dialog is open, while the order is in flight', async () => {
   let answer!: () => void;
   const { answers } = await openCheckout('emma.harding@example.com');
   answers[order] = () =>
@@ -118,7 +118,7 @@ test('shows the new total at the checkout after the basket has changed on anothe
   await settle();
   expect(screen.getByText('Buy now - £27.92')).toBeOnTheScreen();
 
-  // A visible checkout stays mounted while it reloads, but its button is hidden until the new total is known.
+  // While a visible checkout reloads, its content stays mounted. "Buy now" is hidden until the new total is known.
   const place = screen.getByText('Deliver to');
   const release = backEnd.hold('GET cart/checkoutdetails');
   await addOneMore(backEnd.shop);
@@ -241,7 +241,7 @@ test('delivers to the selected pick-up store, or to the previous address if the 
   answers[setStore] = { status: 900, message: 'This store is full.' };
   const refuse = hold(setStore);
   await choose(/Daily Bread Bath.*10 Market Place/);
-  // "Buy now" stays hidden while the change to the store is in flight, even if the checkout reloads.
+  // "Buy now" stays hidden while the selected pick-up store is being saved, even if the checkout reloads.
   await addOneMore(shop);
   shows(/10 Market Place/);
   expect(screen.queryByRole('button', { name: /^Buy now/ })).toBeNull();

@@ -38,7 +38,7 @@ const { shared } = strings;
 const usualBirthday = new Date(1990, 0, 1);
 
 interface CheckoutPageProps extends Closable {
-  /** The shelf of suggestions that the customer saw in the basket, for analytics. */
+  /** The type of the shelf that suggested products in the basket, for analytics. */
   basketPageUpsell?: string;
 }
 

@@ -27,8 +27,8 @@ export function DecisionPage() {
     bloc,
     (state) => {
       DeviceBloc.instance().emitEvent(new DeviceEventFetch(screen));
-      // Create the receiver now, not when the tabs open. The restored session can have expired, and another customer
-      // can sign in. Disposing the receiver then removes the previous customer's notifications.
+      // Create the receiver as soon as a session is restored, not when the tabs open. If the session has expired and
+      // another customer signs in, disposing the receiver removes the previous customer's notifications.
       if (state.isAuthenticated) messageReceiver();
       bloc.pages.checkForInitialPageRoute(state);
     },

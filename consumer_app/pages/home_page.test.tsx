@@ -30,7 +30,7 @@ async function renderHome() {
 async function showHome() {
   const { calls, tracked } = scriptedBackEnd(emptyShop);
   await renderHome();
-  /** Counts the requests since the previous call. */
+  /** Counts the requests that were sent since the previous call of this function. */
   const requests = () => {
     const recent = calls.splice(0);
     return {
@@ -83,7 +83,7 @@ test.each([
     },
   ],
   ['refreshes the home tab', () => userEvent.press(screen.getByText(/tap to refresh/))],
-])('hides unrated wines that load late until the customer %s', async (_, look) => {
+])('hides unrated wines that load after other shelves, until the customer %s', async (_, look) => {
   jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(WebPromoService.instance(), 'fetchWebPromoList').mockRejectedValueOnce(new Error());
   const { hold } = await localShop();
@@ -99,7 +99,7 @@ test.each([
   expect(question()).toBeOnTheScreen();
 });
 
-test('offers to reload unrated wines after a failure, and hides the shelf if there are none', async () => {
+test('hides the shelf of unrated wines if a retry after an error finds none', async () => {
   const { answers } = await localShop({ 'GET customer/wines/ratings': { status: 500 } });
   await renderHome();
   answers['GET customer/wines/ratings'] = { status: 404 };
@@ -128,7 +128,7 @@ test('keeps the scroll position of the unrated wines when they reload', async ()
   expect(inSight()).toEqual(atTheEnd);
 });
 
-test('removes rated and skipped wines from the shelf of unrated wines, and adds a liked wine to the basket', async () => {
+test('removes a wine from the shelf of unrated wines once the customer has rated or skipped it', async () => {
   const { hold, shop } = await localShop();
   await renderHome();
   const press = async (name: string | RegExp) => {

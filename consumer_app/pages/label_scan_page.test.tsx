@@ -95,19 +95,19 @@ test('keeps the camera on only while its preview is visible', async () => {
   expect([isShown(tips), camera.isOn, camera.timesAsked]).toEqual([false, true, 1]);
 });
 
-test('starts the camera once the customer has granted access, or another app has released the camera', async () => {
+test('starts the camera when the customer returns after granting access, or after another app has released the camera', async () => {
   camera.answer = false;
   await openScanTab();
   expect([isShown(noAccess), camera.timesAsked]).toEqual([true, 1]);
 
-  // The customer grants access in the phone's settings.
+  // The customer leaves the app to grant access in the phone's settings.
   await act(() => appLifecycle.suspend());
   camera.isGranted = true;
   await act(() => appLifecycle.resume());
   await settle();
   expect([isShown(noAccess), camera.isOn]).toEqual([false, true]);
 
-  // Another app is using the camera.
+  // The customer reopens the tab while another app is using the camera.
   await press('tab', 'Home');
   camera.isBroken = true;
   await press('tab', 'Scan');
@@ -131,7 +131,7 @@ test('requests access to the camera again when the tab is reopened, but not when
   expect([isShown(noAccess), camera.isOn, camera.timesAsked]).toEqual([false, true, 2]);
 });
 
-test('shows the best match for a scanned label, and scans only once on a double tap', async () => {
+test('scans a label only once on a double tap, and shows the best match', async () => {
   const { calls, hold } = await openScanTab();
   const release = hold(query);
   const button = screen.getByRole('button', { name: 'Scan wine label' });

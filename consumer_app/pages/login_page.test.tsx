@@ -53,7 +53,7 @@ test.each([
   ['Use', 'Vineyard7!'],
   ["Don't use", ''],
 ])(
-  'offers sign-in by fingerprint after the password, and stores the password only if the customer accepts: "%s"',
+  'stores the password after a login only if the customer accepts fingerprint authentication: "%s"',
   async (answer, keptPassword) => {
     const { open, session } = await openLoginPage(['fingerprint']);
     await open();
@@ -79,7 +79,7 @@ test("closes the message about a wrong password on the system's back action", as
   expect(screen.queryByText('Wrong password')).toBeNull();
 });
 
-test('records one "app_opened" event for a sign-in, even if the app is outdated', async () => {
+test('records a single "app_opened" event when the customer logs in, even if the app then asks for an update', async () => {
   const { answers, open, session, tracked } = await openLoginPage(['fingerprint']);
   session.ruleService = RuleService.instance();
   const objects = [{ name: 'minimumVersion', labelText: '99.0.0' }];

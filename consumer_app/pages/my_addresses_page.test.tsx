@@ -39,7 +39,7 @@ test('removes an address only after the customer has confirmed that', async () =
   await press('Remove');
   expect(screen.getByText('Address has been removed')).toBeOnTheScreen();
   expect(addresses).toHaveLength(1);
-  // The last address is the default for everything, so it has no actions.
+  // A customer's only address can't be removed, and is the default for billing and delivery. So it has no actions.
   expect(screen.queryByRole('button', { name: /Larkfield Buildings/ })).toBeNull();
 });
 

@@ -60,7 +60,8 @@ test("opens the payment provider's page for a new card, and allows it to open th
   await act(() => paymentView.fail());
   await press(/tap to refresh/);
   expect(paymentView.opened).toHaveLength(2);
-  // Android reports the same page load twice.
+  // Android can report the same page load twice. Keep the old callback, to send the second report after the payment
+  // page has closed.
   const { lead: oldLead } = paymentView;
   await lead('https://shop.example/tavircardadd/cardFailed?message=Not+this+one');
   expect(oldLead('https://shop.example/tavircardadd/cardFailed?message=Not+this+one')).toBe(false);

@@ -26,8 +26,8 @@ import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { Separator } from '../widgets/ui_library/rows/separator';
 
 /**
- * Edits the customer's name, birthday and contact details. Once they are saved, closes with a message, which the caller
- * shows.
+ * Edits the customer's name, birthday and contact details. Closes after saving, and returns a message for the caller to
+ * show.
  */
 export function MyDetailsPage({ close }: Closable<string>) {
   usePageAnalytics({ pageName: 'my_details' });
@@ -57,7 +57,8 @@ export function MyDetailsPage({ close }: Closable<string>) {
     </CustomButton>
   );
   return (
-    // While the keyboard is open, show the button below the form: on iOS, the keyboard would cover the footer.
+    // While the keyboard is open, show the save button at the end of the form: on iOS, the keyboard would cover the
+    // footer.
     <ScrollPage title={texts.title} footer={!hasKeyboard && <BottomBar>{save}</BottomBar>}>
       <Separator />
       <EditPhoto bloc={bloc} typed={form.values} />
@@ -67,7 +68,10 @@ export function MyDetailsPage({ close }: Closable<string>) {
   );
 }
 
-/** Restores the typed details and the photo if Android has terminated the app behind the camera or the photo picker. */
+/**
+ * Restores the typed details and the new photo if Android has terminated the app while the camera or the photo picker
+ * was open.
+ */
 function useRecoveredDetails(bloc: CustomerDetailsBloc, form: DetailsForm): void {
   const recover = useEffectEvent(async () => {
     const begun = await recoverDetails();

@@ -26,10 +26,7 @@ import { AppText } from '../widgets/ui_library/text/app_text';
 
 const keyOf = ({ urlString }: Buddy, index: number) => urlString ?? String(index);
 
-/**
- * Lists the people or the winemakers that the customer follows, or the customer's followers. Links to finding and
- * inviting others.
- */
+/** Lists the people or the winemakers that the customer follows, or the customer's followers. */
 export function MyFriendsPage() {
   usePageAnalytics({ pageName: 'my_friends' });
   const bloc = useOwnedBloc(

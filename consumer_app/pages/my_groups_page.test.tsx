@@ -20,7 +20,7 @@ async function change(urlString: string, isMember: boolean) {
   await settle();
 }
 
-test('adds a joined group to the list once that is saved, and removes a group without waiting for a reload', async () => {
+test('adds a group once the request to join it has succeeded, and removes a group without waiting for a reload', async () => {
   const { hold } = await localShop({}, { emailAddress: 'margaret.pell@example.com' });
   await render(<AppNavigation first={groupRoutes.myGroups} />);
   await settle();
@@ -61,7 +61,7 @@ test('reloads the list when the customer opens a group that they have joined on 
   expect(calls.filter((call) => call === ownGroups)).toHaveLength(2);
 });
 
-test('shows a joined group without a URL, and does not reload the list for it', async () => {
+test('lists a joined group that has no URL, and requests the list only once', async () => {
   const groups = [{ name: 'Bath Corkscrews', iAmInThisGroup: true }];
   const { calls } = await localShop({ [ownGroups]: { data: { groups } } });
   await render(<AppNavigation first={groupRoutes.myGroups} />);

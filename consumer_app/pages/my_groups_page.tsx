@@ -32,8 +32,8 @@ export function MyGroupsPage() {
   const { version } = useBlocState(joined);
   const isJoined = ({ urlString }: Group) =>
     urlString === undefined || joined.toggleFor(urlString).shown;
-  // Hide a group as soon as the customer leaves it.
   const { hasFailed, value: known } = bloc.groups;
+  // Hide a group as soon as the customer leaves it, before the list has reloaded.
   const groups = useMemo(() => known?.filter(isJoined), [known, version]); // oxlint-disable-line react/exhaustive-deps
   // Reload the list if it lacks a joined group: the list may have loaded before the customer joined.
   useBlocEffect(

@@ -44,7 +44,7 @@ const typeOf: Readonly<Record<ProductList, MyProductsType>> = {
   wishlist: MyProductsType.wishlist,
 };
 
-/** One of the customer's lists of wines, such as the favourites. */
+/** Shows one of the customer's lists of wines, such as the favourites. */
 export function MyProductsPage({ type }: { type: MyProductsType }) {
   const title = titleOf[type];
   usePageAnalytics({

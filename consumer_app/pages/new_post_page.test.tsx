@@ -130,7 +130,7 @@ test('restores the draft if the OS has terminated the app while the photo picker
   expect(screen.getByRole('button', { name: 'Add another photo, 2 so far' })).toBeOnTheScreen();
 });
 
-test('shows a spinner instead of "Post" until the page has closed', async () => {
+test('shows a spinner instead of "Post" from the tap until the page has closed', async () => {
   await writer();
   await write(text);
   await pressUntilClosed('Post');

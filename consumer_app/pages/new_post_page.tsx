@@ -14,7 +14,7 @@ import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { showSnackBar } from '../widgets/ui_library/messages/snack_bar';
 import { usePosting } from '../widgets/wall_posts/use_posting';
 
-/** Writes a post for a wall. Closes with `true` once it has been published. */
+/** Lets the customer write a post for a wall. Closes with `true` once the post is published. */
 export function NewPostPage({
   bloc,
   wall,
@@ -27,8 +27,8 @@ export function NewPostPage({
   usePageAnalytics({ pageName: 'post_comment' });
   const [, refresh] = useReducer((count: number) => count + 1, 0);
   const [picking, setPicking] = useState<MediaKind>();
-  // Render again after the post was published, because its draft is deleted then. "Retry" in an error dialog can
-  // publish the post, too.
+  // Render again once the post is published, also by "Retry" in an error dialog: its draft is deleted then, so the text
+  // has to disappear.
   useBlocState(bloc);
   const drafts = PostDrafts.instance();
   const draft = drafts.find(wall);
@@ -38,7 +38,7 @@ export function NewPostPage({
   const { isPosting, post } = usePosting(bloc, {
     place: wall,
     onDone(isEarlier) {
-      // If an earlier page has sent the post, this wall may not contain the post yet. Reload the wall.
+      // If the post was sent before this page opened, the wall may not contain it yet. Reload the wall.
       if (isEarlier) bloc.emitEvent(new WallPostEventFetch({ ...wall, restart: true }));
       // Keep the page open if the customer has written more text while the post was in flight. That text belongs to the
       // next post.
@@ -62,7 +62,8 @@ export function NewPostPage({
     }
   };
   const leave = () => {
-    // Remove the photos and the film from the draft: customers have no other way to remove them.
+    // When the customer closes the page, remove the photos and the film from the draft. There is no other way to remove
+    // them.
     if (!isPosting) drafts.dropMedia(wall);
     close(false);
   };

@@ -46,7 +46,7 @@ interface OrderConfPageProps {
   orderPlacedResponse: OrderPlacedResponse;
   /** The offer that the customer has accepted after the order. */
   accepted?: AcceptedOffer | undefined;
-  /** Set to ask customers who get no marketing messages whether they want to get them again. */
+  /** Set if the customer gets no marketing messages. The page then asks whether they want to get them again. */
   orderConfBloc?: OrderConfBloc | undefined;
 }
 

@@ -18,7 +18,7 @@ import { Progress } from '../widgets/checkout/order_progress';
 import { usePageAnalytics } from '../widgets/navigation/page_analytics';
 import { BarPage } from '../widgets/ui_library/page/bar_page';
 
-/** The longest time that the customer waits for an offer before the order is confirmed, in milliseconds. */
+/** How long to wait for an offer before opening the order confirmation, in milliseconds. */
 const longestWait = 5_000;
 
 interface OrderConfUpsellPageProps {
@@ -54,7 +54,7 @@ export function OrderConfUpsellPage({ orderPlacedResponse, cartItems }: OrderCon
     [goOn, orderPlacedResponse],
   );
   const openOfferPage = (offer: OrderOffer) => {
-    /** Opens the page with the offer. If its code fails to load, opens the confirmation instead. */
+    /** Opens the page with the offer. If the code of that page fails to load, opens the order confirmation instead. */
     const open = <P extends object>(route: PageRoute<P>, props: RouteArguments<P>) =>
       route.load().then(
         () => goOn(route, props),

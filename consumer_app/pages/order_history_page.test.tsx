@@ -49,7 +49,7 @@ test('hides prices and addresses that the response lacks', async () => {
     await press('Back');
     return prices;
   };
-  // Only missing discounts and delivery costs count as zero.
+  // The response contains no delivery cost, which is shown as £0.00. Other missing prices are hidden.
   expect(await pricesOf()).toEqual(['£60.00', '-£5.00', '£55.00', '£0.00']);
   answers['GET v1/customer/orders/5'] = { data: { order: { id: 5 } } };
   expect(await pricesOf()).toEqual(['£0.00']);

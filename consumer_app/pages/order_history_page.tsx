@@ -28,7 +28,7 @@ const listOf = (bloc: RecentOrdersBloc): Loadable<readonly PastOrder[]> =>
 export function OrderHistoryPage({
   orderOption,
 }: {
-  /** The kind of orders to show first. Defaults to ordinary ones. */
+  /** The kind of orders to show first. Defaults to ordinary orders. */
   orderOption?: 'marketplace' | 'preorders';
 }) {
   const bloc = useOwnedBloc(

@@ -68,7 +68,7 @@ test("adds the wine's URL to the analytics events of its page", async () => {
   ]);
 });
 
-test("doesn't reload the lower sections when the customer's first rating of the wine appears above them", async () => {
+test("doesn't reload the recommendations and the wall after the customer has rated the wine for the first time", async () => {
   const wine = { ...product, wineStyle: 'Big Red', recommendationScore: 0.75, likeThis: 'like' };
   const loves = { RED: { RED_BIG: { CLASSIC: 2, MODERN: 2 } } };
   const { answers, calls } = await openPage({

@@ -27,7 +27,9 @@ async function start() {
   const { calls } = await localShop();
   await render(<AppNavigation first={coreRoutes.shell} />);
   await settle(5_000);
-  /** Returns which of the four requests above were sent since `asked` was last called. */
+  /**
+   * Returns which of `balance`, `wall`, `history` and `subscriptions` were requested since the last call of `asked`.
+   */
   const asked = () => {
     const made = calls.splice(0).map((call) => call.split('?')[0]!);
     return [balance, wall, history, subscriptions].filter((call) => made.includes(call));
@@ -57,7 +59,7 @@ test('loads each tab of the profile when it is first opened, and keeps it mounte
   expect(asked()).toEqual([balance]);
 });
 
-test('loads only the tab that a link opens, even if the profile was never opened', async () => {
+test('opens the profile tab that a link names, without loading the other tabs', async () => {
   const { asked } = await start();
   asked();
   await follow('tavirwines://account?tab=my_wines');

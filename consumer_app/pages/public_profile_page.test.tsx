@@ -63,7 +63,7 @@ test('reloads a profile and its taste wheel after a tap on the error', async () 
   expect(screen.getByText("Emma's wine profile")).toBeTruthy();
 });
 
-test("hides the follow button on the customer's own profile, and updates the number of people whom they follow", async () => {
+test("shows the customer's own profile without a follow button, and updates it after they have followed another customer", async () => {
   const { answers, ownResponse } = await openProfile('emma-harding');
   expect(screen.getByText('Emma Harding (me)')).toBeTruthy();
   expect(screen.queryByRole('button', { name: /^Follow/ })).toBeNull();
@@ -72,7 +72,7 @@ test("hides the follow button on the customer's own profile, and updates the num
 
   await act(() => void rootNavigator.push(peopleRoutes.publicProfile, { urlString: 'priya-nair' }));
   await settle(2000);
-  // The customer returns to their own profile before the response arrives.
+  // Delay the response, so that the customer returns to their own profile before it arrives.
   answers['GET buddy/follow/customer/priya-nair'] = async (request) => {
     await new Promise((resolve) => setTimeout(resolve, 5000));
     return (await ownResponse(request)) as ScriptedResponse;
@@ -84,7 +84,7 @@ test("hides the follow button on the customer's own profile, and updates the num
 });
 
 test.each(['emma-harding', 'margaret-pell'])(
-  'lowers the number of posts on the profile of %s when the customer deletes one of their posts',
+  'lowers the number of posts on the profile of an author when the customer deletes a post of this author: %s',
   async (urlString) => {
     const { shop } = await openProfile(urlString);
     const posts = countAbove('Posts');

@@ -52,12 +52,13 @@ export function PublicProfilePage({ urlString }: { urlString: string }) {
   const countAgain = () => bloc.emitEvent(new PublicProfileEventFetch(urlString, true));
   useRouteObserver({
     didPopNext() {
-      // The customer may have followed people on pages opened from here. If this is their own profile, update its
-      // counts.
+      // On the customer's own profile, update the number of people they follow: it may have changed on a page opened
+      // from here.
       if (isMe) void waitForFollowRequests().then(countAgain);
     },
   });
-  // After a post was deleted, update the number of posts. On their own wall, customers can also delete posts of others.
+  // After a post was deleted, reload the number of posts, also on the profiles of others: customers can delete other
+  // people's posts on their own wall.
   useBlocEffect(
     PostCache.instance(),
     ({ post, what }) => {

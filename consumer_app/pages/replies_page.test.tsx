@@ -36,7 +36,7 @@ async function openWall() {
 
 const field = () => screen.getByLabelText('Write your reply...');
 
-test('updates the numbers of likes and replies on the wall after changes in a thread', async () => {
+test('updates the numbers of likes and replies on the wall after the customer unlikes a post and replies to it', async () => {
   const { replies } = await openWall();
   await press('3 replies');
   expect(screen.getByText(/smell it from here/)).toBeOnTheScreen();
@@ -97,7 +97,7 @@ test('restores the draft of a reply, and clears it once the reply is published',
   expect(field()).toHaveProp('value', 'And I, too');
 });
 
-test('keeps a linked thread on the screen after a failed "Unlike"', async () => {
+test('keeps showing the post and its replies if the request for "Unlike" fails', async () => {
   const { answers, harvest } = await openWall();
   const thread = `GET wall/${harvest.id}/replies`;
   answers[thread] = noResponse;

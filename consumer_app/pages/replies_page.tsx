@@ -29,7 +29,7 @@ interface RepliesPageProps extends Closable {
   isReplying?: boolean;
 }
 
-/** Shows a post with its replies, and a field to write another one. */
+/** Shows a post with its replies, and a field to write a reply. */
 export const RepliesPage = ({ bloc, ...thread }: RepliesPageProps) =>
   bloc ? <Thread bloc={bloc} {...thread} /> : <LinkedThread {...thread} />;
 
@@ -90,8 +90,8 @@ function Thread({
           view={list}
           list={{
             items: replies?.threadPosts,
-            // If a reload fails, keep showing the loaded thread. Otherwise the end of the list would request it again
-            // and again.
+            // Report a failure only if no thread has loaded yet. Otherwise, the list would end with an error row. That
+            // row reloads the thread each time it is mounted, so a failing reload would be repeated endlessly.
             hasFailed: isLoaded && !replies && thread.replies.hasFailed,
             hasMore: false,
           }}

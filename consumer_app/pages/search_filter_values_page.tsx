@@ -16,7 +16,7 @@ import { PressableSurface } from '../widgets/ui_library/buttons/pressable_surfac
 import { ScrollPage } from '../widgets/ui_library/page/scroll_page';
 import { AppText } from '../widgets/ui_library/text/app_text';
 
-/** Selects any number of values of one filter. They are applied when the customer goes back. */
+/** Lets the customer select any number of values of one filter. The selection is applied when they go back. */
 export function SearchFilterValuesPage({
   filter,
   chosen,

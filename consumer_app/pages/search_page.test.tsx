@@ -92,7 +92,7 @@ test.each<[string, () => Promise<void>]>([
   expect(screen.getByRole('button', { name: 'Armand Delestrac Grenache Rosé' })).toBeOnTheScreen();
   expect(screen.queryByRole('button', { name: /Tempranillo/ })).toBeNull();
 
-  // The results can be sorted, and "Clear search" returns to the categories.
+  // Also check that the results can be sorted, and that "Clear search" shows the categories again.
   await press('button', 'Sort');
   await press('radio', 'Price: low to high');
   expect(latestSearch()).toContain('sortWines=priceLow');
@@ -118,7 +118,7 @@ test('shows the categories again after the customer has left the results of a ty
 test.each([
   ['a visit to another tab', ['Home', 'Search']],
   ['a second tap on the search tab', ['Search']],
-])('leaves the focused search field, and shows the categories again, after %s', async (_, tabs) => {
+])('shows the categories again after %s, even if the search field was focused', async (_, tabs) => {
   await localShop();
   await showShop();
   await press('tab', 'Search');
@@ -159,7 +159,7 @@ test.each([
   },
 );
 
-test('shows no suggestions for the first letter while those for two letters load', async () => {
+test('shows no suggestions for a single letter while the suggestions for two letters are loading', async () => {
   const { hold } = await localShop();
   await showShop();
   await press('tab', 'Search');

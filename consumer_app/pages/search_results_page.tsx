@@ -29,7 +29,7 @@ import { useSorting } from '../widgets/search/use_sorting';
 const trackSearch = (query: string) =>
   HeapService.instance().track('perform_search', { properties: () => ({ query }) });
 
-/** Shows the results of a search, with a search bar for the next one. */
+/** Shows the results of a search, and a search bar for the next search. */
 export function SearchResultsPage(props: ResultsPageProps & Closable) {
   const { close, search, searchMethod } = props;
   const restartTimer = usePageAnalytics({
@@ -81,7 +81,7 @@ export function SearchResultsPage(props: ResultsPageProps & Closable) {
   const showBody = () => {
     if (!hasBegun || !state) return <ShimmerSearchResults />;
     if (state.isFetching && !state.isFetchingNext && !state.searchSuggestions) {
-      // Show a skeleton only for a search. Suggestions load too fast to need one.
+      // Show a skeleton while results load, but not while suggestions load: they arrive too fast to need one.
       return bloc.searchStarted && <ShimmerSearchResults />;
     }
     const hasFailed = state.hasNetworkFailure && bloc.searchStarted;

@@ -42,7 +42,7 @@ test.each(['Invite Ada Lovelace', 'Share link'])(
   },
 );
 
-test('closes the keyboard if the device can\'t send an invitation, so that the "Share link" button appears', async () => {
+test('closes the keyboard if the device is unable to send an invitation, so that the "Share link" button appears', async () => {
   await localShop();
   addressBook.contacts = [{ name: 'Ada Lovelace', phones: ['07700 900123'], emails: [] }];
   await render(<AppNavigation first={page} />);

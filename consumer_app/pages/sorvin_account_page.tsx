@@ -26,11 +26,12 @@ const load = () => new SorvinPaymentEventFetch();
 export function SorvinAccountPage() {
   usePageAnalytics({ pageName: 'sorvin_account' });
   const bloc = useProvider(sorvinPaymentBlocProvider);
-  // Reset the shared bloc before the first render, so that no data of the previous visit is shown.
+  // Start loading before the first render. This clears the shared bloc, which can still contain the data of the
+  // previous visit.
   useState(() => bloc.begin(load()));
   const { state } = useBlocState(bloc);
-  // The payment settings that the customer has chosen. Kept in this page, because the form is unmounted while it is
-  // unknown whether they were saved.
+  // The payment settings that the customer has selected. This page keeps them, because an error replaces the form if it
+  // is unknown whether they were saved.
   const [choice, setChoice] = useState<PaymentChange>({});
   useBlocEffect(
     bloc,

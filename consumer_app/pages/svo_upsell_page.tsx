@@ -26,7 +26,9 @@ const propertiesOf = ({ id, name, urlString }: Product) => ({
   product_url: urlString,
 });
 
-/** After an order, offers to reserve each new vintage of a wine in it. The back end calls reservations SVO. */
+/**
+ * After an order, offers to reserve each new vintage of a wine from that order. The back end calls reservations SVO.
+ */
 export function SvoUpsellPage({
   eventPath,
   offer: { details, product, quantity = 1, terms },

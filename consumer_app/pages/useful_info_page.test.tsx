@@ -45,7 +45,7 @@ test.each([
   expect(new URL(webView.shown[0]!).pathname).toBe(path);
 });
 
-test("adds the app's version and device to a bug report, and shows the shop's email address if the device can't send emails", async () => {
+test("adds the app's version and the device to a bug report, and shows the shop's email address if the device can't send emails", async () => {
   await openInformation();
   await press('Report a bug');
   const [mail = ''] = urlLauncher.opened;

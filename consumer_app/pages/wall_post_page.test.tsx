@@ -32,7 +32,7 @@ async function openWall(answers: Record<string, ResponseOrHandler> = {}) {
   return { ...shop, posts, reads };
 }
 
-test('continues the wall after the last post of the previous page, with a single request', async () => {
+test('starts with the posts that follow `lastPost`, and loads them with a single request', async () => {
   const { posts, reads } = await openWall();
   expect(screen.queryByText(posts[0]!.comment)).toBeNull();
   expect(screen.getAllByText(posts[20]!.comment)).not.toHaveLength(0);

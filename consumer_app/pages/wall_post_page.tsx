@@ -61,7 +61,8 @@ export function WallPostPage({
           list={posts}
           version={version}
           onLoad={() => {
-            // No posts have loaded: start from the first one.
+            // If no posts have loaded, start with the first post of the wall, even if the page was opened with
+            // `lastPost`.
             if (!posts.items) restart();
             else bloc.emitEvent(new WallPostEventFetch({ ...wall, lastPost: posts.items.at(-1) }));
           }}

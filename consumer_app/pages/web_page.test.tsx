@@ -31,14 +31,11 @@ test.each([
   ['www.tavirwines.example/help', [`${website}/help?hashedId=0000fb99a5e34949`]],
   [`${website}/mobile/contentredirect.htm?path=http://blog.example`, ['https://blog.example']],
   ['javascript:alert(1)', []],
-])(
-  'resolves the URL of a web page, and opens nothing for other URLs: %s opens %s',
-  async (url, shown) => {
-    await openWebPage(url);
-    expect(webView.shown).toEqual(shown);
-    expect(rootNavigator.topPage()?.name).toBe(shown.length > 0 ? 'web' : 'first');
-  },
-);
+])('opens only web pages, and follows redirects first: %s opens %s', async (url, shown) => {
+  await openWebPage(url);
+  expect(webView.shown).toEqual(shown);
+  expect(rootNavigator.topPage()?.name).toBe(shown.length > 0 ? 'web' : 'first');
+});
 
 test('shows the host of an external page in the app bar', async () => {
   await openWebPage(`${website}/offers`);
@@ -68,7 +65,7 @@ test('opens no basket or checkout if the customer closes the web page while its 
   expect(rootNavigator.topPage()?.name).toBe('first');
 });
 
-test('shows an error if a web page adds an invalid product, and blocks links from the page into the app', async () => {
+test('lets a web page start a phone call, but not add an invalid product or open a page of the app', async () => {
   const { calls } = await openWebPage(`${website}/offers`);
   await act(() => webView.follow(`${website}/mobileapp/addtobasket/1`));
   await settle();

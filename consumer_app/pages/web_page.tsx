@@ -25,7 +25,7 @@ import { PageHost } from '../widgets/web_page/page_host';
 import { WebPageButtons } from '../widgets/web_page/web_page_buttons';
 
 interface WebPageProps extends Closable {
-  /** The URL of a web page. Defaults to https if it has no scheme. */
+  /** The URL of a web page. Without a scheme, the app uses https. */
   url: string;
   title?: string;
   /** The name of this page for analytics. */
@@ -61,7 +61,8 @@ export function WebPage({ url, title, pageName = 'web', close }: WebPageProps) {
   const [state, setState] = useState(atStart);
   const current = state.url ?? opening.url;
   const host = hostOf(current);
-  // `title` describes the page that the app has opened, such as a carrier's. Don't show it for any other host.
+  // `title` describes only the page that the app has opened. Don't show it after the customer has followed a link to
+  // another host.
   const isTitled = title !== undefined && host === hostOf(opening.url);
   const isForeign = host !== '' && !isTitled && !isOwnUrl(current);
   const shownTitle = isForeign ? <PageHost host={host} /> : title;

@@ -26,7 +26,8 @@ export function WineCellaroUpsellPage({
   const signup = useOfferSignup();
   const { isBusy, join } = signup;
   useJoined(signup, (subscriptionWines) => {
-    // Show the address of the confirmed subscription: an earlier attempt to subscribe can have used another address.
+    // Show the address of the confirmed subscription. It differs from `address` if an earlier sign-up with another
+    // address has succeeded late.
     const shipAddressId = subscriptionWines?.customerSubscription?.shipAddressId ?? address.id;
     const shownAddress = addresses.find(({ id }) => id === shipAddressId);
     goOn({ type: 'wineCellaro', subscriptionWines, address: shownAddress });

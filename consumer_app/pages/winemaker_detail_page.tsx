@@ -24,7 +24,7 @@ import { stylesOf, winesOf } from '../widgets/winemaker/wines_of_maker';
 import { DetailPage } from './templates/detail_page';
 import { detailPageWithoutItem } from './templates/detail_page_without_item';
 
-/** Shows a winemaker and their wines. The customer can follow them. */
+/** Shows a winemaker and their wines. The customer can follow the winemaker. */
 export function WinemakerDetailPage({ winemakerUrl }: { winemakerUrl: string }) {
   usePageAnalytics({
     pageName: 'winemaker_detail',

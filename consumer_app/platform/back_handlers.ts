@@ -1,4 +1,4 @@
-/** Calls the handlers from the newest to the oldest, until one returns true. */
+/** Handlers for the system's Back action. `goBack` calls them from the newest to the oldest, until one returns true. */
 export class BackHandlers {
   private entries: { handler: () => boolean }[] = [];
 

@@ -71,8 +71,8 @@ export const biometrics: Biometrics = {
       ...(options.biometricsOnly && { fallbackLabel: '' }),
     });
     if (result.success) return true;
-    // Android reports an interrupted check as cancelled by the customer. So a check also counts as interrupted if the
-    // app is in the background.
+    // Android reports an interrupted check as cancelled by the customer. If the app is in the background, treat the
+    // check as interrupted.
     const isInterrupted =
       result.error === 'system_cancel' || AppState.currentState === 'background';
     if (options.sticky && isInterrupted) return biometrics.authenticate(options);

@@ -4,7 +4,7 @@ import { appLifecycle } from './app_lifecycle.fake';
 import type { CameraAccess, CameraProps } from './camera';
 import { inAppPhotos } from './in_app_photos.fake';
 
-/** Lets tests control the customer's answers and the device. */
+/** Lets tests control the camera, and the customer's answer to the permission prompt. */
 export const camera = {
   /** True if the customer lets the app use the camera when the app prompts for permission. */
   answer: true,

@@ -18,8 +18,8 @@ const widths: Record<ResolutionPreset, number> = {
 const stop = (stream: MediaStream) => stream.getTracks().forEach((track) => track.stop());
 
 /**
- * Doesn't use the phones' camera library. In browsers, that library leaves the camera on if its view is unmounted too
- * early.
+ * Uses the browser's own camera functions. The library that phones use would leave the camera on if its view is
+ * unmounted before the camera has started.
  */
 export function Camera({ ref, preset, onReady, onFailed }: CameraProps) {
   const video = useRef<HTMLVideoElement>(null);

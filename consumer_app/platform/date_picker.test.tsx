@@ -13,14 +13,17 @@ jest.mock('@react-native-community/datetimepicker', () => ({
   DateTimePickerAndroid: { open: jest.fn() },
 }));
 
-/** Picks 15 January 1970, when Britain was at UTC+1 even in winter. Keeps the time of day, as pickers do. */
+/**
+ * Simulates a picker in which the customer selects 15 January 1970. Britain was at UTC+1 in that winter. Like real
+ * pickers, keeps the time of day of `shown`.
+ */
 const pickedFrom = (shown: Date) =>
   new Date(Date.UTC(1970, 0, 15, shown.getUTCHours(), shown.getUTCMinutes()) - 3_600_000);
 
 const limits = { minimum: new Date(1900, 0, 1), maximum: new Date(2026, 0, 1) };
 const options = { value: new Date(1990, 0, 1), ...limits };
 
-test('returns the picked day even if its year had other rules for summer time', async () => {
+test('returns the selected day, even from a year in which summer time also applied in winter', async () => {
   jest.mocked(DateTimePickerAndroid.open).mockImplementation(({ value, onChange }) => {
     const date = pickedFrom(value);
     onChange?.({ type: 'set', nativeEvent: { timestamp: date.getTime(), utcOffset: 60 } }, date);

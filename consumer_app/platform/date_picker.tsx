@@ -21,8 +21,8 @@ export interface DatePicker {
 }
 
 /**
- * Returns noon of the day, to pass to a picker. At midnight, the picker could return the day before, because it has
- * more exact rules for daylight saving time than JavaScript.
+ * Returns noon of the day, to pass to a picker. For past years, the picker and JavaScript can differ by an hour, so
+ * midnight could become the day before.
  */
 function noonOf(day: Date): Date {
   const noon = dayOf(day);

@@ -3,7 +3,7 @@ import type { Device, DeviceInfo, PackageInfo } from './device_info';
 interface DeviceInfoFake extends DeviceInfo {
   app: PackageInfo;
   phone: Device;
-  /** Set to make both functions fail with this error. */
+  /** Set to make `packageInfo` and `device` fail with this error. */
   failure: Error | undefined;
   reset(): void;
 }

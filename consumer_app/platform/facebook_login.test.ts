@@ -1,6 +1,8 @@
 import { facebookLogin } from './facebook_login';
 
-/** The token that the SDK stores on the device until `logOut()`, even when another customer signs in. */
+/**
+ * Simulates the token that the SDK stores on the device until `logOut()`. The SDK refuses a login while it has a token.
+ */
 let mockKept: { accessToken: string; expirationTime: number } | null;
 jest.mock('react-native-fbsdk-next', () => ({
   AccessToken: { getCurrentAccessToken: async () => mockKept },

@@ -1,4 +1,4 @@
-/** The result of a login with Facebook, without types of the SDK. */
+/** The result of a login with Facebook, in the app's own type instead of the SDK's. */
 export interface CustomFacebookLoginResult {
   status: 'success' | 'cancelled' | 'failed' | 'operationInProgress';
   message?: string;
@@ -12,8 +12,8 @@ export interface FacebookLogin {
 }
 
 async function logIn(permissions: readonly string[]): Promise<CustomFacebookLoginResult> {
-  // Load the SDK on demand, for privacy: most of it becomes active once loaded. On Android, the library requests
-  // settings from Facebook at launch in any case.
+  // For privacy, load the SDK only when the customer logs in with Facebook: most of it is inactive until then. On
+  // Android, the library still requests settings from Facebook at launch.
   const { AccessToken, LoginManager, Settings } = await import('react-native-fbsdk-next');
   Settings.initializeSDK();
   // The SDK refuses a login while it stores another account's token.
@@ -21,8 +21,8 @@ async function logIn(permissions: readonly string[]): Promise<CustomFacebookLogi
   const { isCancelled } = await LoginManager.logInWithPermissions([...permissions]);
   if (isCancelled) return { status: 'cancelled' };
   const token = await AccessToken.getCurrentAccessToken();
-  // Remove the token from the device. Otherwise it would still be there after the customer signs out, and could open a
-  // new session.
+  // Remove the token from the device. It would otherwise remain there after the customer signs out, and could be used
+  // to sign in again.
   LoginManager.logOut();
   if (!token) return { status: 'failed', message: 'Facebook gave no access token' };
   return { status: 'success', token: token.accessToken, expiryTime: token.expirationTime };

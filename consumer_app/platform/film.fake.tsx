@@ -22,7 +22,7 @@ export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
     if (films.playing.includes(url) === isPlaying) return;
     films.playing = films.playing.filter((each) => each !== url);
     if (isPlaying) films.playing.push(url);
-    // Devices report with a delay that a film has started or stopped.
+    // Real devices call `onPlayingChanged` with a delay, so this fake does, too.
     timers.current.push(setTimeout(() => onPlayingChanged(isPlaying), 20));
   };
   const leave = useEffectEvent(() => {

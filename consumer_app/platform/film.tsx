@@ -28,8 +28,8 @@ export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
     made.loop = true;
   });
   const [isFullScreen, setIsFullScreen] = useState(false);
-  // On iOS, allow all orientations in full screen, where the app's orientation lock would also apply. Android shows the
-  // film in a separate window, which can rotate.
+  // On iOS, the app's orientation lock also applies to a film in full screen, so lift it. Android shows the film in a
+  // separate window, which can rotate.
   useEffect(() => {
     if (isFullScreen && Platform.OS === 'ios') return screen.allowAllOrientations();
   }, [isFullScreen]);
@@ -52,9 +52,10 @@ export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, [player]);
 
-  // True while the film is in full screen. Any other film is paused when the customer leaves the app. Android itself
-  // only pauses films that are playing: a film that is still loading would start in the background.
+  // True while the film is in full screen, and already while full screen is opening.
   const hasOwnScreen = useRef(false);
+  // Pause the film when the customer leaves the app. Android itself pauses only films that are playing: a film that is
+  // still loading would start in the background.
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
       // Don't pause a film in full screen: on Android, opening full screen also puts the app into the background.
@@ -81,8 +82,8 @@ export function Film({ ref, url, onReady, onPlayingChanged }: FilmProps) {
     <VideoView
       ref={view}
       player={player}
-      // iOS shows this same view in full screen, where only the native controls can close it. Android shows another
-      // view.
+      // On iOS, this view also shows the film in full screen, which only the native controls can close. Android uses
+      // another view with its own controls.
       nativeControls={isFullScreen && Platform.OS === 'ios'}
       onFullscreenEnter={() => setIsFullScreen(true)}
       onFullscreenExit={() => {

@@ -1,7 +1,7 @@
 import { filmUpload } from './film_upload';
 
 const mockFilmSize = 1_000;
-/** The number of bytes that the system reports: the film and the form around it. */
+/** The size of the request body in bytes: the film, and the form around it. */
 const mockBodySize = 1_200;
 
 jest.mock('expo-modules-core', () => {
@@ -49,7 +49,7 @@ jest.mock('expo-modules-core', () => {
   };
 });
 
-test('never reports less progress than before when the upload of a film ends', async () => {
+test('never reports decreasing progress at the end of an upload', async () => {
   const reports: number[] = [];
   const response = await filmUpload.send(
     'file:///cache/ImagePicker/harvest.mov',

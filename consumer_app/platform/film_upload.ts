@@ -26,8 +26,8 @@ export const filmUpload: FilmUpload = {
   async send(uri, url, { signal, onProgress }) {
     const film = new File(uri);
     await forgetLocation(film);
-    // The form contains the file's own name, so rename the film to "video". Move it back afterwards: the upload may be
-    // retried.
+    // The upload sends the name of the file, so rename the film to "video". Move it back afterwards, because the upload
+    // may be retried.
     const folder = new Directory(Paths.cache, `film_${Date.now()}`);
     folder.create();
     await film.move(new File(folder, 'video'));
@@ -38,8 +38,8 @@ export const filmUpload: FilmUpload = {
         mimeType: 'application/octet-stream',
         signal,
         onProgress({ bytesSent, totalBytes }) {
-          // Ignore the library's last event. It doesn't count the form around the film, so the upload would seem to
-          // have restarted.
+          // Ignore the library's last event. It counts only the film, not the form around it, so the progress would
+          // decrease.
           if (bytesSent < totalBytes) onProgress(bytesSent);
         },
       });

@@ -5,13 +5,16 @@ import { Share } from 'react-native';
 export interface Messages {
   /** Opens a new SMS. Rejects if the device can't send SMS. */
   writeSms(message: string, recipient: string): Promise<void>;
-  /** Lets the customer choose an app to send the text with. Rejects if the device has no such dialog. */
+  /**
+   * Opens the device's share dialog, in which the customer chooses an app to send the text with. Rejects if the device
+   * has no share dialog.
+   */
   share(text: string, subject: string): Promise<void>;
 }
 
 /**
- * True for errors that the app need not report. iOS itself shows that an SMS was not sent. It also refuses a second SMS
- * while the customer is still writing the first one.
+ * True for two errors on iPhones that the app doesn't report: iOS has already shown that sending failed, or the
+ * customer is still writing another SMS.
  */
 const wasWritten = ({ code = '' }: { code?: string }) => /_(SENDING|PENDING)$/.test(code);
 

@@ -13,7 +13,10 @@ interface Call {
   argument: unknown;
 }
 
-/** The native side of the channel. It emits each call as an event with the channel's name, and waits for `reply`. */
+/**
+ * The native module of the channel. It emits an event for each call from native code. `reply` returns the handler's
+ * result to that call.
+ */
 interface ChannelModule {
   reply(id: number, answer: unknown): void;
   addListener(eventType: string): void;

@@ -31,7 +31,7 @@ export interface NetworkPictureProps {
   fit: PictureFit;
   alignment: PictureAlignment;
   onLoad: (size: PictureSize) => void;
-  /** `isRefused` is true if the server has refused the picture. Another attempt would then fail, too. */
+  /** `isRefused` is true if the server responded with an error. Load the picture again only if it is false. */
   onError: (isRefused: boolean) => void;
 }
 
@@ -57,7 +57,10 @@ export const NetworkPicture = ({
   />
 );
 
-/** True if the picture is cached, and so can be shown at once. Always false on phones, which can't check in advance. */
+/**
+ * True if the picture is cached, and so can be shown at once. Always false on phones, where only an asynchronous check
+ * is possible.
+ */
 export const isPictureCached = (_source: PictureSource): boolean => false;
 
 export async function prefetchPicture({ uri, headers }: PictureSource): Promise<void> {

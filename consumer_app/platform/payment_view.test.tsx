@@ -30,7 +30,7 @@ test.each([
   ['a page on iOS', { isTopFrame: true }, false],
   ['a frame on iOS', { isTopFrame: false }, true],
 ])(
-  'passes `mayLoad` the URL of a link, and whether the link is in a frame: %s',
+  'calls `mayLoad` before a link opens, and passes whether it opens in a frame: %s',
   async (_, frame, isEmbedded) => {
     const mayLoad = jest.fn(() => false);
     await render(
@@ -42,7 +42,7 @@ test.each([
   },
 );
 
-test('reports a failure when the system kills the page’s process, and calls `mayLoad` before a link opens a new window', async () => {
+test("notifies the app when the system kills the page's process, or when a link is about to open a new window", async () => {
   const onFailed = jest.fn();
   const mayLoad = jest.fn(() => false);
   const props = { url, headers: {}, label: 'Card', mayLoad, onShown: () => {}, onFailed };

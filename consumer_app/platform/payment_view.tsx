@@ -13,7 +13,7 @@ export interface PaymentViewProps {
   label: string;
   /** Called before the page, or a frame in it (`isEmbedded`), opens a URL. Return false to prevent that. */
   mayLoad: (url: string, isEmbedded?: boolean) => boolean;
-  /** Called when a page is visible. */
+  /** Called when a page has finished loading. */
   onShown: () => void;
   /** Called if a page can't be shown. `status` is set if the server responded with an error. */
   onFailed: (status?: number) => void;
@@ -25,8 +25,8 @@ export function PaymentView({ url, headers, label, mayLoad, onShown, onFailed }:
   // Ignore later changes of `url` and `headers`. The access token can be renewed while the customer is in their bank's
   // app, and new headers would reload the page.
   const [source] = useState(() => ({ uri: url, headers: { ...headers } }));
-  // If a page opens a new window, loads its URL in this view instead. Otherwise, Android may open the URL in any app.
-  // iOS treats new windows like links.
+  // Loads the URL of a new window in this view instead. Only Android needs this: the URL could otherwise open in another
+  // app. On iOS, the library itself loads the URL in this view.
   const onOpenWindow: WebViewProps['onOpenWindow'] = ({ nativeEvent: { targetUrl } }) => {
     if (mayLoad(targetUrl)) view.current?.injectJavaScript(navigationScript(targetUrl));
   };
@@ -36,13 +36,13 @@ export function PaymentView({ url, headers, label, mayLoad, onShown, onFailed }:
       ref={view}
       source={source}
       accessibilityLabel={label}
-      // Also calls `mayLoad` for links to other apps. Otherwise, the library itself opens these links, but not all of
-      // them.
+      // Call `mayLoad` for links to other apps, too. Otherwise, the library would open these links itself, which fails
+      // for apps that are not listed in the native projects.
       originWhitelist={['*']}
       nestedScrollEnabled
       mediaPlaybackRequiresUserAction
       saveFormDataDisabled
-      // Android sends no `isTopFrame`: treat its requests as those of the whole page.
+      // Android sends no `isTopFrame`. Treat all its requests as requests of the page itself, not of a frame.
       onShouldStartLoadWithRequest={({ isTopFrame, url }) => mayLoad(url, isTopFrame === false)}
       // On Android, `onShouldStartLoadWithRequest` isn't called for pages requested by POST. Check them when they start
       // to load.

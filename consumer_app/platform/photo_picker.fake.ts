@@ -2,15 +2,15 @@ import type { MediaKind, PhotoPicker, PickedFile } from './photo_picker';
 
 interface PhotoPickerFake extends PhotoPicker {
   /**
-   * The names of the files that the customer will pick or take, one for each call. An error makes its call fail. If the
-   * list is empty, the customer cancels.
+   * The names of the files that the next calls of `pick` and `take` return, in order. For an `Error`, the call rejects.
+   * If the list is empty, the customer cancels.
    */
   readonly choices: (string | Error)[];
   /** The URIs of the copies that the picker has created and the app has not yet discarded. */
   readonly copies: Set<string>;
   /**
-   * Set to simulate that Android kills the app while the picker or the camera is open: `pick` and `take` never resolve.
-   * Afterwards, `findLost` returns the file. For a photo from the camera, it needs `filesBefore`.
+   * Set to simulate that Android kills the app while the customer picks a file or takes a photo. `pick` and `take` then
+   * never resolve, and `findLost` returns the file. To find a photo from the camera, `findLost` needs `filesBefore`.
    */
   endsApp: boolean;
   readonly asked: (MediaKind | 'camera')[];

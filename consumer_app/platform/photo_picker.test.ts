@@ -35,9 +35,9 @@ jest.mock('expo-file-system', () => {
 const file = (name: string, changedAt: number, size = 1): MockFile => ({ name, size, changedAt });
 
 test.each([
-  ['finds the photo that the customer took while Android killed the app', 1, 'file:///photo'],
-  ['finds no photo if the camera has left an empty file', 0, undefined],
-])('%s', async (_, size, expected) => {
+  ['finds the new file', 1, 'file:///photo'],
+  ['ignores an empty file', 0, undefined],
+])("recovers the camera's photo after Android killed the app (%s)", async (_, size, expected) => {
   mockFiles = [file('draft', 1)];
   const before = photoPicker.listCameraFiles();
   mockFiles = [file('draft', 5), file('later', 4), file('photo', 3, size)];

@@ -34,9 +34,9 @@ export interface PhotoPicker {
    */
   listCameraFiles(): string[];
   /**
-   * Returns the file that the customer had picked or taken when Android killed the app. Usually, Android returns the
-   * file once after the next launch. If it doesn't, a photo from the camera can still be found: it is missing in
-   * `filesBefore`, the result of `listCameraFiles`.
+   * Returns the file that the customer was picking or taking when Android killed the app. Android usually returns this
+   * file after the next launch, but only once. If it doesn't, a new photo from the camera can still be found: it is the
+   * file that isn't in `filesBefore`, the result of `listCameraFiles` before `take`.
    */
   findLost(filesBefore?: readonly string[]): Promise<PickedFile | undefined>;
   /** Deletes a copy that is no longer needed. */

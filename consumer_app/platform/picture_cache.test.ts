@@ -20,7 +20,7 @@ const cacheOf = (limit: number) =>
     return new Blob(['0123456789']);
   }, limit);
 
-test('loads a picture once for all views, including later ones', async () => {
+test('requests a picture only once, however many views show it', async () => {
   const cache = cacheOf(100);
   const both = await Promise.all([cache.load({ uri: 'a' }), cache.load({ uri: 'a' })]);
   expect([...both, cache.find('a'), await cache.load({ uri: 'a' })]).toEqual(
@@ -53,7 +53,7 @@ test('loads a picture again after a failed attempt', async () => {
   expect(await cache.load({ uri: 'a' })).toBe('blob:1');
 });
 
-test('drops pictures in flight when the cache is emptied', async () => {
+test('removes cached pictures and rejects pending loads when the cache is emptied', async () => {
   const cache = cacheOf(100);
   await cache.load({ uri: 'a' });
   const late = cache.load({ uri: 'b' });

@@ -44,7 +44,10 @@ export class PictureCache {
     return this.find(uri) ?? arriving.share(uri, fetchNew);
   }
 
-  /** Keeps the image that `makeImage` returns for as long as the picture is in the cache. */
+  /**
+   * Calls `makeImage` with the picture's URL, and keeps the returned image for as long as the picture is cached. The
+   * browser then keeps the picture decoded.
+   */
   cacheImage(uri: string, makeImage: (url: string) => object): void {
     const picture = this.held.get(uri);
     if (picture) picture.image ??= makeImage(picture.url);

@@ -8,13 +8,13 @@ interface PushMessagesFake extends PushMessages {
    */
   launch: PushMessage | undefined;
   deviceToken: string | undefined;
-  /** Simulates that the push service sends a token. On phones, this can be the token that the app already has. */
+  /** Simulates that the push service sends the app a token. This can be the same token as before, as on phones. */
   renewToken(token: string): void;
   /** The number of notifications that the device shows outside the app. */
   shown: number;
   /**
-   * Simulates that the customer opens a notification while the app is in the background. The next launch returns the
-   * message again.
+   * Simulates that the customer opens a notification while the app is in the background. Afterwards, `launchMessage`
+   * returns its message, too.
    */
   open(data: PushData): void;
   /** Simulates a message that arrives while the app is in the foreground. */

@@ -30,7 +30,7 @@ test('creates a new push token for the next customer, even if the device was off
   expect(await pushMessages.token()).toBeUndefined();
   mockPhone.isOnline = true;
   expect(await pushMessages.token()).toBe('token 2');
-  // Deletes the token once, although both the sign-out and `token()` request its deletion.
+  // `forgetCustomer()` and `token()` run at the same time, but must delete the previous token only once.
   void pushMessages.forgetCustomer();
   expect(await pushMessages.token()).toBe('token 3');
   expect(await pushMessages.token()).toBe('token 3');

@@ -27,8 +27,8 @@ export interface PushMessages {
   launchMessage(): Promise<PushMessage | undefined>;
   onOpened(listener: (message: PushMessage) => void): () => void;
   /**
-   * Called for messages that arrive while the app is in the foreground. While there is no listener, messages are
-   * buffered for the next one. Some messages arrive twice.
+   * Called for messages that arrive while the app is in the foreground. Messages that arrive without a listener are
+   * buffered until one is added. Some messages arrive twice.
    */
   onForeground(listener: (message: PushMessage) => void): () => void;
   token(): Promise<string | undefined>;
@@ -90,7 +90,8 @@ export const pushMessages: PushMessages = {
       await deletePreviousToken();
       return (await getToken(getMessaging())) || undefined;
     } catch {
-      // Phones without the push service, or offline at their first launch, have no token.
+      // There is no token if the phone lacks the push service, or if it is offline at its first launch or after a
+      // sign-out.
       return undefined;
     }
   },
@@ -103,6 +104,7 @@ export const pushMessages: PushMessages = {
       pushMessages.completeSignOut(),
     ]);
   },
-  // Ignore failures, such as offline: `token` deletes the previous token before the next customer gets one.
+  // Ignore a failure, such as a missing connection: `token` deletes the previous token before the next customer gets
+  // one.
   completeSignOut: () => deletePreviousToken().catch(() => {}),
 };

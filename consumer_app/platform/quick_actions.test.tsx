@@ -8,12 +8,12 @@ jest.mock('expo-quick-actions', () => ({
 }));
 
 test.each([
-  // On Android, JavaScript can outlive the window. Each new window has its own quick action.
+  // On Android, each new window has a quick action of its own. Both are handled.
   ['android', ['/basket', '/basket']],
-  // On iOS, the library returns the first window's quick action for as long as JavaScript runs.
+  // On iOS, the library returns the first window's quick action again for the second window. It is handled only once.
   ['ios', ['/scan']],
 ] as const)(
-  'never handles a quick action twice when the app gets a new window (%s)',
+  'handles the quick action of each new window only once (%s)',
   async (system, opened) => {
     jest.replaceProperty(Platform, 'OS', system);
     jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('quickaction:/basket');

@@ -21,8 +21,8 @@ const scheme = 'quickaction:';
 let launchType = homeScreen.initial?.id;
 
 /**
- * Returns the quick action that opened the app's window. On Android, our activity passes it on as a link, since the
- * library misses some.
+ * Returns the quick action that opened the app's window. On Android, the app's `LinkActivity` turns it into a link,
+ * since the quick actions library can miss it.
  */
 async function openingType(): Promise<string | undefined> {
   if (Platform.OS === 'android') {

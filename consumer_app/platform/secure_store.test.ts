@@ -34,7 +34,7 @@ test('runs concurrent reads, writes and deletions in the order of their calls', 
   expect(entries.size).toBe(0);
 });
 
-test('returns undefined for an unreadable entry, and continues after a failed write', async () => {
+test('continues with the next operation after a failed read or write', async () => {
   const entries = slowStore();
   jest.mocked(getItemAsync).mockRejectedValueOnce(new Error('key lost'));
   jest.mocked(setItemAsync).mockRejectedValueOnce(new Error('store full'));

@@ -13,13 +13,14 @@ export interface SecureStore {
 }
 
 /**
- * Runs operations in the order of their calls. The session doesn't await its writes, and reads the values right after.
+ * Runs operations in the order of their calls. The session needs this: it reads entries without waiting for its earlier
+ * writes.
  */
 const queue = new SerialQueue();
 
 /**
- * Excludes entries from iOS backups: a phone set up from another phone's backup must not be signed in. Existing entries
- * are excluded once they are written again.
+ * Prevents iOS from restoring entries on another phone: a phone set up from this phone's backup must not be signed in.
+ * Existing entries are protected once they are written again.
  */
 const options = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
 

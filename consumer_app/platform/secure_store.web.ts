@@ -30,7 +30,8 @@ export const secureStore: SecureStore = {
 };
 
 /**
- * The browser's "Back" can restore the page from memory, with a customer who has signed out since. Reloads such a page.
+ * Reloads a page that the browser's "Back" button has restored from memory, if the session has changed since. The page
+ * could show the data of a customer who has signed out.
  */
 window.addEventListener('pageshow', ({ persisted }) => {
   if (!persisted || [...memory].every(([key, value]) => readSessionStorage(key) === value)) return;

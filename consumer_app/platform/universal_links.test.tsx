@@ -4,9 +4,9 @@ import { universalLinks } from './universal_links';
 const link = 'https://www.tavirwines.example/wines/rioja';
 
 test.each([
-  // On Android, each new window has its own link.
+  // On Android, the second window has a link of its own, which is returned.
   ['android', link],
-  // On iOS, the system returns the first window's link for as long as JavaScript runs.
+  // On iOS, the system returns the first window's link again for the second window. It is ignored.
   ['ios', undefined],
 ] as const)(
   'never returns the link of the previous window for a new window (%s)',
@@ -19,7 +19,7 @@ test.each([
   },
 );
 
-test('opens a link in the browser, and only once, if the app has no page for the link', async () => {
+test('opens a link in the browser if the app has no page for it, and ignores the link if the browser passes it back', async () => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
   let tell = (_event: { url: string }) => {};
   jest.spyOn(Linking, 'addEventListener').mockImplementation((_, listener) => {

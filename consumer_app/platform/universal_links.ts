@@ -33,7 +33,7 @@ let sentOn: { link: string; at: number } | undefined;
 
 /**
  * Opens a link in the browser. Ignores a link that the browser has just passed back to the app, to prevent an endless
- * loop. Android passes such links if they lead to other ports of our website.
+ * loop. This happens on Android with links to other ports of the shop's website.
  */
 function sendOn(link: string): void {
   if (link === sentOn?.link && isWithinLast(timeToComeBack, sentOn.at)) return;
@@ -42,9 +42,9 @@ function sendOn(link: string): void {
 }
 
 /**
- * Returns the link if the app can open it. Opens other web pages in the browser, even if no customer is signed in: a
- * customer who has forgotten their password sets a new one there. Drops all other links, such as the redirect after a
- * Facebook login, which contains an access token.
+ * Returns the link if the app can open it. Opens other web links in the browser, such as the page for setting a new
+ * password, even if no customer is signed in. Drops all other links, such as the redirect after a Facebook login, which
+ * contains an access token.
  */
 function forApp(link: string): string | undefined {
   if (/^tavirwines:/i.test(link) || isKnownPage(link)) return link;
@@ -53,8 +53,8 @@ function forApp(link: string): string | undefined {
 }
 
 /**
- * True once the link that launched the app was handled on iOS. There, the app's JavaScript can outlive its window, and
- * the system returns the same link again for the next window.
+ * True on iOS once the link that launched the app was handled. On iOS, the app's JavaScript can outlive its window, and
+ * the system then returns the same link for the next window.
  */
 let isInitialLinkStale = false;
 

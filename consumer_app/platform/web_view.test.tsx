@@ -55,19 +55,22 @@ test.each(['https://blog.example/2', 'tavirwines://basket', 'tel:1'])(
 const own = 'https://shop.example/offers';
 const foreign = 'https://blog.example';
 
-/** Follows a link that adds a product to the basket. Returns the page that `mayLoad` receives as the link's source. */
+/**
+ * Simulates a tap on a link that adds a product to the basket. Returns the URL that `mayLoad` receives for the page
+ * with the link.
+ */
 function nameForAddition() {
   const url = 'https://shop.example/mobileapp/addtobasket/1';
   mockShown.onShouldStartLoadWithRequest?.({ url, isTopFrame: true } as never);
   return mayLoad.mock.lastCall?.[1];
 }
 
-test('attributes links on iOS to the previous, untrusted page until the next page has loaded', async () => {
+test('treats the previous, untrusted page as the source of links on iOS until the next page has loaded', async () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   for (const [event, url, loading, from] of [
-    // `loading` is still false when a page is requested.
+    // The next page was requested, but the previous page still runs. `loading` is still false.
     ['onLoadStart', own, false, foreign],
-    // The old page has changed its history while the next page loads.
+    // The previous page has changed its history, which also fires `onLoad`. The next page is still loading.
     ['onLoad', own, true, foreign],
     ['onLoad', own, false, own],
     ['onLoadStart', foreign, false, foreign],
@@ -77,7 +80,7 @@ test('attributes links on iOS to the previous, untrusted page until the next pag
   }
 });
 
-test('attributes a redirect to the untrusted page that sent it, even before that page has loaded', async () => {
+test('treats an untrusted page as the source of its redirect, even before that page has loaded', async () => {
   await act(() => mockShown.onLoadStart?.({ nativeEvent: { url: own } } as never));
   mayLoad.mockReturnValueOnce(true);
   mockShown.onShouldStartLoadWithRequest?.({ url: foreign } as never);
@@ -85,7 +88,7 @@ test('attributes a redirect to the untrusted page that sent it, even before that
 });
 
 test.each(['onContentProcessDidTerminate', 'onRenderProcessGone'] as const)(
-  "shows a failure when the system has killed the page's process, and can then reload the page (%s)",
+  "shows an error if the system has killed the page's process, until the page is reloaded (%s)",
   async (end) => {
     const nativeEvent = { url: 'https://blog.example/2', loading: false };
     await act(() => mockShown.onLoad?.({ nativeEvent } as never));

@@ -63,9 +63,9 @@ export function WebView({
     onChange(state.current);
   };
   /**
-   * iOS reports the URL of the next page while the previous page still runs. If the previous page is untrusted, keep it
-   * as the current page until the next one has loaded. `loading` can't show that: it is still false when a page is
-   * requested.
+   * Reports the URL of the visible page. iOS changes the URL while the previous page still runs, so an untrusted page
+   * is reported until the next page has loaded (`isThere`). `loading` can't replace `isThere`: it is still false when a
+   * page is requested.
    */
   const reportPage = (
     { canGoBack, canGoForward, loading, url }: WebViewNavigation,
@@ -77,8 +77,8 @@ export function WebView({
     report({ url: shown, isLoading: loading, canGoBack, canGoForward });
   };
   /**
-   * Returns true if the web view may load the URL. Treats an untrusted page as the current page from the moment it is
-   * requested. Android reports it only after loading, when its first script may already have opened another URL.
+   * Returns true if the web view may load the URL. An untrusted page then counts as the visible page at once: Android
+   * reports it only after loading, when its first script may already have opened another URL.
    */
   const ask = (next: string, isEmbedded: boolean) => {
     const { url: previous } = state.current;
@@ -116,7 +116,7 @@ export function WebView({
       // Calls `mayLoad` for links to apps, too. Otherwise, the library would open these links without a check, even
       // those to this app.
       originWhitelist={['*']}
-      // Android sends no `isTopFrame`: treat its requests as those of the whole page.
+      // Android sends no `isTopFrame`. Treat all its requests as requests of the page itself, not of a frame.
       onShouldStartLoadWithRequest={({ isTopFrame, url }) => ask(url, isTopFrame === false)}
       onOpenWindow={({ nativeEvent: { targetUrl } }) => {
         if (mayLoad(targetUrl, state.current.url)) load(targetUrl);

@@ -21,8 +21,8 @@ function openWindowOf(frame: HTMLIFrameElement | null): Window | undefined {
 }
 
 /**
- * True if the app could navigate in the frame's history. Browsers prevent that for pages of other hosts: `result` is
- * then `undefined`. Ignores rejected promises, since the `navigateerror` event reports the same failures.
+ * True if the app could navigate in the frame's history. `result` is `undefined` for a page of another host, whose
+ * history browsers hide. Ignores errors of the promises, since the `navigateerror` event reports them, too.
  */
 function hasNavigated(result: NavigationResult | undefined): boolean {
   result?.committed?.catch(() => {});
@@ -31,15 +31,16 @@ function hasNavigated(result: NavigationResult | undefined): boolean {
 }
 
 /**
- * Shows web pages in a frame. The frame and the app share the browser's history, so `goBack` only uses the frame's
- * entries. For a page of another host, which hides these entries, `goBack` opens the last known page instead.
+ * Shows web pages in a frame. `goBack` uses the frame's own history, since the browser's history also contains the
+ * app's pages. If the frame shows a page of another host, its history is hidden. `goBack` then opens the last page
+ * whose URL the app knows.
  */
 export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const known = useRef({ url, isShown: false });
   /** The URL that the app has requested. `undefined` once the frame has loaded it. */
   const expected = useRef<string | undefined>(url);
-  /** The last link that was followed from a page of this host. */
+  /** The URL of the last link that was followed on a page of the app's own host. */
   const followed = useRef(url);
 
   const report = (isLoading: boolean) => {
@@ -78,8 +79,8 @@ export function WebView({ url, label, mayLoad, onChange, ref }: WebViewProps) {
       reload() {
         if (hasNavigated(ownHistory()?.reload())) return;
         if (known.current.isShown) loadKnownPage();
-        // The visible page has failed, or is on another host. Reload the last link, and keep the known page for
-        // `goBack`.
+        // The visible page has failed, or is on another host. Load the last followed link again. `replace` doesn't
+        // change the page that `goBack` opens.
         else replace(followed.current);
       },
     };

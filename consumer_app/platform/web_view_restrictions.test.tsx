@@ -1,7 +1,7 @@
 import { runInNewContext } from 'node:vm';
 import { Platform } from 'react-native';
 
-test('denies web pages the customer’s position on iOS', () => {
+test("denies web pages the customer's position on iOS", () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
   const { webViewRestrictions } = jest.requireActual('./web_view_restrictions');
   class Geolocation {}

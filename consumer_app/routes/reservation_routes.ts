@@ -1,6 +1,9 @@
 import { pageRoute } from '../shared/navigation/page_route';
 
-/** Pages for reserving each new vintage of a wine or club. The back end calls these reservations Stelvo or SVO. */
+/**
+ * Pages for wines and clubs of which a customer can reserve each new vintage. The back end calls these reservations
+ * Stelvo or SVO.
+ */
 export const reservationRoutes = {
   stelvoProducts: pageRoute(
     'stelvo_products',

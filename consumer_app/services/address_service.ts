@@ -45,7 +45,10 @@ export class AddressService {
     });
   }
 
-  /** Not idempotent. Shows no error after a lost response, since the address may have been saved. */
+  /**
+   * Not idempotent: a second request can add the same address again. After a lost response, the caller has to show a
+   * message.
+   */
   addAddress(
     address: NewAddress,
     caller: Caller,

@@ -25,8 +25,8 @@ export const AppNotificationService = {
       async isApplied() {
         const list = await AppNotificationService.fetchAll(caller, silent);
         const found = list?.notifications?.find((each) => each?.id === notificationId);
-        // Expired notifications are missing in the list. Count them as read: otherwise, an error would appear above the
-        // page that the notification has opened.
+        // Expired notifications are missing in the list. Count them as read: otherwise, the customer would see an error
+        // on the page that the notification has opened.
         return list && (!found || found.hasRead);
       },
     }),

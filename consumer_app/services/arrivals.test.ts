@@ -76,7 +76,7 @@ test.each<[string, (app: App) => unknown, string[]]>([
     ['/wines/rioja'],
   ],
 ])(
-  'opens a link again after the next sign-in only if the session had already expired the first time: %s',
+  'opens a link again after the next sign-in only if the session had expired before the link was first opened: %s',
   async (_, useIt, expected) => {
     const app = await startApp('/wines/rioja');
     const endSession = await app.openShell();

@@ -53,8 +53,8 @@ export class Arrivals<T> {
       this.receivers = this.receivers.filter((other) => other !== entry);
       const { arrival, acceptedResponses, isSameCustomer } = this.handedOver ?? {};
       const hadNoResponse = acceptedResponses === HttpService.instance().acceptedResponses;
-      // If no request has succeeded since the delivery, the session had already expired, and the opened page has stayed
-      // empty. Deliver the item again after the next sign-in, but never to another customer.
+      // If no request has succeeded since the delivery, the session had expired, and the opened page has stayed empty.
+      // Deliver the item again after the next sign-in, but never to another customer.
       if (isSameCustomer?.() && hadNoResponse) this.waiting ??= arrival;
       this.handedOver = undefined;
     };

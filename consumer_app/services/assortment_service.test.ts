@@ -28,7 +28,7 @@ test.each<[ScriptedResponse, [] | undefined, number]>([
   [{ status: 500 }, undefined, 1],
   [{ data: { products: 'none' } }, undefined, 1],
 ])(
-  'returns no products for the response %j, without an error if the assortment is missing or empty',
+  'returns no products for the response %j, and reports an error unless the assortment is missing or empty',
   async (response, expected, reported) => {
     const { reports } = scriptedBackEnd({ 'GET wines/assortment': response });
     const { moreToLoad, products } =
@@ -38,7 +38,7 @@ test.each<[ScriptedResponse, [] | undefined, number]>([
   },
 );
 
-test('returns undefined for a missing text about an item, and an empty string for an empty text', async () => {
+test('returns undefined for a missing text about a product or winemaker, and an empty string for an empty text', async () => {
   const { calls, reports } = scriptedBackEnd({
     'GET content/assortment/rioja/milk': { body: '' },
     'GET content/assortment/ada/quotePanel': { status: 406, body: 'none' },
@@ -57,7 +57,7 @@ test('returns undefined for a missing text about an item, and an empty string fo
 test.each([
   ['whatWeThink', ['Deep\nred', 'Long &']],
   ['winemakerTickPoints/', ['Deep', 'redLong &n/a']],
-])('splits the text %s into lines', (asset, lines) => {
+])('splits the product text %s into lines', (asset, lines) => {
   scriptedBackEnd({});
   const requestedUrl = `https://shop.example/content/assortment/rioja/${asset}?type=product`;
   const body = '<ul><li>Deep\nred</li><li>Long &amp;</li><li>n/a</li></ul>';
@@ -77,7 +77,7 @@ test('finds a content page by path or template', () => {
   expect([find('a', false), find('a', true), find('b', true)]).toEqual([1, 2, undefined]);
 });
 
-test('parses each object of a content page into the field of its type', () => {
+test('parses the objects of a content page as products, cases or texts', () => {
   scriptedBackEnd({});
   const objects = [
     { objectType: 'P', object: { id: 1, winemakerUrl: null } },

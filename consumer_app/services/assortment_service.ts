@@ -17,7 +17,10 @@ import { parseResponse } from './http/parse_response';
 import type { ReportOptions } from './http/result';
 import { RegionService } from './region_service';
 
-/** Loads assortments (lists of products) and texts about products. Also parses the objects of content pages. */
+/**
+ * Loads assortments (lists of products), and texts about products and winemakers. Also parses the objects of content
+ * pages.
+ */
 export class AssortmentService {
   private static readonly shared = new AssortmentService();
 
@@ -39,7 +42,8 @@ export class AssortmentService {
   }
 
   /**
-   * Loads a text about a product. Returns `undefined` if the request fails, and also if the product has no such text.
+   * Loads a text about a product or winemaker. Returns `undefined` if the request fails, and also if there is no such
+   * text.
    */
   async fetchProductInfo(
     asset: AssetType,

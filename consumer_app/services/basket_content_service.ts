@@ -83,8 +83,8 @@ export class BasketContentService {
   }
 
   /**
-   * Returns the shelf of products that the editors have chosen for the basket, or `noUpsellShelf` if the app doesn't
-   * know their choice. Returns `undefined` if they have chosen nothing, or the request fails.
+   * Returns the shelf of products that the editors have chosen for the basket, or `noUpsellShelf` if their choice is
+   * missing in `upsellShelves`. Returns `undefined` if they have chosen nothing, or the request fails.
    */
   async fetchUpsellShelf(caller: Caller): Promise<UpsellShelf | undefined> {
     const rules = 'mobile-app-basket-upsell-shelf-rules.html';

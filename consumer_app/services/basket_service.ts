@@ -109,7 +109,8 @@ export class BasketService {
   }
 
   /**
-   * Call once the customer has seen that a line of the basket has expired. The back end then stops returning that line.
+   * Confirms to the back end that the customer has read about a product in their basket that has sold out, or is in
+   * stock again. The back end then stops returning this line of the basket.
    */
   acknowledge({ id }: ExpiredCartItem, caller: Caller): Promise<ChangeOutcome> {
     const query = { expiredCartItemId: id };
@@ -175,7 +176,8 @@ async function changeBasket(
     requiresResponseCode: false,
     accepts(_, code) {
       if (code === undefined) throw new Error('The response has no envelope');
-      // Accept a refusal, too, so that no error dialog opens. The caller shows its own error if `isRejected` is true.
+      // Treat a refusal as a success here, so that no error dialog opens. The caller shows its own error if
+      // `isRejected` is true.
       isRejected = code !== 200;
       return true;
     },

@@ -8,8 +8,8 @@ import type { CheckOptions } from './http/request_options';
 import type { Result } from './http/result';
 
 /**
- * How long the request that places an order may take, in milliseconds. If its response is lost, the search for the
- * order has the same time limit.
+ * The time limit for placing an order, in milliseconds. After a lost response, the app checks for the same time whether
+ * the order was placed.
  */
 export const orderTimeLimit = 90_000;
 

@@ -74,8 +74,8 @@ function isApplied(customer: Customer, sent: ReturnType<typeof bodyOf>): boolean
 const saves = singleton('customer', () => new SerialQueue());
 
 /**
- * Saves the changed details, then updates the copy of the customer's record on the device. Also updates the copy after
- * a lost response: the email address may have changed, and the password prompt signs in with the stored one.
+ * Saves the changed details, then updates the copy of the customer's record on the device. Updates the copy even after
+ * a lost response: the password prompt signs in with its email address, which may have changed.
  */
 export const saveCustomerDetails = (
   birthday: Date | undefined,
@@ -102,7 +102,8 @@ async function save(
     requiresResponseCode: false,
     body,
     refusals: { 405: undefined },
-    // The back end refuses a resent email change, since `emailAddress` is then no longer the customer's current one.
+    // After a change of the email address, the back end refuses a duplicate request: `emailAddress` is then no longer
+    // the customer's current one.
     refusesDuplicates: true,
     async isApplied() {
       found = await service.getCustomer(caller, silent);
@@ -110,7 +111,7 @@ async function save(
     },
   });
   if (outcome === 'givenUp') return outcome;
-  // Load the changed record, unless `isApplied` has already done so.
+  // Load the changed record, unless `found` already contains the changes.
   if (outcome === 'done' && !(found && isApplied(found, body))) {
     found = await service.getCustomer(caller, silent);
   }

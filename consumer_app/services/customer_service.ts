@@ -45,7 +45,10 @@ export class CustomerService {
     });
   }
 
-  /** If the session has expired, prompts for the password instead of opening the login page. */
+  /**
+   * Returns the balance of the customer's account. If the session has expired, prompts for the password instead of
+   * opening the login page.
+   */
   fetchBalance(caller: Caller): Promise<AccountBalance | undefined> {
     return callBackEnd(caller, 'get', path`customer/account/balance`, {
       allowReauthCancel: true,

@@ -22,7 +22,7 @@ async function uploads() {
   return { ...shop, dio, requests, photo: photoNamed('photo.png') };
 }
 
-test('resizes and uploads a photo for a wall, and returns undefined for a file that is no picture', async () => {
+test("resizes and uploads photos for a wall, but skips files that aren't pictures", async () => {
   const { dio, photo, requests, shop } = await uploads();
   const { policy, signature } = shop.shop.uploads.permission();
   const key = await dio.uploadImage(photo, policy, signature);

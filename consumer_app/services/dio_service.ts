@@ -30,8 +30,8 @@ export class RefusedUpload extends Error {
 }
 
 /**
- * Uploads pictures and films, mostly to external services. Throws on every failure, for the caller to report. Never
- * resends anything automatically.
+ * Uploads pictures and films, mostly to external services. Callers have to report failures. Never resends anything
+ * automatically.
  */
 export class DioService {
   private static shared: DioService | undefined;

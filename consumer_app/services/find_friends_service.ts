@@ -84,7 +84,7 @@ export class FindFriendsService {
     });
   }
 
-  /** Activates the customer's invitation link. Until then, people who join by it aren't counted. */
+  /** Activates the customer's invitation link. Call this before the customer can share the link. */
   activateInviteUrl(caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`buddy/inviteFriends/copyInvite`);
   }

@@ -10,7 +10,7 @@ test.each([
   [5, undefined, { priceGroup: 'LOW' }],
   [8, undefined, { priceGroup: 'SUPER_HIGH' }],
   [3, { RED: 4, WHITE: 2 }, { priceGroup: 'MEDIUM', caseSplit: { RED: 4, WHITE: 2 } }],
-])('requests a case at the price point %i, split as %j', async (id, split, expected) => {
+])('requests a first case at price point %i with the bottles %j', async (id, split, expected) => {
   let body: unknown;
   const prices = [0, 5, 0, 7];
   scriptedBackEnd({
@@ -45,7 +45,7 @@ test.each([
 });
 
 test.each([400, 800])(
-  "shows the app’s own message if the back end can't build a first case (response code %i)",
+  "shows the app's own message if the back end can't build a first case (response code %i)",
   async (code) => {
     const { reports } = scriptedBackEnd({
       'POST v1/dynamic-customer-case.json': { status: code, message: 'No such case', data: {} },

@@ -6,8 +6,8 @@ import type { ChangeOptions, ChangeOutcome } from './http/changes';
 type Followed = 'customer' | 'winemaker';
 
 /**
- * Sends one of the back end's four requests for following and unfollowing. They have different methods and paths, and
- * each feature must use its own.
+ * Follows or unfollows a customer or winemaker. The back end has several requests for this, with different methods and
+ * paths, and each feature must use its own.
  */
 type FollowRequest = (
   followed: Followed,
@@ -29,7 +29,8 @@ export const unfollow: FollowRequest = (followed, urlString, caller, options) =>
   });
 
 /**
- * Unfollows a person in a list of friends. Any successful response confirms this, even one without a `responseCode`.
+ * Unfollows a person or winemaker in a list of friends. Any successful response confirms this, even one without a
+ * `responseCode`.
  */
 export const unfollowFromList: FollowRequest = (followed, urlString, caller, options) =>
   changeAtBackEnd(caller, 'get', path`buddy/unfollow/${followed}/${urlString}`, {

@@ -67,7 +67,7 @@ test.each([
   ['shortDateMonthYear', '01 May 26', '30 Sept 09'],
   ['abbreviatedDate', '1 May 2026', '30 Sept 2009'],
   ['monthYear', '05/26', '09/09'],
-] as const)('formats dates as %s', (name, midnight, afternoon) => {
+] as const)('formats dates with `%s`', (name, midnight, afternoon) => {
   expect(service[name].format(new Date(2026, 4, 1, 0, 5))).toBe(midnight);
   expect(service[name].format(new Date(2009, 8, 30, 13, 30))).toBe(afternoon);
 });
@@ -90,7 +90,7 @@ test.each([
   expect(service.formatRecommendationScore({ recommendationScore })).toBe(text),
 );
 
-test('adds the English suffix to days', () => {
+test('adds "st", "nd", "rd" or "th" to the day of a month', () => {
   const days = [1, 2, 3, 4, 10, 11, 12, 13, 20, 21, 22, 23, 30, 31];
   expect(days.map((day) => service.appendDaySuffix(day)).join(' ')).toBe(
     '1st 2nd 3rd 4th 10th 11th 12th 13th 20th 21st 22nd 23rd 30th 31st',
@@ -114,7 +114,7 @@ test.each([
   ['https://x.example/?a=1&region=uk&copy=2', 'https://x.example/?a=1&region=uk&copy=2'],
   ['I <3 wine -&gt; buy it', 'I <3 wine -> buy it'],
   ['It\u2019s', 'It\u2019s'],
-])('converts the back end’s text %j to plain text', (text, readable) =>
+])("converts the back end's text %j to plain text", (text, readable) =>
   expect(service.formatHtml(text)).toBe(readable),
 );
 
@@ -126,7 +126,7 @@ test.each([
   ],
   ['n/a', 'n/a'],
   ['at \u2067\u202eelpmaxe.live&#8238;&#x2066;\u2069', 'at elpmaxe.live'],
-])('restores what a customer has typed from the stored text %j', (text, readable) =>
+])('converts the stored text %j back to what the customer typed', (text, readable) =>
   expect(service.formatWritten(text)).toBe(readable),
 );
 
@@ -153,11 +153,11 @@ test.each([
   ['filterWineType', 'Red & White', 'Red+%26+White'],
   ['filterGrape', 'Pinot+Noir%7CMerlot', 'Pinot Noir|Merlot'],
   ['filterMaker', 'L%27Ami%2FFils+%27', "L'Ami/Fils '"],
-])('converts a value of the search filter %s', (filterName, value, converted) =>
+])('converts the value of the filter %s for a search request', (filterName, value, converted) =>
   expect(service.formatFilter({ filterName }, value)).toBe(converted),
 );
 
-test('returns the first word of a customer’s name as their first name', () => {
+test("returns the first word of a customer's name as their first name", () => {
   expect(['Ann Lee Hall', 'Ann'].map((name) => service.userFirstName(name))).toEqual([
     'Ann',
     'Ann',

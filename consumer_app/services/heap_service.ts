@@ -5,7 +5,7 @@ interface HeapReceiver {
   emitEvent(event: HeapEvent): void;
 }
 
-// These two errors can occur again and again in lists. Report each of them only once per launch.
+// Errors that can occur again and again while a list is shown. Each is reported only once per launch.
 const repeatedErrors = [
   { text: 'Invalid value: Valid value range is empty: 0', debugInfo: 'exception1' },
   { text: 'Invalid value: Only valid value is 0: 1', debugInfo: 'exception2' },

@@ -128,7 +128,7 @@ describe('a 401', () => {
   const expired: ScriptedResponse[] = [{ status: 401 }, { body: envelope({ responseCode: 401 }) }];
 
   test.each(expired)(
-    'ends the session, or prompts for the password with `allowReauthCancel`: %j',
+    'logs out after the response %j, or prompts for the password if `allowReauthCancel` is true',
     async (response) => {
       const { reports, session } = scriptedBackEnd({ 'POST x': response });
       jest.spyOn(session, 'authToken', 'get').mockReturnValue('current');

@@ -201,8 +201,8 @@ export class HttpService {
   }
 
   /**
-   * Shows that the back end could not be reached. If a change got no response, first check whether it was applied. Call
-   * this only if it was not, or if the check fails, too.
+   * Shows that the back end could not be reached. If a change got no response, first check whether it was applied, and
+   * call this only if the check has not found the change.
    */
   reportNoResponse(caller: Caller): void {
     this.reports.reportNoResponse(caller);

@@ -64,8 +64,8 @@ export class ImageService {
   }
 
   /**
-   * True for URLs of pictures that need the customer's token. Never send the token to any other URL in a text or link:
-   * some GET requests change something at the back end.
+   * True for URLs of pictures that need the customer's token. Never send the token to any other URL that a text or link
+   * contains: it could be a GET request that changes something at the back end.
    */
   isBackEndImage(url: string): boolean {
     const backEnd = AuthService.instance().buildUrl('/');

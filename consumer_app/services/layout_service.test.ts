@@ -11,7 +11,7 @@ const layout = LayoutService.instance();
 test.each([
   [710.9, 1000, DeviceType.phone, 2],
   [711, 1000, DeviceType.tablet, 4],
-  // A large phone in landscape, and a small tablet.
+  // A large phone in landscape is almost as wide as a small tablet.
   [956, 440, DeviceType.phone, 2],
   [960, 528, DeviceType.tablet, 4],
 ])(
@@ -52,7 +52,7 @@ test.each([
   [tablet, {}, 197],
   [phone, { phoneDisplayType: small }, 76],
   [tablet, { phoneDisplayType: small }, 76],
-])('sizes the cover picture of a card on %j with %j', (screen, options, height) =>
+])('sizes the cover picture of a card on %j with the options %j', (screen, options, height) =>
   expect(layout.coverHeight(screen, options)).toBeCloseTo(height),
 );
 

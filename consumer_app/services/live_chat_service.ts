@@ -22,7 +22,10 @@ export class LiveChatService {
     return this.shared;
   }
 
-  /** True if an advisor is available. A failure shows no error, since there are other ways to contact the shop. */
+  /**
+   * True if the back end has enabled the chat. A failure shows no error, since there are other ways to contact the
+   * shop.
+   */
   async isEnabled(caller: Caller): Promise<boolean> {
     const isEnabled = await callBackEnd(caller, 'get', path`content/liveperson-enabled`, {
       ...silent,

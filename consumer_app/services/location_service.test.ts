@@ -25,7 +25,7 @@ test.each([
   ['the first match', () => [bath, { latitude: 0, longitude: 0 }], bath, []],
   ['undefined without a match', () => [], undefined, []],
   ['undefined if the geocoder fails', () => Promise.reject(new Error('Lost')), undefined, [lost]],
-])('returns the position of an address: %s', async (_, answer, position, failures) => {
+])('looks up the position of an address, and returns %s', async (_, answer, position, failures) => {
   jest.spyOn(console, 'log').mockImplementation();
   const { tracked } = scriptedBackEnd({});
   geocoder.answer = answer;

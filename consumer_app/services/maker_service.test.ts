@@ -4,7 +4,7 @@ import { MakerService } from './maker_service';
 
 const service = MakerService.instance();
 
-test('loads a winemaker with or without products, and reports an empty response', async () => {
+test('loads a winemaker, or reports an error if the response contains none', async () => {
   const { calls, reports } = scriptedBackEnd({
     'GET winemaker/ada-lowe': { data: { maker: { firstName: 'Ada' } } },
     'GET winemaker/nobody': { data: {} },
@@ -21,7 +21,7 @@ test('loads a winemaker with or without products, and reports an empty response'
   ]);
 });
 
-test('follows and unfollows people with the method and path that the back end expects from each feature', async () => {
+test('sends each kind of follow and unfollow request with the method and path that the back end expects', async () => {
   const { calls } = scriptedBackEnd({
     'GET buddy/follow/customer/a%3Fb': {},
     'DELETE buddy/unfollow/winemaker/ada': {},

@@ -14,7 +14,8 @@ import type { GetOptions } from './http/request_options';
 type ReadOptions = ReportOptions & GetOptions;
 
 /**
- * How many selling points the editors write for a deal. A text with any other number of lines is about something else.
+ * The editors write exactly six selling points for a deal. Ignore a text with any other number of lines: it is not
+ * about the deal.
  */
 const pointsOfDeal = 6;
 

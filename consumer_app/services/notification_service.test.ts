@@ -26,7 +26,7 @@ beforeEach(async () => {
 });
 afterEach(() => endLifetime('app'));
 
-/** Returns what was opened: pages with their arguments, the tab with its arguments, and URLs opened on the device. */
+/** Returns what was opened: pages with their arguments, the tab with its arguments, and URLs opened outside the app. */
 async function results(): Promise<unknown[]> {
   await settled();
   const pages = rootNavigator.opened.flatMap(({ name, props }) => {
@@ -193,7 +193,7 @@ test('closes the pages above the tabs for links to a tab, but not for other link
   expect(popToFirst).toHaveBeenCalledTimes(4);
 });
 
-test('opens the subscription instead of its next case in test builds', async () => {
+test('opens the page of the subscription for a link to its next case if this is a test build', async () => {
   jest.spyOn(session, 'isLiveBuild', 'get').mockReturnValue(false);
   const link = `${website}/subscription/next_case?subscriptionCode=VELLARA`;
   NotificationService.instance().handleAppLink(link);

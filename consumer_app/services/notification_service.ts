@@ -33,8 +33,8 @@ interface LinkOptions {
 }
 
 /**
- * Opens the right page for links, notifications and promotions. Links are untrusted: they may open pages, but must
- * never change what a request does.
+ * Opens the right page for links, notifications and promotions. Untrusted links may only open pages, and must never
+ * change anything, such as the basket.
  */
 export class NotificationService {
   private static readonly shared = new NotificationService();

@@ -11,7 +11,7 @@ import { readStoredJson } from './read_stored_json';
 /** How long an order can take to appear at the back end, in milliseconds. */
 const longestDelay = 60 * 60 * 1000;
 
-/** Describes one line of a basket or an order, so that both can be compared. */
+/** Describes a product and its quantity, so that the products of a basket and an order can be compared. */
 export const lineText = (quantity: number | undefined, urlString: string | undefined): string =>
   `${quantity} x ${urlString}`;
 
@@ -19,7 +19,7 @@ export const lineText = (quantity: number | undefined, urlString: string | undef
 export class PendingOrder extends jsonModel({
   customerId: int,
   sentAt: int,
-  /** The lines of the basket that was ordered, in the format of `lineText`. */
+  /** The products of the basket that was ordered, each in the format of `lineText`. */
   basket: list(text),
   /** The id of the customer's latest order before this one, if there was any. */
   formerId: int,
@@ -27,11 +27,14 @@ export class PendingOrder extends jsonModel({
   /** Set if the order was refused, or not found at the back end in time. The customer may then order again. */
   isGivenUp: flag,
 }) {
-  /** True if the given order is this pending order, and not another one, such as from the website. */
+  /**
+   * True if the given order from the back end is this pending order. It could also be a different one, such as from the
+   * website.
+   */
   isMadeAs({ createDate, id, orderLines, visibleOrderLines }: Order): boolean {
     const { basket = [], formerDate = -Infinity, formerId } = this;
-    // Exclude all orders from before the previous one, too: if the previous one was cancelled, an older order is now
-    // the latest.
+    // The order with `formerId` may have been cancelled. The back end then returns an even older order as the latest
+    // one, so compare the dates, too.
     const isNew = id !== formerId && (createDate?.getTime() ?? Infinity) >= formerDate;
     const linesOf = (lines: readonly OrderLine[] = []) =>
       lines.map(({ productUrlString, quantity }) => lineText(quantity, productUrlString));
@@ -65,8 +68,8 @@ export class PendingOrderService {
   private readonly preparations = new Map<number, Promise<PendingOrder | undefined>>();
 
   /**
-   * Returns the customer's latest order while its result is unknown. Also returns an order that was refused or not
-   * found.
+   * Returns the customer's latest order if it isn't confirmed: its result is unknown, or it was refused or not found
+   * (`isGivenUp`).
    */
   async find(): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id;
@@ -82,8 +85,8 @@ export class PendingOrderService {
   }
 
   /**
-   * Like `find`, but also returns a placed order whose confirmation the customer hasn't seen. Call this in a new
-   * session.
+   * Like `find`, but also returns a confirmed order if the customer hasn't seen the confirmation yet. Call this in a
+   * new session.
    */
   async findUnread(): Promise<PendingOrder | undefined> {
     const customerId = AuthService.instance().customer?.id;
@@ -117,7 +120,7 @@ export class PendingOrderService {
   }
 
   /**
-   * Call when the order was found at the back end. Returns true only for the first caller, which has to show the
+   * Records that the order was found at the back end. Returns true only for the first caller, which has to show the
    * confirmation.
    */
   confirm(order: PendingOrder): boolean {
@@ -127,7 +130,7 @@ export class PendingOrderService {
   }
 
   /**
-   * Call when the order was refused, or not found in time. Returns true only for the first caller, which has to show
+   * Records that the order was refused, or not found in time. Returns true only for the first caller, which has to show
    * the error.
    */
   giveUp(order: PendingOrder): boolean {
@@ -136,10 +139,10 @@ export class PendingOrderService {
     return true;
   }
 
-  /** Call once the customer sees the confirmation. */
+  /** Deletes the stored order. Call this once the customer sees the confirmation. */
   forget(): void {
     const customerId = AuthService.instance().customer?.id;
-    // Don't delete an order that isn't confirmed.
+    // Keep an order that isn't confirmed yet: it may still have been placed.
     if (customerId === undefined || this.known.get(customerId)) return;
     this.known.set(customerId, undefined);
     preferences.delete(pendingKeys.order(customerId)).catch(reportError);

@@ -9,7 +9,7 @@ const longestDelay = 60 * 60 * 1000;
 
 /** A sign-up whose confirmation the customer hasn't seen yet. */
 class PendingSignup extends jsonModel({
-  /** Identifies the subscription that the customer wants to join (see `wishOf`). */
+  /** Identifies the offer and the product that the customer signs up for (see `wishOf`). */
   wish: text,
   /** The ids of the customer's subscriptions before the first attempt. */
   formerIds: list(int),
@@ -78,7 +78,7 @@ export class PendingSignupService {
     });
   }
 
-  /** Call if the back end has refused the latest attempt, for example because the session has expired. */
+  /** Records that the back end has refused the latest attempt, for example because the session has expired. */
   refuse(wish: string): Promise<void> {
     return this.changeOne(wish, (signup) => {
       signup.firstCases?.pop();
@@ -87,8 +87,8 @@ export class PendingSignupService {
   }
 
   /**
-   * Call if the new subscription did not appear in the customer's list in time. The latest attempt may still reach the
-   * back end.
+   * Records that the new subscription did not appear among the customer's subscriptions in time. The latest attempt may
+   * still reach the back end.
    */
   giveUp(wish: string): Promise<void> {
     return this.changeOne(wish, (signup) => {
@@ -111,8 +111,8 @@ export class PendingSignupService {
   }
 
   /**
-   * Call once the customer has seen the confirmation. Deletes the successful sign-up for `wish`, or all successful
-   * ones. Joining the same subscription again then counts as a new sign-up.
+   * Deletes the successful sign-up for `wish`, or all successful ones if `wish` is missing. Call this once the customer
+   * has seen the confirmation. Joining the same subscription again then counts as a new sign-up.
    */
   forgetJoined(wish?: string): Promise<void> {
     const isOver = (signup: PendingSignup) =>

@@ -8,7 +8,7 @@ import { changeAtBackEnd } from './http/changes';
 import type { ChangeOutcome } from './http/changes';
 import type { ReadOptions } from './wall_service';
 
-/** Public profiles of customers, and reports about customers. */
+/** Loads public profiles of customers, and reports customers to the shop. */
 export class PeopleService {
   private static readonly shared = new PeopleService();
 
@@ -42,7 +42,8 @@ export class PeopleService {
   }
 
   /**
-   * Offers no "Retry" after a lost response, since the app can't check whether the back end has received the report.
+   * Reports a customer to the shop. After a lost response, the error has no "Retry", since the app can't check whether
+   * the back end has received the report.
    */
   report(urlString: string, { code }: ReportUserReason, caller: Caller): Promise<ChangeOutcome> {
     return changeAtBackEnd(caller, 'post', path`customer/report-customer`, {

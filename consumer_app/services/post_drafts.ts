@@ -51,7 +51,7 @@ function discard(file: MediaFile): void {
   }
 }
 
-/** Holds the customer's unfinished posts, one for each wall, until they are posted or the app is terminated. */
+/** Holds the customer's unfinished posts in memory, one for each wall. */
 export class PostDrafts {
   static readonly instance = singleton('customer', () => new PostDrafts());
 

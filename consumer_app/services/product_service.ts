@@ -118,7 +118,7 @@ export class ProductService {
       .map((name) => ({ style: WineStyleService.instance().styleFromParam(name), count: 1 }));
   }
 
-  /** Returns each style once, with the number of its entries. */
+  /** Returns each wine style once, with the number of entries that have this style. */
   groupWineStyles(entries: readonly WineStyleBreakdown[]): WineStyleBreakdown[] {
     const counts = new Map<WineStyle, number>();
     for (const { style } of entries) counts.set(style, (counts.get(style) ?? 0) + 1);

@@ -10,7 +10,10 @@ const nextFrame = () => new Promise((resolve) => setTimeout(resolve, 120));
 
 const daniel = { id: 8, urlString: 'daniel', emailAddress: 'daniel@example.com' };
 
-/** Receives notifications, as the tabs do during a session. Returns a function that stops receiving. */
+/**
+ * Starts to receive notifications, as the app does when its tabs open, and adds their texts to `shown`. Returns a
+ * function that stops receiving.
+ */
 async function openTabs(shown: unknown[]) {
   messageReceiver();
   const show = ({ text }: { text?: unknown }) => void shown.push(text);
@@ -42,7 +45,7 @@ test('shows a notification once, even if the phone delivers it again', async () 
   pushMessages.open({ text: 'Cava' });
   await nextFrame();
   await startApp(shown);
-  // The connection was lost before the phone could acknowledge the message.
+  // The push service sends a message again if the phone's acknowledgement was lost.
   for (let time = 0; time < 2; time++) pushMessages.receive({ text: 'Port' }, 'sent twice');
   await nextFrame();
   expect(shown).toEqual(['Rioja', 'Cava', 'Port']);
@@ -51,7 +54,7 @@ test('shows a notification once, even if the phone delivers it again', async () 
 test('shows the next customer none of the previous customer’s notifications', async () => {
   pushMessages.deviceToken = 'token';
   const { closeTabs, session } = await startApp();
-  // Emma's session turns out to have expired before she could see the notification's page.
+  // Emma taps a notification, but her session has expired, so the notification's page doesn't open.
   pushMessages.open({ text: 'Marisol has replied to Emma' });
   await nextFrame();
   closeTabs();

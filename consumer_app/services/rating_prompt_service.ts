@@ -8,8 +8,8 @@ const daysAfterLater = 30;
 const launchesAfterLater = 10;
 
 /**
- * Decides when to prompt the customer for a rating in the app store. The first prompt may open at once. If the customer
- * chooses "later", the next one has to wait for 30 days and 10 launches.
+ * Decides when to prompt the customer for a rating in the app store. If they choose "later", the next prompt opens
+ * after 30 days and 10 more launches at the earliest.
  */
 export class RatingPromptService {
   private static readonly shared = new RatingPromptService();

@@ -81,7 +81,7 @@ export class RatingService {
     });
   }
 
-  /** Returns a failure instead of reporting it. */
+  /** Sends the reason why the customer dislikes a product. Returns a failure instead of reporting it. */
   sendDislike(
     productUrl: string,
     type: string | undefined,

@@ -41,7 +41,7 @@ test.each([
   },
 );
 
-test('returns the monthly amounts to choose from, and no payment for a customer who is not a member', async () => {
+test('returns the monthly payments to choose from, and `SorvinDetails.none` for a customer who is not a member', async () => {
   await localShop();
   const service = SorvinPaymentService.instance();
   expect(await service.fetchMonthlyPaymentOptions(someCaller)).toEqual([20, 40, 60, 100, 600]);

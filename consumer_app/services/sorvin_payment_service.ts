@@ -20,7 +20,7 @@ const optionsPage = 'content/sorvin/sorvin-payment-60.html';
 const isNoMember = (response: HttpResponse): boolean =>
   envelopeCode(response) === 404 || !AuthService.instance().customer?.sorvin;
 
-/** The monthly payments of members. The back end calls the membership Sorvin. */
+/** Loads and changes the monthly payments of members. The back end calls the membership Sorvin. */
 export class SorvinPaymentService {
   private static readonly shared = new SorvinPaymentService();
 

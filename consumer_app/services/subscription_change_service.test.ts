@@ -19,7 +19,7 @@ test.each([
     () => service.updateSubscriptionAddress([1], { from: from!, to: to! }, someCaller),
   ],
   ['POST v1/customer/wineplan/cancel', () => WinePlanService.instance().cancel(someCaller)],
-])('returns "lost" if a captive portal responds to %s', async (call, change) => {
+])('treats the login page of a captive portal as a lost response to %s', async (call, change) => {
   const { control } = await localShop();
   const [method, path] = call.split(' ');
   await control('fault', { method, path, fault: 'text', value: '<html>Please sign in</html>' });

@@ -24,8 +24,8 @@ export interface NextCaseDetails {
 }
 
 /**
- * Codes with which the back end refuses a change for good. The error then has no "Retry", and shows the back end's own
- * message.
+ * Response codes with which the back end refuses a change for good, so that the error has no "Retry". With `undefined`,
+ * the error shows the back end's own message.
  */
 const refusals = { 400: undefined, 500: undefined };
 
@@ -90,7 +90,7 @@ export class SubscriptionChangeService {
     return this.change(address, body, caller, { ...options, allowRetry: false });
   }
 
-  /** If the response contains a subscription that is still active, the cancellation counts as refused. */
+  /** Cancels a subscription. Returns `refused` if the subscription in the response is still active. */
   cancelSubscription(
     request: SubscriptionUpdateRequest,
     caller: Caller,
@@ -121,7 +121,7 @@ export class SubscriptionChangeService {
     });
   }
 
-  /** Sets the card that pays for these subscriptions. */
+  /** Sets the card that pays for the given subscriptions. */
   updateSubscriptionCard(
     customerSubscriptionsIds: readonly number[],
     { id: creditCardId }: CreditCard,
@@ -136,7 +136,7 @@ export class SubscriptionChangeService {
     });
   }
 
-  /** Sets the address to which these subscriptions are delivered. */
+  /** Replaces the address `from` with the address `to` in the given subscriptions. */
   updateSubscriptionAddress(
     customerSubscriptionsIds: readonly number[],
     { from, to }: { from: Address; to: Address },

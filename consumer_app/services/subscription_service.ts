@@ -22,7 +22,7 @@ import { NotificationService } from './notification_service';
 
 const readOffers = list(record(() => SubscriptionProduct));
 
-/** Options for requests that can also run in the background, without showing an error. */
+/** Options for loading subscriptions. Pass `silent` to load them in the background, without showing an error. */
 export type BackgroundOptions = ReportOptions &
   Pick<GetOptions, 'allowReauthCancel' | 'noRetryOnTimeout' | 'timeLimit'>;
 
@@ -39,7 +39,7 @@ function readListIn(httpResponse: HttpResponse): SubscriptionsResponse | undefin
   }
 }
 
-/** Loads the customer's subscriptions, and the ones they could join. */
+/** Loads the customer's subscriptions, and the subscriptions that they can sign up for. */
 export class SubscriptionService {
   private static readonly shared = new SubscriptionService();
 
@@ -55,8 +55,9 @@ export class SubscriptionService {
   }
 
   /**
-   * Returns a failure instead of reporting it. Status 500 can mean that the customer has no subscriptions, or a
-   * temporary error, so the request is then resent once. After a second 500, returns a response without a list.
+   * Loads the customer's subscriptions. Returns a failure instead of reporting it. Status 500 can mean that the
+   * customer has no subscriptions, or that a temporary error occurred, so the request is then resent once. After a
+   * second 500, returns a response without a list.
    */
   async findCustomerSubscriptions(
     caller: Caller,
@@ -81,20 +82,23 @@ export class SubscriptionService {
     return ask();
   }
 
-  /** Returns the current subscriptions for a change that depends on them, or `undefined` after reporting a failure. */
+  /**
+   * Loads the customer's subscriptions for a change that depends on the latest data. Reports a failure, and then
+   * returns `undefined`.
+   */
   async readSubscriptions(
     caller: Caller,
     options?: BackgroundOptions,
   ): Promise<CustomerSubscription[] | undefined> {
     const response = await this.fetchCustomerSubscriptions(caller, options);
     const all = response?.customerSubscriptionList;
-    // After a second response with status 500, the list is missing, and it is unknown whether the customer has
-    // subscriptions.
+    // The list is missing after two responses with status 500. The customer may still have subscriptions, so show an
+    // error.
     if (response && !all) HttpService.instance().reportNoResponse(caller);
     return all;
   }
 
-  /** `code` is a `SubscriptionCode`, or any text from a link. */
+  /** Loads a subscription by its code, which is a `SubscriptionCode` or any text from a link. */
   fetchSubscriptionByCode(
     code: string,
     caller: Caller,

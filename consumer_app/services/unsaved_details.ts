@@ -22,7 +22,10 @@ class TypedDetails extends jsonModel({
 
 class BegunDetails extends jsonModel({
   typed: record(() => TypedDetails),
-  /** The camera's files before the customer takes a photo. The new photo is the file that is not among these. */
+  /**
+   * The names of the camera's files before the customer takes a photo. If Android terminates the app, the new photo is
+   * the file that is not among these.
+   */
   filesBefore: list(text),
 }) {}
 

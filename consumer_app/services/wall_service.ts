@@ -59,7 +59,7 @@ export class WallService {
         return isThere ? WallResponse.fromJson(data) : new WallResponse({ wallPosts: [] });
       },
     });
-    // Some responses lack some of these values. Keep the previous value then.
+    // A response can lack any of these values. Keep the previous value then.
     this.kImagePath = page?.imagePath || this.kImagePath;
     this.kVideoPath = page?.videoPath || this.kVideoPath;
     this.kPolicy = page?.policy || this.kPolicy;
@@ -103,8 +103,8 @@ export class WallService {
   }
 
   /**
-   * Returns a post with its replies, or `'gone'` if the post no longer exists. Returns `undefined` if that is unknown,
-   * such as during maintenance.
+   * Returns a post with its replies, or `'gone'` if the post no longer exists. Returns `undefined` if it is unknown
+   * whether the post exists, such as during maintenance.
    */
   findThread(postId: number, caller: Caller): Promise<RepliesResponse | 'gone' | undefined> {
     return callBackEnd<RepliesResponse | 'gone' | undefined>(

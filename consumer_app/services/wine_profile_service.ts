@@ -36,7 +36,7 @@ const newProfiles = singleton('customer', () => new SerialQueue());
 
 const jsonOf = (profile: Partial<Profile> = {}) => JSON.parse(JSON.stringify(profile));
 
-/** True if the stored profile contains all values that were sent. A missing value equals null. */
+/** True if the stored profile contains all values that were sent. Treats a missing value like null. */
 const says = (stored: unknown, sent: unknown): boolean =>
   sent instanceof Object
     ? Object.entries(sent).every(([name, value]) => says(Object(stored)[name], value))
@@ -101,7 +101,10 @@ export class WineProfileService {
     );
   }
 
-  /** Converts a stored profile to one preference for each style. Styles that were never rated count as liked. */
+  /**
+   * Converts a stored profile to a `FlatProfile`, with one preference for each style. Styles that were never rated
+   * count as liked.
+   */
   flattenProfile(profile: Profile | undefined): FlatProfile {
     return Object.assign(new FlatProfile(), {
       adventurous: profile?.adventurous ?? true,

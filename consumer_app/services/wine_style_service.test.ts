@@ -9,7 +9,7 @@ test.each([
   [WineStyle.BigRed, 'Big Red', 'Big Reds', 'Big Reds', 'big reds'],
   [WineStyle.Sparkling, 'Sparkling', 'Sparkling Wines', 'Sparkling Wines', 'sparkling wines'],
   [WineStyle.NonWine, 'Other', 'Others', 'Others', 'others'],
-])('returns the names of %s', (style, name, plural, pluralWithRose, lowerCase) => {
+])('returns the names of the style %s', (style, name, plural, pluralWithRose, lowerCase) => {
   expect([
     service.displayName(style),
     service.displayNamePlural(style, false),
@@ -29,7 +29,7 @@ test.each([
   expect(service.displayNameFromParam(param)).toBe(name);
 });
 
-test('returns defaults for missing and unknown styles', () => {
+test('returns no name for a missing style, and the style "NonWine" for a missing name', () => {
   expect(service.displayName(undefined)).toBeUndefined();
   expect(service.styleFromParam(undefined)).toBe(WineStyle.NonWine);
   expect(service.paramFromStyle(undefined)).toBe('');
@@ -47,7 +47,7 @@ test('returns the name of a style with its colour', () => {
   expect(WineStyleService.buildStyleSpan(WineStyle.NonWine).color).toBeUndefined();
 });
 
-test('describes every wine style, and most of them differently for customers who like them', () => {
+test('returns a description of every wine style, and a personal one for all but three styles', () => {
   const wines = Object.values(WineStyle).filter((style) => style !== WineStyle.NonWine);
   const general = wines.map((style) => styleDescription(style));
   const personal = wines.map((style) => styleDescription(style, { useGeneralDescription: false }));

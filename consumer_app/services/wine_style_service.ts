@@ -23,7 +23,7 @@ export class WineStyleService {
     Object.values(WineStyle).map((style) => [this.searchParamMapping[style], style]),
   );
 
-  /** The back end's names of wine styles, in recommendations and as keys of the ratings in a wine profile. */
+  /** The names of wine styles in requests for recommended wines, and for examples of a style. */
   static readonly recommendationParamMapping: Readonly<Partial<Record<WineStyle, string>>> = {
     [WineStyle.Sparkling]: 'SPARKLING',
     [WineStyle.Rose]: 'ROSE',

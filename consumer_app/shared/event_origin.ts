@@ -1,6 +1,9 @@
 import { createCustomerGuard } from './customer_guard';
 
-/** Who has caused an event, and when. Decides whether requests for the event may still be sent. */
+/**
+ * Which customer has caused an event, and when. Used to stop requests for cancelled events, and for events of a
+ * previous customer.
+ */
 interface Origin {
   readonly isSameCustomer: () => boolean;
   /** The value of `cancellations` when the event was emitted. */

@@ -4,7 +4,7 @@ import { fill, fillCount, fillKnown } from './fill';
 test.each([
   ['Emma', 'Hi Emma, thanks'],
   ['null', 'Hi, thanks'],
-])('greets a customer whose stored name is %p', (stored, greeting) => {
+])('turns the stored first name %p into the greeting %p', (stored, greeting) => {
   const { firstName = '' } = Customer.fromJson({ firstName: stored });
   expect(fill('Hi #firstName, thanks', { firstName })).toBe(greeting);
 });

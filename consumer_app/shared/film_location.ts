@@ -54,8 +54,8 @@ async function* boxesIn(film: FilmFile, start: number, end: number): AsyncGenera
 }
 
 /**
- * Returns the names of the film's metadata, from the `keys` box. The `ilst` box contains the values, and refers to each
- * name by its number, from 1.
+ * Returns the names of the metadata from the `keys` box. The values are in the `ilst` box. Each value refers to its
+ * name by a number, which counts from 1.
  */
 async function namesIn(film: FilmFile, start: number, end: number): Promise<string[]> {
   const names: string[] = [];
@@ -86,7 +86,7 @@ async function clean(film: FilmFile, start: number, end: number): Promise<void> 
   for await (const box of boxesIn(film, start, end)) {
     if (['moov', 'trak', 'udta'].includes(box.kind)) await clean(film, box.start, box.end);
     else if (box.kind === 'meta') {
-      // The box begins with a version, which is 0. iPhones leave the version out.
+      // A `meta` box begins with a version, which is 0. iPhones leave the version out.
       const head = await read(film, box.start, Math.min(box.start + 4, box.end));
       await clean(film, box.start + (head.some(Boolean) ? 0 : 4), box.end);
     } else if (box.kind === 'ilst') {

@@ -1,4 +1,7 @@
-/** Uses the browser's own list of entities. Inside a template, the browser loads no images and runs no scripts. */
+/**
+ * Decodes HTML entities, such as "&amp;", with the browser's own parser. Inside a template, the browser loads no images
+ * and runs no scripts.
+ */
 export function decodeEntities(text: string): string {
   if (!text.includes('&')) return text;
   const template = document.createElement('template');

@@ -21,8 +21,8 @@ export interface HttpClient {
 }
 
 /**
- * Disables the HTTP cache on Android. A cached response can be stale, or belong to the previous customer. Browsers use
- * `cache: 'no-store'` below, iPhones `plugins/ios_requests`.
+ * Disables the HTTP cache on Android, since a cached response can be stale, or belong to the previous customer. In
+ * browsers, `cache: 'no-store'` below disables the cache, and on iPhones `plugins/ios_requests`.
  */
 const noCacheHeaders: Readonly<Record<string, string>> =
   operatingSystem.name === 'android' ? { 'Cache-Control': 'no-cache, no-store' } : {};

@@ -93,13 +93,13 @@ type JsonModelClass<V> = ModelClass<V, V & JsonModel>;
 const sameName = (name: string) => name;
 
 /**
- * Returns the base class of a record from the back end: `class Customer extends jsonModel({ id: int }) {}`. A value of
- * the wrong type fails the whole record, so that no customer sees a wrong price. Missing keys and null become
- * `undefined`. Unknown keys are ignored. If the back end's keys differ from the names of the fields, `keyOf` converts a
- * name to its key. Where two records contain each other, declare the type of one reader: TypeScript can't infer both.
+ * Returns the base class of a record from the back end: `class Customer extends jsonModel({ id: int }) {}`. Missing
+ * keys and null become `undefined`, and unknown keys are ignored. A value of the wrong type fails the whole record, so
+ * that no customer sees a wrong price.
  */
 export const jsonModel = <F extends FieldReaders>(
   readers: F,
+  /** Converts a field's name to the back end's key. Set this if they differ. */
   keyOf = sameName,
 ): JsonModelClass<ReadValues<F>> =>
   modelClass(readers, class {}, keyOf) as unknown as JsonModelClass<ReadValues<F>>;
@@ -152,7 +152,10 @@ function modelClass(
   };
 }
 
-/** Parses a nested record. Pass the class in a function, so that two records can contain each other. */
+/**
+ * Parses a nested record. Pass the class in a function, so that two records can contain each other. In that case, also
+ * declare the type of one of the two readers, since TypeScript can't infer both.
+ */
 export const record =
   <M>(model: () => new () => M): Reader<M> =>
   (value) =>

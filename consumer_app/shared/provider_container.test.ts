@@ -9,7 +9,7 @@ import { endLifetime, singleton } from './singletons';
 
 const turn = () => Promise.resolve();
 
-test('disposes of an auto-disposed value when its last watcher unsubscribes, and keeps a permanent value', async () => {
+test('drops a value when its last watcher unsubscribes, unless the value is permanent', async () => {
   const container = new ProviderContainer();
   const kept = permanentProvider(() => ({}));
   const brief = autoDisposedProvider(() => ({}));
@@ -62,7 +62,7 @@ test('overrides a value only within its scope, and shares all others', () => {
   expect(scope.read(shared)).toBe(app.read(shared));
 });
 
-test('notifies watchers and recreates a singleton when the next customer signs in', () => {
+test('recreates a singleton and notifies its watchers when the customer signs out', () => {
   const basket = singleton('customer', () => ({}));
   const provider = singletonProvider(basket);
   const container = new ProviderContainer();

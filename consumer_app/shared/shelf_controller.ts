@@ -53,14 +53,14 @@ export function usePageSelector<T extends number | boolean>(
 }
 
 /**
- * The tolerance for scroll positions, as a share of a page's width. A shelf can stop this far past a page: the next
- * page doesn't count as visible then.
+ * A shelf can stop slightly past a page, by up to this share of the page's width. The next page doesn't count as
+ * visible then.
  */
 const noise = 0.02;
 
 /**
- * Returns the index of the visible page. If `rounding` is `up`, returns the next page as soon as a part of it is
- * visible.
+ * Returns the index of the visible page. If two pages are visible, returns the one with the larger visible part, or
+ * always the second one if `rounding` is `up`.
  */
 export function useCurrentPage(
   controller: ShelfController,

@@ -2,7 +2,7 @@ import { Listeners } from './listeners';
 
 /**
  * How long a singleton keeps its instance. `customer`: until the customer signs out, or another one signs in. `app`:
- * until the root view is remounted.
+ * until the root view is unmounted.
  */
 type Lifetime = 'customer' | 'app';
 

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { doubleTapWindow } from './double_taps';
 
 /**
- * True for 500 ms after each change of `value`: a tap in that time may be meant for the previous content. Set `before`
- * to the previous value if `value` has changed just before the view is mounted.
+ * True for 500 ms after each change of `value`: a tap in that time may be meant for the previous content. To also get
+ * true for the first 500 ms after the view is mounted, set `before` to a different value.
  */
 export function useJustChanged<T>(value: T, before = value): boolean {
   const [settled, setSettled] = useState(before);

@@ -139,7 +139,7 @@ test('opens the tab of the link that launched the app, and tracks that tab', asy
   expect(pagesCounted(tracked)).toEqual(['basket']);
 });
 
-test('tracks the selected tab, also after another sign-in', async () => {
+test('tracks each tab that the customer views, also after the tabs were mounted again', async () => {
   for (let start = 0; start < 2; start++) {
     const { tracked } = await startTabs();
     await settle(10_000);

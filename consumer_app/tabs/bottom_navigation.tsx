@@ -50,7 +50,7 @@ export function BottomNavigation() {
     sharesTimer: true,
   });
 
-  // Called when a tab is selected. Add code here that a feature needs at that moment.
+  // Runs the code that features need each time a tab is selected, such as reloading the basket.
   const announce = (item: TabItem, tabArguments?: TabArguments) => {
     pageTimer.resetTimer(TabHelper.pageName(item));
     if (item === TabItem.basket) {
@@ -71,8 +71,7 @@ export function BottomNavigation() {
         .catch(reportError);
       if (tabArguments) HeapService.instance().track('view_search_tab');
     }
-    // Load the code that switches the camera on and off only when the scan tab is first selected. Before that, the
-    // camera is off.
+    // Don't load the code that controls the camera until the scan tab is first selected. Until then, the camera is off.
     wasScanOpened.current ||= item === TabItem.scan;
     if (wasScanOpened.current) {
       import('./scan_tab')

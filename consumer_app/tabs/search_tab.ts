@@ -9,13 +9,13 @@ import { afterFrame } from '../shared/after_frame';
 
 /**
  * Clears the search if the search tab is selected while it is already open. If a link has selected the tab, starts the
- * link's search.
+ * search that the link contains.
  */
 export function onSearchTabSelected(isCurrent: boolean, tabArguments?: TabArguments): void {
   const bloc = SearchBloc.instance();
   if (isCurrent || tabArguments) bloc.emitEvent(new SearchEventCancel());
   if (isCurrent) bloc.emitEvent(new SearchEventClear());
-  // Wait a frame before starting the search: the tab's page opens the results, so it has to be visible.
+  // Start the search one frame later, when the search tab is visible: its first page then opens the results.
   if (tabArguments) {
     afterFrame(() => bloc.emitEvent(new SearchEventHandleArguments(tabArguments)));
   }

@@ -38,7 +38,10 @@ export const noResponse = (): never => {
 export const unreachable =
   'We could not reach our servers, please check your connection and try again.';
 
-/** The sender of a request, in tests that have no bloc. Ignores "Retry" in the error dialog. */
+/**
+ * A caller to pass to services in tests without a bloc. Its `emitEvent` does nothing, so "Retry" in an error dialog has
+ * no effect.
+ */
 export const someCaller: Caller = {
   event: { _kind: 'some' } as unknown as BlocEvent,
   bloc: { emitEvent: () => {} },
@@ -60,11 +63,14 @@ export const emptyShop: Record<string, ResponseOrHandler> = {
   'GET cart/details': { data: { cart: { cartItems: [] } } },
 };
 
-// Lets blocs and services open pages, as at launch.
+// Register the app's pages, so that blocs and services can open them in tests.
 installAppPages(pagesForServices);
 RouteService.create(rootNavigator, productRoutes);
 
-/** True for values that phones can send in a header. Other characters make the request fail before it is sent. */
+/**
+ * True if the value has only characters that phones can send in a header. Any other character makes the request fail
+ * before it is sent.
+ */
 const isHeader = (value: string) => /^[\t -~]*$/.test(value);
 
 const unplannedCalls: string[] = [];
@@ -72,8 +78,8 @@ const unplannedCalls: string[] = [];
 // Hide the log, which also contains the failures that tests cause on purpose.
 beforeEach(() => void jest.spyOn(console, 'log').mockImplementation());
 
-// Fail the test if it has sent a request without a scripted response. The error thrown for the request isn't enough,
-// since `HttpService` only reports it.
+// Fail the test if it has sent a request for which it defines no response. The error thrown for such a request can't
+// fail the test, since `HttpService` catches it.
 afterEach(() => {
   const calls = unplannedCalls.splice(0);
   if (calls.length > 0) throw new Error(`The test defines no response for ${calls.join(', ')}`);

@@ -2,7 +2,7 @@ import type { BlocEvent, BlocEventStateBase } from '../blocs/bloc_event_state_ba
 
 const hasFakeTimers = () => 'clock' in setTimeout;
 
-/** Waits for all work in progress, except for timers. */
+/** Waits until all pending promise callbacks have run. Doesn't wait for timers. */
 export const settled = (): Promise<void> =>
   hasFakeTimers()
     ? jest.advanceTimersByTimeAsync(0)
@@ -12,12 +12,15 @@ export const settled = (): Promise<void> =>
 export const flagsSet = (state: object): string[] =>
   Object.entries(state).flatMap(([name, value]) => (value && !name.startsWith('_') ? name : []));
 
-/** Advances fake timers by 10.1 s. A change without a response then counts as lost. */
+/**
+ * Advances the fake timers by 10.1 s. For 10 s after a lost response, the app checks whether the back end has applied
+ * the change.
+ */
 export const untilChangesTimeOut = () => jest.advanceTimersByTimeAsync(10_100);
 
 /**
- * Emits an event, and returns the states that follow. With fake timers, advances them until a change without a response
- * counts as lost.
+ * Emits an event, and returns the states that the bloc then emits. Advances fake timers by 10.1 s, so that these states
+ * include the outcome of a change whose response was lost.
  */
 export async function statesAfter<E extends BlocEvent, S>(
   bloc: BlocEventStateBase<E, S>,

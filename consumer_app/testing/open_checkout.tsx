@@ -22,7 +22,8 @@ export async function openCheckout(
 ) {
   const shop = await localShop(answers, { emailAddress });
   await shop.control('basket', { emailAddress, items });
-  // Load the number of items that the basket's tab shows. The checkout compares its own number with that.
+  // Load the number of items in the basket. The checkout compares later numbers with this one, to detect changes made
+  // outside of the checkout.
   BasketBloc.instance().emitEvent(new BasketEventFetchSummary({ skipIfRecent: true }));
   await render(
     <SafeAreaProvider>

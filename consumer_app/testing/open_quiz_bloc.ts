@@ -39,7 +39,8 @@ export async function openQuizBloc(quizType: QuizType) {
       statesAfter(bloc, new WineProfileEventCompleteQuiz('Anything else?', written, quizType)),
 
     /**
-     * Completes the quiz. `answers` has the text of the button to press for each question. Skips all other questions.
+     * Answers the quiz up to the first question without buttons. `answers` maps the names of questions to the texts of
+     * the buttons to press. Skips the questions that aren't in `answers`.
      */
     async takeAll(answers: Record<string, string>) {
       while (inFront().answers.length > 0) {

@@ -9,14 +9,18 @@ const isInvisible = (element: Element | null): boolean =>
   (StyleSheet.flatten(element.props.style)?.opacity === 0 || isInvisible(element.parent));
 
 /**
- * Returns the visible labels with this text, also on a page that is closing. A button hides its label while it is busy.
+ * Returns the visible texts that equal `name`, including those on a page that is closing. The label of a busy button
+ * isn't visible.
  */
 export const visibleLabels = (name: string): Element[] =>
   screen
     .queryAllByText(name, { includeHiddenElements: true })
     .filter((label) => !isInvisible(label));
 
-/** Presses a button whose page or sheet then closes. Fails if the button shows its label again before that. */
+/**
+ * Presses a button that closes its page or sheet. Fails if the button shows its label again, and so could be pressed a
+ * second time, before the page has closed.
+ */
 export async function pressUntilClosed(name: string): Promise<void> {
   await userEvent.press(screen.getByRole('button', { name }));
   for (let frame = 0; frame < 60; frame += 1) {

@@ -8,7 +8,8 @@ export const accountRoutes = [
   route('POST', 'customer/details', ({ call, shop, customer }) => {
     const form = jsonOf(call);
     const text = (name: string) => (typeof form[name] === 'string' ? form[name].trim() : '');
-    // Returns the new value of a field: the current one if the request lacks the field. `null` clears it.
+    // Returns the value to store for a field: the current one if the request lacks the field, and `null` if the
+    // customer has cleared it.
     const given = (name: 'title' | 'contactNumber' | 'contactMobile') =>
       form[name] === undefined ? customer.details[name] : text(name) || null;
 
@@ -16,8 +17,8 @@ export const accountRoutes = [
     const lastName = text('lastName');
     const emailAddress = text('newEmailAddress') || customer.details.emailAddress;
     const birthday = dayOf(text('birthday'));
-    // Refuse a request that contains the previous email address. It repeats the request that has already changed the
-    // address.
+    // Refuse a request that was sent twice. It still contains the previous email address, which the first request has
+    // already replaced.
     if (text('emailAddress') !== customer.details.emailAddress) {
       return refused(405, 'Your email address is another one by now.');
     }

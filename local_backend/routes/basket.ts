@@ -3,7 +3,8 @@ import { ok, refused } from '../server/backend_response.ts';
 import { route } from '../server/route.ts';
 
 /**
- * A response code for refusals. With codes from 201 to 299, the app shows its own message instead of the response's.
+ * The response code for refusals. If an item can't be added, the app shows its own message for codes from 201 to 299,
+ * such as "Sorry, we only have 2 left!". Other codes, such as 400, open an error dialog.
  */
 const politeRefusal = 299;
 

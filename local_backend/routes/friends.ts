@@ -12,7 +12,7 @@ export const friendRoutes = [
     const people = shop.customers.filter(({ details }) =>
       customer.followed.has(`customer/${details.urlString}`),
     );
-    // `iFollowThisBuddy` is null as in the real back end: the customer follows everybody in this list.
+    // The real back end sends null for `iFollowThisBuddy` in this list, where the value would always be true.
     return pageOf(
       people.map((person) => ({ ...recordOf(person), iFollowThisBuddy: null })),
       request,

@@ -55,8 +55,8 @@ function signedIn(shop: Shop, customer: CustomerState, { headers }: Call): Backe
     rememberMeToken: token,
     token,
   });
-  // If the app sends a cookie, keep the cookie's session, even if another customer signs in. Some servers do this, and
-  // it reveals an app that sends cookies.
+  // Don't replace a cookie whose session is still valid. An app that wrongly sends cookies then stays signed in as the
+  // previous customer, as with some real servers, and tests reveal the fault.
   if (shop.customerOf({ cookie: headers.cookie })) return response;
   return {
     ...response,

@@ -43,7 +43,10 @@ export const signUpRoutes = [
   }),
 ];
 
-/** Returns the wanted first case, or an error message if the shop doesn't offer it. */
+/**
+ * Parses a request for the first case of a subscription. Returns an error message if the shop doesn't offer such a
+ * case.
+ */
 function readWish(body: Record<string, unknown>): FirstCaseWish | string {
   const { caseSize, caseSplit, priceGroup, productId } = body;
   const bottles = Number(caseSize);

@@ -51,8 +51,8 @@ export const uploadRoutes = [
 
 function signatureFor(call: Call, query: URLSearchParams): string {
   const sent = ['access_key', 'cloud_id', 'timestamp'].map((name) => {
-    // The app encodes the colons in the timestamp twice, and signs them in this form. `query` has decoded them once, so
-    // encode them again.
+    // The app signs the timestamp with its colons encoded twice, as "%253A". `query` has decoded them once, so restore
+    // that form.
     const value = (query.get(name) ?? '').replaceAll('%3A', '%253A');
     return `${name}=${value}`;
   });

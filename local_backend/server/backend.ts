@@ -8,7 +8,10 @@ import { visitWebsite } from '../website/website.ts';
 
 export type { Call, BackendResponse };
 
-/** True if a frame in the app requests the page. Then send the website, because the app must not open inside itself. */
+/**
+ * True if the request comes from a frame, in which the app shows the shop's website. The response must then be a page
+ * of the website, not the app itself.
+ */
 export const isInFrame = ({ headers }: Pick<Call, 'headers'>): boolean =>
   headers['sec-fetch-dest'] === 'iframe';
 
@@ -42,8 +45,8 @@ export class Backend {
     if (!segments) return true;
     if (segments[0] === '_control') return true;
     const found = this.router.find(call.method, segments);
-    // A browser that opens a URL sends no token. So if the route needs a session, a request without a token is for a
-    // page.
+    // A page can have the same path as a route that needs a session. The app sends a token to such a route, so a
+    // request without a token is for the page.
     return found !== undefined && (!found.route.needsSession || !!call.headers.authorization);
   }
 

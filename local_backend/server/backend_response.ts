@@ -3,13 +3,13 @@ export interface BackendResponse {
   headers: Record<string, string>;
   body: string | Uint8Array;
   /**
-   * Closes the connection instead of sending a response. After `silently`, browsers and phones may resend the request,
-   * even a POST. The shop then handles it twice.
+   * Closes the connection instead of sending a response. With `silently`, the server sends no data at all, so browsers
+   * and phones may resend the request, even a POST.
    */
   cut?: 'noticeably' | 'silently';
 }
 
-/** Throw this in a route to send `response` as the response. */
+/** Throw this in a route to refuse the request with `response`. */
 export class Refusal extends Error {
   readonly response: BackendResponse;
 
@@ -39,7 +39,7 @@ export function withHttpStatus(status: number, response: BackendResponse): Backe
 export function bareJson(value: unknown, status = 200): BackendResponse {
   return {
     status,
-    // Cacheable on purpose: this reveals an app that doesn't prevent phones from caching responses.
+    // Allows caching on purpose. The app must prevent it, or phones would show outdated data.
     headers: { 'content-type': 'application/json; charset=utf-8', 'cache-control': 'max-age=60' },
     body: JSON.stringify(value),
   };

@@ -25,8 +25,8 @@ export class Faults {
   }
 
   /**
-   * Returns the result of `work`, or simulates the first fault that is set for this request. After some faults, such as
-   * a lost response, the shop has still done the work.
+   * Calls `work`, which handles the request, or simulates the first fault that is set for this request. Some faults,
+   * such as a lost response, also call `work`.
    */
   async apply(call: Target, work: () => BackendResponse): Promise<BackendResponse> {
     const fault = this.faults.find((each) => each.left > 0 && isFor(each, call));
@@ -100,7 +100,8 @@ function readKind({ fault, value, message, status = 200 }: Record<string, unknow
     case 'status':
     case 'code':
       if (!isWhole(value, 200, 999)) return unusable('"value" must be a number from 200 to 999.');
-      // The default message for `status` is empty, like that of an error from a proxy in front of the shop.
+      // For `status`, the default message is empty. It simulates an error from a proxy, which doesn't know the shop's
+      // messages.
       return {
         fault,
         value,

@@ -5,7 +5,7 @@ const jpegStart = Buffer.from([0xff, 0xd8, 0xff]);
 export const isJpeg = (bytes: Uint8Array): boolean =>
   jpegStart.equals(bytes.subarray(0, jpegStart.length));
 
-/** Returns the uploaded file from the form field with this name. It must be the last field of the form. */
+/** Returns the uploaded file from the form field with this name. That field must be the last one in the form. */
 export function fileOf({ bytes = new Uint8Array(), headers }: Call, field: string) {
   const boundary = /boundary="?([^";]+)/.exec(String(headers['content-type']))?.[1];
   if (boundary === undefined) return undefined;

@@ -39,7 +39,7 @@ type ParamNames<Path extends string> = Path extends `${string}{${infer Name}}${i
 type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
 /**
- * Declares a call that needs a session. In the path, `{name}` matches one segment, and `{name*}` at the end all
+ * Declares a route that needs a session. In `path`, `{name}` matches one segment, and `{name*}` at the end matches all
  * remaining ones.
  */
 export function route<Path extends string>(
@@ -50,7 +50,7 @@ export function route<Path extends string>(
   return { method, path, needsSession: true, answer };
 }
 
-/** Declares a call that needs no session. */
+/** Declares a route that needs no session. */
 export function openRoute<Path extends string>(
   method: Method,
   path: Path,
@@ -68,7 +68,7 @@ export function jsonOf(call: Call): Record<string, unknown> {
     const value: unknown = JSON.parse(call.body);
     if (typeof value === 'object' && value !== null) return value as Record<string, unknown>;
   } catch {
-    // Invalid JSON: the request is refused below, like a body that isn't an object.
+    // Ignore invalid JSON here: the code after this block refuses the request.
   }
   throw new Refusal(refused(400, 'The body must be a JSON object.'));
 }

@@ -97,8 +97,8 @@ async function answer(
 
 function send(reply: BackendResponse, request: IncomingMessage, response: ServerResponse): void {
   if (reply.cut) {
-    // If a reused connection closes without any data, browsers resend the request. Send invalid data to prevent that,
-    // unless the fault is `silently`.
+    // Browsers resend a request if a reused connection closes without any data. Send invalid data to prevent that,
+    // unless `cut` is `silently`.
     request.socket.end(reply.cut === 'silently' ? '' : 'connection cut\r\n');
     return;
   }

@@ -37,7 +37,7 @@ const encoders: Record<Encoding, (content: Buffer) => Promise<Buffer>> = {
   identity: (content) => Promise.resolve(content),
 };
 
-/** Serves the web build. Reads and compresses each file only once. */
+/** Serves the web build. Caches each file after reading and compressing it. */
 export class StaticFiles {
   private readonly root: string;
   private readonly contents = new Map<string, Promise<Buffer>>();

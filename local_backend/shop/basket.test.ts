@@ -109,7 +109,7 @@ test.each([
   expect((await details()).cartItems).toEqual([]);
 });
 
-test('fills the basket on a request to _control/basket, and removes sold-out lines once the customer has acknowledged them', async () => {
+test('returns the lines that the shop has removed from the basket until the customer has acknowledged them', async () => {
   const { send, cart: details } = await shopper();
   await send('POST', '_control/basket');
   const full = await details();
@@ -136,7 +136,7 @@ test('fills the basket on a request to _control/basket, and removes sold-out lin
   expect((await details()).expiredCartItems).toEqual([]);
 });
 
-test('moves bottles saved for later back into the basket when its last other line is removed', async () => {
+test('returns bottles that were saved for later to the basket as soon as the basket is empty', async () => {
   const { add, remove, send, cart: details } = await shopper();
   await add('wine-liked', 2);
   await add('non-wine-gift-voucher', 1);

@@ -60,7 +60,7 @@ export class Basket {
     return this.expired.length < before;
   }
 
-  /** Moves lines that have sold out to `expired`. */
+  /** Moves sold-out lines to `expired`. */
   refresh(): void {
     const isGone = (line: BasketLine) => (this.catalogue.byId(line.productId)?.stockLevel ?? 0) < 1;
     this.expired.push(
@@ -70,8 +70,8 @@ export class Basket {
   }
 
   /**
-   * Saves the lines for later that can't be ordered without a full case: all except vouchers and pre-orders. When no
-   * other line is left, the saved lines return to the basket.
+   * Saves bottles and cases for later, so that the customer can order vouchers and pre-orders without a full case. The
+   * saved lines return to the basket when no other line is left.
    */
   saveForLater(): void {
     const isElectronic = (line: BasketLine) => {

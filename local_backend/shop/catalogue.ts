@@ -4,7 +4,7 @@ import { seedItems } from './seed/items.ts';
 import { type Producer, seedProducers } from './seed/makers/all_makers.ts';
 import { listOf } from './seed/words.ts';
 
-/** The shop's items and their makers. Sales change the stock, so each shop has its own copy of the seed data. */
+/** The shop's items and their makers. Sales change the stock, so each shop has its own copy of the items. */
 export class Catalogue {
   readonly items: Item[] = structuredClone(seedItems);
   private readonly itemsByUrl = new Map(this.items.map((item) => [item.urlString, item]));

@@ -20,7 +20,7 @@ import type { FirstCase } from './subscriptions/first_case.ts';
 import type { HeldSubscription } from './subscriptions/held_subscription.ts';
 import type { WinePlan } from './subscriptions/wine_plan.ts';
 
-/** All data of one customer. */
+/** The account of one customer, such as their details, basket, orders and subscriptions. */
 export class CustomerState {
   readonly details: CustomerDetails;
   readonly addresses: SeedCustomer['addresses'];
@@ -63,7 +63,7 @@ export class CustomerState {
   readonly needsCardCheck: boolean;
   readonly isOnlyReserved: boolean;
   readonly hasNoEmptyList: boolean;
-  /** Kinds of marketing messages that the customer wants, each with its channel: "OFFERS EMAIL". */
+  /** The marketing messages that the customer wants: each kind together with a channel, such as "OFFERS EMAIL". */
   readonly wantedMessages: Set<string>;
   /** The pick-up stores that the customer has chosen. An order can be sent there instead of to an address. */
   readonly stores: SeedAddress[] = [];
@@ -127,7 +127,7 @@ export class CustomerState {
     this.bids = pastBids(this.details.urlString);
   }
 
-  /** The price that the customer pays. `sorvinPrice` is for members. */
+  /** The name of the property that contains the customer's price of an item: `sorvinPrice` for members. */
   get priceName(): 'sorvinPrice' | 'salePrice' {
     return this.details.sorvin ? 'sorvinPrice' : 'salePrice';
   }

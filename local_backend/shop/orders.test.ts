@@ -79,7 +79,7 @@ test('requires a separate delivery address for pre-orders, and sends them there'
   expect(responseData.order.shippingAddress).toMatch(/Bristol/);
 });
 
-test('lists past orders without a delivery date, with a voucher and with a hidden line', async () => {
+test('returns past orders that lack a delivery date, were paid with a voucher, or contain a hidden product', async () => {
   const { get } = await signInClient('margaret.pell@example.com');
   const { orders } = await get('customer/orders/recent');
   const [, later, dear] = orders.map((order: object) => Order.fromJson(order)) as Order[];
@@ -97,7 +97,7 @@ test.each([
   expect((await buy()).metaData.responseMessage).toMatch(message);
 });
 
-test('empties the basket after an order that is only reserved, and leaves that order out of the list', async () => {
+test('empties the basket, but lists no order yet, if the shop reviews the order before it charges the card', async () => {
   const { buy, get } = await buyer({ 'wine-liked': 6 }, 'samuel.whitlock@example.com');
   const { responseData } = await buy();
   expect(responseData).toMatchObject({ reservation: true, reservationId: expect.any(Number) });

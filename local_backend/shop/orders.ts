@@ -98,7 +98,7 @@ function pay(customer: CustomerState, query: URLSearchParams): void {
 const isPreorder = (item: Item): item is WineCase =>
   item.productType === 'case' && item.preOrder === true;
 
-/** Returns the items in the customer's orders that will be delivered later. */
+/** Returns the pre-ordered cases in all of the customer's orders. */
 export const preordersOf = ({ orders }: CustomerState) =>
   orders.flatMap(({ id = 0, lines }) =>
     lines.flatMap(({ item, quantity }) => (isPreorder(item) ? { id, item, quantity } : [])),

@@ -5,7 +5,10 @@ import { type Item, leftover, type Product } from './seed/item.ts';
 
 const pageSize = 10;
 
-/** Returns all products that the customer has ordered, alone or in a case. Those in the latest order come first. */
+/**
+ * Returns the products that the customer has ordered, alone or in a case. Those in the latest order come first. Leaves
+ * out the dummy product.
+ */
 function bought({ orders }: CustomerState): Product[] {
   const products = orders
     .flatMap(({ lines }) => lines)

@@ -3,7 +3,7 @@ import type { SeedAddress } from './seed/customer.ts';
 import type { Item } from './seed/item.ts';
 
 export interface PlacedOrder {
-  /** Missing if the shop has only reserved the order, and reviews it before charging the card. */
+  /** Missing if the shop reviews the order before it charges the card. */
   id?: number;
   placedAt: number;
   status: string;
@@ -11,13 +11,13 @@ export interface PlacedOrder {
   totals: ReturnType<typeof basketTotals>;
   shippedTo: SeedAddress;
   billedTo: SeedAddress;
-  /** The address for pre-orders, which can differ from `shippedTo`. */
+  /** The delivery address for the pre-orders in this order, which can differ from `shippedTo`. */
   preordersTo?: SeedAddress;
   arrivesOn?: number;
   instruction?: string;
   note?: string;
   /** Tracking numbers of the parcels that have been sent. */
   parcels?: string[];
-  /** Set for the first case of a subscription. Customers who aren't members also pay the members' price for it. */
+  /** Set for the first case of a subscription: all customers pay the members' price for it. */
   hasMemberPrices?: true;
 }

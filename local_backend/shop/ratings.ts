@@ -17,7 +17,7 @@ const refuse = (message: string): never => {
   throw new Refusal(refused(400, message));
 };
 
-/** Replaces the customer's previous review of the item. Values that the new review doesn't contain are removed. */
+/** Replaces the customer's whole review of the item: a new review without a comment removes the previous comment. */
 export function storeReview(item: Item, customer: CustomerState, query: URLSearchParams): void {
   const rating = { '5.0': 5, '1.0': 1 }[query.get('rating') ?? ''] as Opinion['rating'];
   const hearts = query.get('sliderRating');
@@ -34,7 +34,7 @@ export function storeReview(item: Item, customer: CustomerState, query: URLSearc
   item.wouldBuyAgain += Number(rating === 5) - Number(previous === 5);
 }
 
-/** Returns the most suitable item of the same type and style from another winemaker. */
+/** Returns the item that suits the customer best, among those of the same type and style from other winemakers. */
 export function similarTo(item: Item, catalogue: Catalogue, customer: CustomerState) {
   if (incomparable.includes(item.urlString)) return undefined;
   const score = (other: Item) => matchOf(other, customer).recommendationScore ?? 0;
@@ -48,7 +48,10 @@ export const reasonsFor = ({ urlString }: Item) =>
     ? []
     : dislikeReasons.map(({ type, message }) => ({ type, message }));
 
-/** Returns the result of a dislike, such as a refund. If the dislike is sent again, there is no second refund. */
+/**
+ * Decides how the shop reacts to a dislike, and pays refunds. If the customer dislikes the same item again, there is no
+ * second refund.
+ */
 export function settleDislike(
   item: Item,
   catalogue: Catalogue,

@@ -18,7 +18,7 @@ interface Report {
 
 interface PaymentPage {
   customer: CustomerState;
-  /** The id of the billing address for a new card, or of the card to verify. */
+  /** For a new card: the id of its billing address. For the verification of a card: the id of the card. */
   id: number;
 }
 
@@ -88,8 +88,8 @@ export class Shop {
   }
 
   /**
-   * Returns the customer who has signed in. If the request contains a cookie and a token, the cookie counts, as on some
-   * servers. So an app that sends cookies could act as the previous customer.
+   * Returns the customer to whose session the request belongs. A cookie overrides the token, as on some servers: an app
+   * that sent cookies could act as the previous customer.
    */
   customerOf({ authorization, cookie }: Record<string, unknown>): CustomerState | undefined {
     const [, ofCookie = ''] = /\bsession=([^;]+)/.exec(String(cookie)) ?? [];

@@ -1,6 +1,6 @@
 import { signInClient } from '../testing/sign_in_client.ts';
 
-test('raises the scores of wines whose style the customer loves, and lowers them for a disliked style', async () => {
+test("lowers a wine's score when the customer dislikes its style, and raises it when the customer loves the style", async () => {
   const { get, send } = await signInClient('daniel.okafor@example.com');
   expect((await send('GET', 'taster/profile')).status).toBe(404);
   const { urlString, recommendationScore } = (await get('products/style/rose')).products[0];

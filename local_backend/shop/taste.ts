@@ -1,7 +1,7 @@
 import type { Item, Product } from './seed/item.ts';
 import { noTaste, type StyleScore, type Taste } from './seed/tastes.ts';
 
-/** Where a taste profile contains the score of each wine style: the key of its group, then its own key. */
+/** The keys of each wine style's score in a taste profile: first the key of the group, then that of the style. */
 const places: Record<string, [group: string, style: string]> = {
   Sparkling: ['SPARKLING', 'SPARKLING'],
   Rose: ['ROSE', 'ROSE'],

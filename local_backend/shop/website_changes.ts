@@ -14,7 +14,7 @@ export interface WebsiteChanges {
   winePlan?: Partial<WinePlan>;
 }
 
-/** Returns false if the customer has no such subscription or wine plan. */
+/** Applies the changes. Returns false, and changes nothing, if the customer lacks a subscription or the wine plan. */
 export function changeOnWebsite(
   customer: CustomerState,
   { details = {}, subscriptions = {}, taste, winePlan }: WebsiteChanges,

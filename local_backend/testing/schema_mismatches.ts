@@ -3,8 +3,8 @@ interface Model {
 }
 
 /**
- * The app's model for a whole response, or the models for some keys of a response. `[Model]` stands for a list of
- * records.
+ * The app's models that parse a response: one for the whole response, or one for each key to check. `[Model]` stands
+ * for a list of records.
  */
 export type Reader = Model | Readonly<Record<string, Model | readonly [Model]>>;
 

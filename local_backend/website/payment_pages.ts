@@ -48,8 +48,8 @@ export function paymentPage(
 }
 
 /**
- * Ends the payment form with a redirect to a URL that contains the outcome. The app parses the URL, and never shows the
- * page behind it.
+ * Returns the response to the payment form: a redirect to a URL that contains the outcome. The app parses this URL, and
+ * never shows the page behind it.
  */
 export const endOn = (
   marker: string,

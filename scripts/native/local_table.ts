@@ -2,8 +2,8 @@ import * as read from './read.ts';
 import type { Row } from './table.ts';
 
 /**
- * Returns everything to check in the projects of `npm run android` and `npm run ios`. Their builds need no account at
- * Firebase or Apple.
+ * Returns the checks for the native projects that `npm run android` and `npm run ios` generate. These builds need no
+ * account at Firebase or Apple.
  */
 export function localTableOf(folder: string): Row[] {
   const android = 'android/app/google-services.json';

@@ -74,14 +74,14 @@ export const androidLinksOf = (manifest: Manifest): string[] =>
       return `${$['android:scheme']}://${$['android:host'] ?? ''}${place}`;
     });
 
-/** Returns the paths of the website that open the app on iOS. The release notes list them in an example file. */
+/** Returns the website's paths that open the app on iOS, as listed in the example file in `docs/releases.md`. */
 export const iosPathsIn = (notes: string): unknown[] => {
   const [file = ''] = textOf(notes).match(/\{\s*"applinks"[^]*?(?=```)/) ?? [];
   const [details] = JSON.parse(file).applinks.details;
   return details.components.map((component: { '/': string }) => component['/']);
 };
 
-/** Returns the settings for libraries in the Android manifest whose names match the pattern. */
+/** Returns the `meta-data` entries of the Android manifest whose names match the pattern. They configure libraries. */
 export const metaDataOf = (manifest: Manifest, pattern: RegExp): Record<string, unknown> =>
   Object.fromEntries(
     (manifest.application?.[0]?.['meta-data'] ?? [])
@@ -104,8 +104,8 @@ export const librariesOfOnePlatform = (folder: string): string[] => [
 ];
 
 /**
- * Loads the bundler's configuration as this Expo command does for a release. Returns the error message if it refuses
- * the build.
+ * Loads `metro.config.js` as the Expo command `command` does for a release. Returns the error message if the
+ * configuration refuses the build.
  */
 export function refusalOf(folder: string, command: string): string | undefined {
   const { stderr } = spawnSync('node', ['metro.config.js', ...command.split(' ')], {

@@ -5,8 +5,8 @@ import * as read from './read.ts';
 export type Row = [name: string, found: unknown, expected: unknown];
 
 /**
- * Returns everything to check in the native projects of a release. If a new library adds a permission or a usage text,
- * add it to this table. The expected URLs, keys and numbers are those of `madeUpSettings` in `generate.ts`.
+ * Returns the checks for the native projects of a release. If a new library adds a permission or a usage text, add it
+ * to this table. The expected URLs, keys and numbers are those of `madeUpSettings` in `generate.ts`.
  */
 export async function tableOf(folder: string, complaints: string[]): Promise<Row[]> {
   const android = `${folder}/android/app`;

@@ -6,7 +6,7 @@ import { promisify } from 'node:util';
 
 const run = promisify(execFile);
 
-/** The folder in which Android Studio installs the SDK, relative to the home folder. On Linux, it is `Android/Sdk`. */
+/** Where Android Studio installs the SDK, relative to the home folder. On Linux, that is `Android/Sdk`. */
 const sdkFolders: Partial<Record<NodeJS.Platform, string>> = {
   darwin: 'Library/Android/sdk',
   win32: 'AppData/Local/Android/Sdk',

@@ -68,7 +68,7 @@ async function expiredSession(
       recordOrigin(event);
       const { options, wines } = event as Buy;
       const isOrder = options.allowRetry === false;
-      // Ignores a second order while the first one is in flight.
+      // Ignores an order that is emitted again while it is in flight.
       if (isOrder && ordering.has(event)) return;
       ordering.add(event);
       await Promise.all(
@@ -149,7 +149,7 @@ test('buys once when the customer enters the right password after two wrong ones
   expect(bought).toEqual(['rioja']);
 });
 
-test('drops all purchases made before the customer cancels the password prompt', async () => {
+test("doesn't resend purchases that began before the customer cancelled the password prompt", async () => {
   let answer!: (response: ScriptedResponse) => void;
   const late = new Promise<ScriptedResponse>((resolve) => (answer = resolve));
   const { bloc, bought, buy, refuse, session, submit } = await expiredSession([
@@ -174,7 +174,7 @@ test('drops all purchases made before the customer cancels the password prompt',
   expect(session.customer?.firstName).toBe('Emma');
 });
 
-test.each(ways)('drops a purchase if the sign-in returns no token: %j', async (asking) => {
+test.each(ways)("doesn't resend a purchase if the sign-in returns no token: %j", async (asking) => {
   const logins = [{ data: { customer: emma } }, signedIn('new')];
   const { bought, buy, expired, refuse, submit } = await expiredSession(logins, asking);
   expired.push('JWTBearer null');
@@ -189,7 +189,7 @@ test.each(ways)('drops a purchase if the sign-in returns no token: %j', async (a
   expect(bought).toEqual(['merlot']);
 });
 
-test('drops all purchases when the login page opens', async () => {
+test("doesn't resend purchases after a sign-in on the login page", async () => {
   let answer!: (response: ScriptedResponse) => void;
   const login = new Promise<ScriptedResponse>((resolve) => (answer = resolve));
   const { bloc, bought, buy, refuse, session } = await expiredSession([login]);
@@ -222,7 +222,7 @@ test('drops all purchases when the login page opens', async () => {
 });
 
 test.each(ways)(
-  'drops the purchases if another customer signs in at the password prompt: %j',
+  "doesn't resend purchases if another customer signs in at the password prompt: %j",
   async (asking) => {
     const basket = singleton('customer', () => ({ owner: 'Emma', dispose: jest.fn() }));
     const { bloc, bought, buy, expired, ordering, refuse, submit } = await expiredSession(

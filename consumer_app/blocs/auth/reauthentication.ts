@@ -52,8 +52,8 @@ export class Reauthentication {
   async *prompt(request: AuthenticationEventRequestReauth): AsyncGenerator<AuthenticationState> {
     const { allowReauthCancel, bloc, event, onAnswer, skipBiometricReauthentication, token } =
       request;
-    // Drop the request if another customer has signed in after it was sent. An open order confirmation can delay the
-    // password prompt that long, see `SessionPages.keepOpen`.
+    // Drop the request if another customer has signed in after it was sent. This can happen while an open order
+    // confirmation delays the password prompt, see `SessionPages.keepOpen`.
     if (event && isFromPreviousCustomer(event)) {
       onAnswer?.(false);
       return;
@@ -106,7 +106,7 @@ export class Reauthentication {
       waiting?.send();
       return;
     }
-    // Another customer has signed in. Never send the previous customer's requests in their session.
+    // Another customer has signed in. Never send the previous customer's requests in the new session.
     waiting?.drop();
     afterFrame(() => appPages().openAsOnlyPage('/shell', {}));
   }
@@ -122,8 +122,8 @@ export class Reauthentication {
   }
 
   /**
-   * Cancels all requests that wait for the password, and all earlier events. None of them is sent after the next
-   * sign-in.
+   * Drops the requests that wait for the password, and cancels all queued changes. Otherwise they would be sent after
+   * the next sign-in.
    */
   giveUp(): void {
     cancelEvents();
@@ -133,9 +133,9 @@ export class Reauthentication {
   }
 
   /**
-   * Records that the back end has refused a request of this event with this token. Returns false if it has already
-   * refused another request of the same event with the same token: the event must be emitted only once. Always returns
-   * true for requests with `onAnswer`, which are resent without emitting their event.
+   * Returns true for the first request of an event that is refused with this token. The back end can refuse several
+   * requests of one event, but the event must be emitted again only once. Always returns true for requests with
+   * `onAnswer`, which are resent without emitting their event.
    */
   private recordRefusal({ event, onAnswer, token }: AuthenticationEventRequestReauth): boolean {
     if (onAnswer || !event || token === undefined) return true;
@@ -148,7 +148,8 @@ export class Reauthentication {
 }
 
 /**
- * Resends a request that was refused with an old token. The customer has signed in after that, so no prompt is needed.
+ * Resends a request that was refused because of an old token. The customer has already signed in again, so no prompt is
+ * needed.
  */
 function resendAfterSignIn({ bloc, event, onAnswer }: AuthenticationEventRequestReauth): void {
   // Wait a frame before emitting the event again: some blocs ignore it while they are still handling it.
@@ -163,8 +164,8 @@ const passwordPromptAfter = (failure: AuthenticationState) => {
     needsReauthenticating: true,
     skipBiometricReauthentication: true,
     allowCancelReauth,
-    // Show no error if `event` is missing: the back end has then refused the stored password, for example after a
-    // change on another device.
+    // If `event` is missing, the back end has refused the stored password, for example after it was changed on another
+    // device. Then show no error.
     ...(event && { bloc, event, networkError, serverMessage }),
   });
 };

@@ -19,14 +19,14 @@ export class SessionPages {
   constructor(private readonly bloc: EventReceiver) {}
 
   /**
-   * Keeps an order confirmation open if the session expires: the login page opens only after it was closed. Call the
-   * returned function when the confirmation closes.
+   * Keeps a page, such as an order confirmation, open if the session expires: the login page opens only after this page
+   * was closed. Call the returned function when the page closes.
    */
   keepOpen(): () => void {
     this.pagesToRead++;
     return () => {
       this.pagesToRead--;
-      // Wait a frame before ending the session: another order confirmation may replace this one.
+      // Wait a frame before ending the session: another such page may replace this one.
       afterFrame(() => {
         const end = this.postponedEnd;
         this.postponedEnd = undefined;
@@ -36,8 +36,8 @@ export class SessionPages {
   }
 
   /**
-   * Returns true if an order confirmation is open. `end` is then postponed: it is emitted again once the last
-   * confirmation has closed.
+   * Returns true if a page is open for which `keepOpen` was called. `end` is then postponed: it is emitted again once
+   * the last such page has closed.
    */
   postponeWhileReading(end: AuthenticationEventLogout): boolean {
     if (this.pagesToRead > 0) this.postponedEnd = end;

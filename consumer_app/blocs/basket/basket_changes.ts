@@ -62,8 +62,8 @@ export class BasketChanges {
     const isDecrease = event instanceof UpdateCartEventDecrease;
     const takesLineOut = isDecrease && event.takesLineOut;
     const reload = new BasketEventFetch({
-      // Set this each time the quantity is reduced, as several quick taps can remove a line together. The app offers
-      // undo only if the reloaded basket no longer contains the line.
+      // Set this for each tap that reduces the quantity: several quick taps can remove the whole line together. The app
+      // offers undo only once the line is gone.
       undoCartItem: isDecrease && !isRejected ? cartItem : undefined,
       updatedCartItem: cartItem,
       ...(takesLineOut && { removal: outcome === 'done' ? 'done' : 'failed' }),

@@ -28,7 +28,10 @@ export class BasketLoadTracker {
     this.shownCart = load;
   }
 
-  /** Call before showing the basket's total quantity from a load. Returns false if a newer load has already set it. */
+  /**
+   * Call before showing the total quantity that a load has returned. Returns false if it is stale, because a newer load
+   * has already set the quantity.
+   */
   showQuantity(load: number): boolean {
     if (load < this.shownQuantity) return false;
     this.shownQuantity = load;

@@ -100,7 +100,8 @@ export class BasketLoader {
       yield this.stateAfter(event);
     } else {
       this.showCart(cart, load);
-      // Keep the previous messages if the new ones can't be loaded: they may say that the checkout is closed.
+      // Keep the previous messages until the new ones have loaded, and also if they fail to load: they may say that the
+      // checkout is closed.
       bloc.basketMessage = message ?? bloc.basketMessage;
       yield this.stateAfter(event);
       const latestMessage = await newMessage;
@@ -116,8 +117,8 @@ export class BasketLoader {
       if (bloc.currentState) yield bloc.currentState;
       return;
     }
-    // Without `skipIfRecent`, the basket may have changed. Reload it on the next visit, even if the last load began
-    // less than five seconds before.
+    // An event without `skipIfRecent` can follow a change on another page, such as an added wine. So reload the basket
+    // on the next visit, even if the last load began less than five seconds before.
     if (!event.skipIfRecent) this.lastFetchTime = undefined;
     this.lastSummaryFetchTime = Date.now();
     const load = this.loads.begin();
@@ -154,8 +155,8 @@ export class BasketLoader {
     const { bloc, loads } = this;
     const busy = bloc.cart?.expiredCartItems?.filter((message) => message?.isUpdating);
     bloc.cart = cart;
-    // Keep the previous record of a sold-out line while a change of it is in flight. A new record would accept a second
-    // tap.
+    // If the customer has just tapped a message about a sold-out line, keep that message until the request has ended.
+    // The newly loaded message would accept a second tap.
     cart.expiredCartItems = cart.expiredCartItems?.map(
       (message) => busy?.find((each) => each?.id === message?.id) ?? message,
     );
@@ -205,8 +206,8 @@ export class BasketLoader {
   }
 
   /**
-   * Returns the state to publish after a load. If a change has caused the load, the state offers undo, or names the
-   * line that the back end has refused.
+   * Returns the state to publish after a load. If a change has caused the load, the state offers undo, or contains the
+   * line to which the back end has refused to add bottles.
    */
   private stateAfter(event: BasketEventFetch, hasFailed = false): BasketState {
     const { additionRefused, removal, undoCartItem, updatedCartItem = undoCartItem } = event;

@@ -14,11 +14,14 @@ import { CheckoutState } from '../states/bloc_checkout_state';
 import type { CheckoutChoices } from './checkout_choices';
 import type { CheckoutLoader } from './checkout_loader';
 
-/** Applies what the customer chooses. Reloads the checkout if prices or delivery dates depend on it. */
+/**
+ * Applies the changes that the customer makes in the checkout, such as another address. Reloads the checkout if prices
+ * or delivery dates depend on the change.
+ */
 export class CheckoutChanges {
   /**
-   * The delivery instruction that was selected before "Signature required" was turned on. Turning that off selects it
-   * again.
+   * The delivery instruction that was selected before the customer turned on "Signature required". It is selected again
+   * when they turn that off.
    */
   private previousInstructionId: number | undefined;
 

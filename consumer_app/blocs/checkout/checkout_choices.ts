@@ -33,13 +33,16 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   isGiftOrder = false;
   giftMessage: string | undefined;
 
-  /** True while the offered product is being added to the basket. The total on the screen is then outdated. */
+  /**
+   * True while the extra product that the checkout offers is being added to the basket. The total on the screen is then
+   * outdated.
+   */
   isAddingUpsell = false;
   hasAddedUpsell = false;
 
   /**
-   * True while the offered product is being added, or a pick-up store is being saved. The app then ignores taps on
-   * "Buy".
+   * True while the extra product is being added to the basket, or a pick-up store is being saved. The app then ignores
+   * taps on "Buy".
    */
   get isChanging(): boolean {
     return this.isAddingUpsell || this.wantedStore !== undefined;
@@ -50,7 +53,7 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   checkout: Checkout | undefined;
   /**
    * The quantity that the basket's badge showed when the checkout was last requested. `isOutdatedBy` compares the
-   * current one with it.
+   * badge's current quantity with it.
    */
   countedBefore: number | undefined;
   /** The delivery instructions that need no signature, such as "Leave in the porch". */
@@ -65,8 +68,8 @@ export abstract class CheckoutChoices extends BlocEventStateBase<CheckoutEvent, 
   isOutdatedBy(counted: number | undefined): boolean {
     const shown = this.checkout?.cart?.totalQuantity;
     if (counted === undefined || shown === undefined) return false;
-    // If the checkout has added a product, the badge shows the previous quantity for a while. Once it shows the
-    // checkout's quantity, compare with that.
+    // After the checkout has added a product, the badge shows the previous quantity for a while. Once it shows the new
+    // quantity, compare later quantities with that one.
     if (counted === shown) this.countedBefore = counted;
     return counted !== this.countedBefore;
   }

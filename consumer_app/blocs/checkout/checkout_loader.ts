@@ -121,7 +121,7 @@ export class CheckoutLoader {
   }
 
   /**
-   * Selects another address if the selected one no longer exists, and no card if the selected one no longer exists.
+   * Replaces a selected address that no longer exists by another one, and deselects a card that no longer exists.
    * Otherwise the customer could not see where the order goes, or which card pays for it.
    */
   private removeUnavailable({ cards = [], cart }: Checkout, shown: Cart | undefined): void {

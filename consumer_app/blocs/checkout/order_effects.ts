@@ -6,7 +6,7 @@ import { HeapEventSetNewExisting } from '../events/bloc_heap_event';
 import { FreeBottleBloc } from '../free_bottle_bloc';
 import { HeapBloc } from '../heap_bloc';
 
-/** Empties the basket on all pages, then reloads it in the background. */
+/** Removes the outdated basket from the screen, then reloads it in the background. */
 export function reloadBasket(): void {
   const load = { showFetching: true, isBought: true, skipIfRecent: false, isSilent: true };
   BasketBloc.instance().emitEvent(new BasketEventFetch(load));

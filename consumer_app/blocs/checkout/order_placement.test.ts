@@ -108,7 +108,7 @@ test.each([
   ['never received', { fault: 'drop' }, 91, nothing],
   ['stopped by a proxy', { fault: 'status', value: 502 }, 91, nothing],
   ['answered with an HTML page', { fault: 'text', value: '<html>' }, 91, nothing],
-])('shows whether the order was placed, when it is %s', async (_, fault, time, outcome) => {
+])('shows the actual result of an order that is %s', async (_, fault, time, outcome) => {
   const checkout = await checkoutOf();
   const { bloc, buy, dialogs, orders, told } = checkout;
   if (fault) await checkout.fault(fault);
@@ -296,7 +296,7 @@ test.each([
   calls.length = 0;
   buy();
   await seconds(20);
-  // This is the last request: another one would sign the customer out behind the password prompt.
+  // No request follows the refused one: the session has expired, so the back end would refuse any other, too.
   expect(calls.at(-1)).toMatch(call);
   expect(reports).toEqual([expect.any(AuthenticationEventRequestReauth)]);
   expect([orders(), canBuy(bloc)]).toEqual([0, true]);
@@ -356,7 +356,7 @@ test.each<[string, ResponseOrHandler, number]>([
   expect([orders(), dialogs(), canBuy(bloc)]).toEqual([0, [unreachable], true]);
 });
 
-test('orders nothing if the checkout fails to reload before the order, and only reloads it on "Retry"', async () => {
+test('orders nothing if the checkout fails to reload before the order, even when the customer taps "Retry"', async () => {
   const { answers, bloc, buy, dialogs, orders, reports } = await checkoutOf();
   answers['GET cart/checkoutdetails'] = noResponse;
   buy();
@@ -369,7 +369,7 @@ test('orders nothing if the checkout fails to reload before the order, and only 
   expect([orders(), canBuy(bloc)]).toEqual([0, true]);
 });
 
-test('confirms a reservation, and shows its result as unknown if the response is lost', async () => {
+test('shows a reservation as confirmed, or its result as unknown if the response is lost', async () => {
   const first = await checkoutOf(samuel);
   first.buy();
   await seconds(0.1);
@@ -402,7 +402,7 @@ test('confirms a delayed order when the customer taps "Buy" again, instead of pl
   expect([orders(), next.told]).toEqual([1, ['confirmation']]);
 });
 
-test("doesn't mistake an order placed on the website for the one whose response was lost", async () => {
+test('reports an unclear result instead of a success if the response is lost and another order was placed on the website', async () => {
   const { bloc, buy, customer, fault, told } = await checkoutOf();
   const basket = BasketBloc.instance();
   basket.emitEvent(new BasketEventFetch({ showFetching: true, skipIfRecent: false }));

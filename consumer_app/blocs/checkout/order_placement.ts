@@ -28,7 +28,10 @@ export interface OrderListener {
   notOrdered(reason: 'lost' | 'changed'): void;
 }
 
-/** Data about an order that this checkout has sent. `complete` adds values of the checkout to the response. */
+/**
+ * Data about an order that this checkout has sent. `complete` adds data to the response that only the checkout has,
+ * such as the name on the delivery address.
+ */
 interface Sent {
   readonly complete?: (response: OrderPlacedResponse) => OrderPlacedResponse;
   readonly basket?: Cart | undefined;
@@ -96,8 +99,8 @@ export class OrderPlacement {
       case 'sessionExpired':
         PendingOrderService.instance().giveUp(pending);
         this.isInFlight = false;
-        // Don't reload the checkout: with the expired token, that would sign the customer out behind the password
-        // prompt.
+        // Don't reload the checkout: the session has expired. After the sign-in, this event is emitted again, and
+        // reloads the checkout before ordering.
         yield new CheckoutState({ isLoaded: true });
         return;
       case 'signedOut':
@@ -141,8 +144,8 @@ export class OrderPlacement {
   }
 
   /**
-   * Called when no order was found. Reports the order as not placed, unless the basket has changed: an order may have
-   * emptied it, so the result stays unknown.
+   * Called when no order was found. If the basket is unchanged, reports that nothing was ordered. Otherwise the result
+   * stays unknown, as an order may have emptied the basket.
    */
   private async *giveUp(pending: PendingOrder, event: CheckoutEventFetch) {
     const state = await this.loader.load(event);

@@ -13,12 +13,14 @@ import type { CheckoutChoices } from './checkout_choices';
 import type { CheckoutLoader } from './checkout_loader';
 
 /**
- * The requests in flight that add an offered product to the basket, by product id. A reopened checkout offers the same
- * product again and must not add it twice.
+ * The requests in flight that add the checkout's extra product to the basket, by product id. A reopened checkout offers
+ * the same product again and must not add it twice.
  */
 const additions = singleton('customer', () => new InFlight<number | undefined, BasketOutcome>());
 
-/** Adds the product that the checkout has offered. Nothing can be ordered until the new total has loaded. */
+/**
+ * Adds to the basket the extra product that the checkout offers. Nothing can be ordered until the new total has loaded.
+ */
 export class UpsellAddition {
   constructor(
     private readonly bloc: CheckoutChoices,

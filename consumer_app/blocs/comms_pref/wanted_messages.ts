@@ -31,8 +31,8 @@ async function readAll(caller: Caller): Promise<CommunicationPreference[] | unde
 }
 
 /**
- * The toggles that show which messages the customer wants to receive. Shared, so that a change in flight still shows
- * after the page was reopened. Sends one change at a time, because "all on" and "all off" change every preference.
+ * The toggles that show which messages the customer wants to receive. They outlive the page, so a reopened page still
+ * shows a change in flight. Sends one change at a time, because "all on" and "all off" change every preference.
  */
 export class WantedMessages extends SharedToggles<CommunicationPreference> {
   static readonly instance = singleton('customer', () => new WantedMessages());
@@ -50,14 +50,17 @@ export class WantedMessages extends SharedToggles<CommunicationPreference> {
     });
   }
 
-  /** Turns all messages on or off, for every channel. A later change waits until this one has ended. */
+  /**
+   * Turns all messages on or off, for every channel. The back end may change only the marketing messages. A later
+   * change waits until this one has ended.
+   */
   chooseAll(
     active: boolean,
     shown: readonly CommunicationPreference[],
     caller: Caller,
   ): Promise<ChangeOutcome> {
-    // Also set the toggles that are still being saved. They send their latest value after this change, and an earlier
-    // value would undo it.
+    // A toggle that is still being saved can send its latest value after this change. Set that value, too, or it would
+    // undo this change.
     for (const choice of shown.map((each) => this.toggleFor(keyOf(each)))) {
       if (choice.isSaving) choice.shown = active;
     }

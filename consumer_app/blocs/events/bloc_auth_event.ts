@@ -20,11 +20,14 @@ export class AuthenticationEventLogout extends BlocEvent {
   protected readonly _kind = 'logout';
 
   constructor(
-    /** Set to keep the customer's data on the device for the next sign-in. */
+    /**
+     * True keeps the customer's stored details on the device for the next sign-in, for example after the session has
+     * expired. False deletes them.
+     */
     readonly preserveData: boolean,
     /**
-     * The session token with which the back end refused `request`. The customer stays signed in if the session has a
-     * newer token by now, or if the password prompt is open. The request is then resent after the sign-in.
+     * Set if the back end has refused `request` with this session token. If the customer has signed in again since
+     * then, or is being prompted for the password, they stay signed in, and `request` is resent.
      */
     readonly token?: string,
     readonly request: Partial<Caller> = {},
@@ -42,13 +45,13 @@ export class AuthenticationEventRequestReauth extends BlocEvent {
     readonly skipBiometricReauthentication: boolean,
     readonly allowReauthCancel: boolean,
     /**
-     * The session token that the back end refused. Missing if the app only repeats a prompt, for example after failed
-     * biometrics.
+     * The session token that the back end refused. Missing if the prompt only opens again, for example after a sign-in
+     * by face or fingerprint has failed.
      */
     readonly token?: string,
     /**
-     * Called with true after the customer has signed in again, or with false if the request was cancelled. Set this for
-     * requests that are resent without emitting `event` again.
+     * Called with true after the customer has signed in again, or with false if the request was cancelled. Set it if
+     * the code that sent the request resends it. Then leave out `bloc`, or `event` is emitted again, too.
      */
     readonly onAnswer?: (hasSignedIn: boolean) => void,
   ) {
@@ -64,7 +67,10 @@ export class AuthenticationEventCancelReauth extends BlocEvent {
 export class AuthenticationEventSubmitReauth extends BlocEvent {
   protected readonly _kind = 'submitReauth';
   readonly emailAddress?: string;
-  /** Set for a biometric sign-in, which uses the stored password and stores it again. A typed password isn't stored. */
+  /**
+   * Set for a sign-in by face or fingerprint, to keep the stored password. Otherwise, the sign-in deletes the stored
+   * password, and turns off sign-ins by face or fingerprint.
+   */
   readonly savePassword: boolean;
 
   constructor(

@@ -7,24 +7,30 @@ interface FetchValues {
   readonly showFetching?: boolean;
   /** Set after an order. Removes the basket from the screen at once, so that it can't be ordered again. */
   readonly isBought?: boolean;
-  /** The line whose quantity was reduced. If this load shows that the line is gone, the app offers undo. */
+  /**
+   * The line whose quantity the customer has reduced. If the reloaded basket no longer contains this line, the app
+   * offers undo.
+   */
   readonly undoCartItem?: CartItem;
   /** The line whose change caused this reload. */
   readonly updatedCartItem?: CartItem;
   /**
-   * The outcome of removing `updatedCartItem`, if the change was a removal. If this load fails, the line stays hidden
-   * after `done`, and reappears after `failed`.
+   * The result of the request to remove `updatedCartItem`. If the reload of the basket fails, `done` keeps the line
+   * hidden, and `failed` shows it again.
    */
   readonly removal?: 'done' | 'failed';
-  /** Set if the back end refused to add `updatedCartItem`, or more of it. The basket page then shows the reason. */
+  /**
+   * Set if the back end refused to add `updatedCartItem`, or to increase its quantity. The basket page then shows the
+   * reason.
+   */
   readonly additionRefused?: boolean;
   /** Set to send no request if the last load began less than five seconds before. */
   readonly skipIfRecent?: boolean;
   /** Set to load the summary, too, once the basket has loaded. */
   readonly withSummary?: boolean;
   /**
-   * Set if the response to a change was lost. The basket and its summary are then loaded twice: now, and once the
-   * change can no longer reach the back end.
+   * Set if the response to a change was lost. The basket and its summary are then loaded at once, and again after 10 s:
+   * until then, the change can still reach the back end.
    */
   readonly isUncertain?: boolean;
   /** Set to load in the background. A failure shows no dialog, only the error on the basket page. */
@@ -59,7 +65,7 @@ export class BasketEventFetch extends BlocEvent {
   }
 }
 
-/** Loads which products the shelf below the basket shows. */
+/** Loads which shelf of products the editors have chosen to show below the basket. */
 export class BasketEventUpsellFetchRules extends BlocEvent {
   protected readonly _kind = 'upsellFetchRules';
 }
@@ -80,7 +86,9 @@ export class BasketEventAcknowledgeMessage extends BlocEvent {
 
   constructor(
     readonly expiredCartItem: ExpiredCartItem,
-    /** Set to reload the basket, too, after the product or its replacement was added to it. */
+    /**
+     * Set if the sold-out product, or its replacement, was just added to the basket again. The basket is then reloaded.
+     */
     readonly reloadBasket = false,
   ) {
     super();

@@ -5,7 +5,7 @@ import { BlocEvent } from '../bloc_event_state_base';
 export class CheckoutEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
-  /** Set `shipMethodCode` to select a delivery option. */
+  /** Set `shipMethodCode` to load the checkout with this delivery option selected. */
   constructor(readonly shipMethodCode?: string) {
     super();
   }
@@ -97,8 +97,8 @@ export class CheckoutEventPlaceOrder extends BlocEvent {
 
   constructor(
     /**
-     * What the customer saw when they pressed the button, as returned by `orderText`. If the checkout has changed
-     * since, nothing is ordered.
+     * The order that the customer saw when they pressed the button, as a string from `orderText`. If the checkout has
+     * changed since then, nothing is ordered.
      */
     readonly seen: string,
     /** The reference from the bank's card check (3-D Secure), if there was one. */

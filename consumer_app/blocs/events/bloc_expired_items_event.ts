@@ -1,7 +1,7 @@
 import type { ExpiredCartItem } from '../../model/checkout/expired_cart_item';
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Adds the product of a sold-out line again, or its replacement if `isAlternate` is set. */
+/** Adds a product to the basket again after it had sold out. If `isAlternate` is set, adds its replacement instead. */
 export class ExpiredItemsEventAdd extends BlocEvent {
   protected readonly _kind = 'add';
 

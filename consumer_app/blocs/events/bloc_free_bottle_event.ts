@@ -22,7 +22,7 @@ export class FreeBottleEventSwap extends BlocEvent implements Swap {
   constructor(
     readonly freeBottleId: number | undefined,
     readonly productId: number | undefined,
-    /** The name of the sample, for the error that it has sold out. */
+    /** The name of the sample, which the error shows if the sample has sold out. */
     readonly productName: string,
   ) {
     super();

@@ -7,7 +7,7 @@ export enum FriendsEventFetchType {
   WinemakersIFollow,
 }
 
-/** Switches to the list of this type, and loads it. Does nothing if this list has already loaded. */
+/** Shows one of the lists of friends, and loads it. Does nothing if this list is already on the screen. */
 export class FriendsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 

@@ -1,7 +1,7 @@
 import type { NextCase } from '../../model/subscription/next_case';
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Loads or reloads the promotions on the home tab, and the editors' rules for it. */
+/** Loads or reloads the promotions on the home tab, and the editors' settings for this tab. */
 export class HomeEventFetchPromo extends BlocEvent {
   protected readonly _kind = 'fetchPromo';
 

@@ -1,6 +1,9 @@
 import { BlocEvent } from '../bloc_event_state_base';
 
-/** Turns the camera on or off. Sent each time the customer switches tabs, as the camera runs only on the scan tab. */
+/**
+ * Turns the camera on or off, as it runs only on the scan tab. Sent each time the customer selects a tab, but not
+ * before they have first opened the scan tab.
+ */
 export class LabelScanCameraToggle extends BlocEvent {
   protected readonly _kind = 'camera';
 

@@ -18,8 +18,8 @@ interface FetchOptions {
 }
 
 /**
- * Loads a list from its first page. If the bloc caches results, keeps a list that is already loaded, unless
- * `forceReload` is set.
+ * Loads a list from its first page. A bloc with `cacheResults` keeps a list that is already loaded. Set `forceReload`
+ * to reload it anyway.
  */
 export class MyProductsEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';

@@ -2,7 +2,7 @@ import type { CartItem } from '../../model/checkout/cart_item';
 import { BlocEvent } from '../bloc_event_state_base';
 import type { CommsPrefGroup } from '../order_conf/comms_pref_group';
 
-/** Loads what to offer the customer after an order. */
+/** Loads what the app offers after an order, such as a subscription. */
 export class OrderConfEventFetchUpsell extends BlocEvent {
   protected readonly _kind = 'fetchUpsell';
 
@@ -20,7 +20,8 @@ export class OrderConfEventToggleCommPref extends BlocEvent {
   constructor(
     readonly group: CommsPrefGroup,
     /**
-     * True turns the messages on, false turns them off. A retry sends the same value, so it doesn't undo the change.
+     * True turns the messages of `group` on, false turns them off. A retry sends the same value, so it doesn't undo the
+     * change.
      */
     readonly active: boolean,
   ) {

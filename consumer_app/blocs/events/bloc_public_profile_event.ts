@@ -23,8 +23,8 @@ export class PublicProfileEventFollow extends BlocEvent {
     readonly urlString: string,
     readonly isFollowed: boolean,
     /**
-     * Says what to do while an earlier tap on "Follow" is still being saved. True saves the new value after it. False
-     * ignores this event.
+     * Decides what happens if an earlier tap on "Follow" is still being saved. True saves the value of this event
+     * afterwards. False ignores this event, as it may come from a double tap.
      */
     readonly isChangeOfMind = false,
   ) {

@@ -22,7 +22,10 @@ interface FetchOptions {
   readonly requiresVisiblePage?: boolean;
 }
 
-/** Starts a new search. If `resetSearch` is false, repeats the current search, and replaces only the given options. */
+/**
+ * Starts a new search. If `resetSearch` is false, repeats the current search instead, with only the given options
+ * changed.
+ */
 export class SearchEventFetch extends SearchEventBase {
   protected readonly _kind = 'fetch';
   override readonly resetSearch: boolean;
@@ -38,7 +41,7 @@ export class SearchEventFetch extends SearchEventBase {
 /** Loads the next page of results, or the one that failed. */
 export class SearchEventFetchNext extends SearchEventBase {
   protected readonly _kind = 'fetchNext';
-  // Load the next page even while the filter page covers the list, because the list requests each page only once.
+  // Don't ignore this event while the filter page covers the results: the list requests each page only once.
   override readonly requiresVisiblePage = false;
 }
 

@@ -49,7 +49,10 @@ export class SubscriptionEventPostSubscription extends BlocEvent {
     );
   }
 
-  /** The id of the product family to reserve, if the sign-up is for one. */
+  /**
+   * The id of the product family that the customer subscribes to, such as all vintages of a wine. `undefined` if the
+   * subscription isn't for a single product family.
+   */
   get productIdentifier(): number | undefined {
     const { productFamilyId, subscriptionProduct, subscriptionUpsellProduct } = this.values;
     return (

@@ -9,7 +9,7 @@ import type {
   SubscriptionEventPostSubscription,
 } from './bloc_signup_event';
 
-/** Loads all of the customer's subscriptions, each with its next case. */
+/** Loads the customer's subscriptions, and the next case of each active one. */
 export class SubscriptionEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
 
@@ -21,12 +21,12 @@ export class SubscriptionEventFetch extends BlocEvent {
 
 interface FetchWinesValues {
   /**
-   * The id of the subscription on offer, which is the same for all customers. The customer's own subscription is found
-   * by it if `customerSubscription` is missing.
+   * The id of the subscription on offer, which is the same for all customers. If `customerSubscription` is missing, the
+   * app finds the customer's own subscription by this id.
    */
   readonly subscriptionId?: number | undefined;
   readonly customerSubscription?: CustomerSubscription | undefined;
-  /** False loads nothing if `customerSubscription` is given. */
+  /** True always loads the next case. False loads it only if `customerSubscription` is missing. */
   readonly refresh: boolean;
 }
 
@@ -45,7 +45,7 @@ export class SubscriptionEventFetchWines extends BlocEvent {
   }
 }
 
-/** Loads the customer's subscription, and its next case, by the code that a link contains. */
+/** Finds the customer's subscription by the code in a link, and loads its next case. */
 export class SubscriptionEventFetchFirstWithCode extends BlocEvent {
   protected readonly _kind = 'fetchFirstWithCode';
 
@@ -84,7 +84,7 @@ export class SubscriptionEventFetchSignupDetails extends BlocEvent {
   }
 }
 
-/** Loads the price of a sign-up's first case, if it is delivered to this address. */
+/** Loads the price of a sign-up's first case for delivery to this address. */
 export class SubscriptionEventUpdateTempCart extends BlocEvent {
   protected readonly _kind = 'updateTempCart';
 

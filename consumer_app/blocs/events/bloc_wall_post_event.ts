@@ -18,8 +18,8 @@ interface WallPage extends Wall {
 }
 
 /**
- * Loads a page of posts. Without `restart` and `lastPost`, loads the first page if the wall needs it: when there are no
- * posts yet, or when the filter or the order has changed.
+ * Loads a page of posts: the first one with `restart`, or the one after `lastPost`. Without both, loads the first page
+ * only if there are no posts yet, or if the filter or the order has changed.
  */
 export class WallPostEventFetch extends BlocEvent {
   protected readonly _kind = 'fetch';
@@ -115,7 +115,8 @@ export class WallPostEventToggleSubscribeStatus extends BlocEvent {
 
   constructor(readonly post: WallPost) {
     super();
-    // If the post lacks this value, assume that its notifications are off.
+    // The post may not say whether its notifications are off. Then assume that they are, so that this event turns them
+    // on.
     this.unsubscribed = !(post.unsubscribed ?? true);
   }
 }

@@ -24,8 +24,8 @@ export async function* findGroupDeal(
   track();
   const page = 'app-marketplace-promo.html';
   const promo = await WebPromoService.instance().fetchWebPromo(caller, page, options);
-  // Send the analytics event a second time if the editors have written a promotion for the deal: the analytics expect
-  // two events then.
+  // If the editors have written a promotion for the deal, send the analytics event a second time. The analytics expect
+  // two events in this case.
   if (promo) track();
   const isShown = promo && (promo.applyOverrides ?? true);
   yield { groupDeal: isShown ? { pitch, promo } : undefined, changesCarousel: true };

@@ -14,7 +14,8 @@ export interface HomeContent {
 /** Newly loaded content of the home tab, and how the tab must change to show it. */
 export interface HomeUpdate extends Partial<HomeContent> {
   /**
-   * Set for the first promotions after a refresh. They replace the carousel, and its pages don't keep their positions.
+   * Set for the first promotions after a refresh. The tab then shows a new carousel, instead of adding pages to the
+   * current one.
    */
   readonly beginsCarousel?: boolean;
   readonly changesCarousel?: boolean;

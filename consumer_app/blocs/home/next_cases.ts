@@ -36,8 +36,8 @@ export async function* findNextCases(
 }
 
 /**
- * Returns the subscription's id and the kind of its promotion, to request its next case. Returns an empty array if the
- * subscription has no id.
+ * Returns the subscription's id, and the kind of promotion to show for its next case. Returns an empty array if the
+ * subscription has no id, because its next case can't be requested.
  */
 const promoOf =
   (kind: NextCasePromo['kind']) =>

@@ -52,7 +52,10 @@ export async function prepareOptIn(caller: Caller): Promise<OptIn | undefined> {
   };
 }
 
-/** True if the editors offer this group of messages after an order. They do so by publishing its page. */
+/**
+ * True if the editors have published the page for this group of messages. They publish it to offer the group after an
+ * order.
+ */
 async function shouldDisplayConfig(contentPath: string, caller: Caller): Promise<boolean> {
   const response = await requestUnparsed(caller, 'get', path`content/assortment`, {
     ...silent,

@@ -115,7 +115,7 @@ async function prepareClub(
   const service = SubscriptionService.instance();
   const subscription = await service.fetchSubscriptionByCode(code, caller, silent);
   if (!subscription || subscription.isCustomerSubscribed) return undefined;
-  // Use the id that the back end returns: the one on the editors' page may belong to an earlier year.
+  // Use the subscription's id from the back end. The id that the editors have entered may be that of an earlier year.
   const { id: subscriptionId = upsellProduct.subscriptionId, subscriptionAttributes } =
     subscription;
   const isForMembers = subscriptionAttributes?.sorvinOnly ?? false;

@@ -4,8 +4,8 @@ import { FollowedMakers } from '../winemaker/followed_makers';
 import { FollowedPeople } from './followed_people';
 
 /**
- * Returns the toggles that show which winemakers the customer follows if `isWinemaker` is true, and otherwise those for
- * other customers.
+ * Returns the toggles that show whom the customer follows: winemakers if `isWinemaker` is true, and other customers if
+ * not.
  */
 export const followTogglesFor = ({
   isWinemaker,

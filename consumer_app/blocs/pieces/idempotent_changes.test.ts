@@ -9,7 +9,7 @@ import { IdempotentChanges } from './idempotent_changes';
 const change = 'POST bids/add';
 const read = 'GET bids';
 
-/** Makes a bid that the back end applies, but whose response is lost. `bid` makes the same bid again. */
+/** Makes a bid that the back end accepts, but whose response is lost. The returned function `bid` retries it. */
 async function bidder() {
   const backEnd = scriptedBackEnd({ [read]: () => ({ data: bids }) });
   await startSession(backEnd.session, 'old');
@@ -48,7 +48,7 @@ test("doesn't resend a change that was applied, although its response was lost",
   expect(bids()).toBe(2);
 });
 
-test('reports an unknown result if a cancelled password prompt prevents the check of a lost change', async () => {
+test('reports an unknown result if the customer cancels the password prompt while the app checks a change whose response was lost', async () => {
   const { answers, bid, bids, reports } = await bidder();
   answers[read] = { status: 401 };
   reports.length = 0;

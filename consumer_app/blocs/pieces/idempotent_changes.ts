@@ -5,8 +5,8 @@ import type { ReportOptions } from '../../services/http/result';
 import type { Caller } from '../bloc_event_state_base';
 
 /**
- * A change that must not be applied twice, such as skipping a delivery. `reportFailure` is called only if the check
- * before a resend fails. `send` reports all other failures itself.
+ * A change that must not be applied twice, such as skipping a delivery. `send` reports its own failures.
+ * `reportFailure` is called only if the app can't check whether an earlier attempt was applied.
  */
 interface IdempotentChange<Before> extends ReportOptions {
   /**

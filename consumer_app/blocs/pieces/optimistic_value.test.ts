@@ -87,13 +87,15 @@ test('rolls back to a value that was loaded while the choice was in flight', asy
   expect(choice).toMatchObject({ shown: true, isSaving: false });
 });
 
-test("shows the back end's value after a lost response, and sends the old value if the customer switches back", async () => {
-  const reading = savedChoice({ canRead: true });
-  void reading.tap();
-  await reading.answer('lost', true);
-  expect(reading.choice.shown).toBe(true);
-  expect(reading.outcomes).toEqual(['done']);
+test('loads the value from the back end after a lost response', async () => {
+  const { choice, outcomes, tap, answer } = savedChoice({ canRead: true });
+  void tap();
+  await answer('lost', true);
+  expect(choice.shown).toBe(true);
+  expect(outcomes).toEqual(['done']);
+});
 
+test('sends the next choice after a lost response, even if it equals the last known value', async () => {
   const { choice, sent, tap, answer, backEnd } = savedChoice();
   void tap();
   await answer('lost', true);

@@ -3,7 +3,7 @@ import { reportIf } from '../../services/http/result';
 import type { Caller } from '../bloc_event_state_base';
 
 interface Options<V> {
-  /** Saves a choice with `changeAtBackEnd`. Pass `changeOptions` on to that function. */
+  /** Sends a choice to the back end. Call `changeAtBackEnd` for this, and pass it `changeOptions`. */
   save: (choice: V, caller: Caller, changeOptions: ChangeOptions) => Promise<ChangeOutcome>;
   /**
    * Loads the current value after a lost response. Must not show an error if this request fails. If `read` is missing,

@@ -5,7 +5,7 @@ import type { Page } from './paged_list';
 
 type Answer = Page<string, number> | undefined;
 
-/** Lets the test respond to each request, in any order. */
+/** Creates a `PagedList` whose requests stay in flight until the test responds to them, in any order. */
 function pagedList(idOf?: (item: string) => unknown) {
   const list = new PagedList<string>(0, idOf);
   const asked: number[] = [];
@@ -70,7 +70,7 @@ test('drops stale responses after `startOver`, and keeps the items until the new
   expect(list.items).toBeUndefined();
 });
 
-test('skips an empty page, and ends the list at an empty page that names its own cursor as the next one', async () => {
+test('loads the next page after an empty one, but ends the list if the empty page names itself as the next one', async () => {
   const { list, asked, load, answer } = pagedList();
   void load();
   await answer(0, { items: [], next: 10 });
@@ -81,7 +81,7 @@ test('skips an empty page, and ends the list at an empty page that names its own
   expect(list).toMatchObject({ items: ['a'], hasMore: false });
 });
 
-test('stops reloading a list at a page that names its own cursor as the next one', async () => {
+test('stops `fetchAtLeast` at a page that names itself as the next one', async () => {
   let asked = 0;
   const fetch = async (cursor: number) => {
     if (++asked > 9) throw new Error('The same cursor again');

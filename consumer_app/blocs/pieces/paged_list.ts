@@ -6,7 +6,7 @@ export interface Page<T, P> {
   readonly next?: P | undefined;
 }
 
-/** The fields that a list view reads, for lists with and without pages. */
+/** What a list view reads from a list, whether the list loads page by page or as a whole. */
 export interface ListSource<T> {
   /** `undefined` until the first page is loaded. */
   readonly items: readonly T[] | undefined;
@@ -116,7 +116,7 @@ export class PagedList<T, P = number> implements ListSource<T> {
       from = page.next;
       page = this.withoutKnown(await fetch(from));
     }
-    // If the page is still empty, end the list, even if the response names a next page.
+    // A page that is still empty is the last one, or names itself as the next one. End the list in both cases.
     return page?.items.length === 0 ? { items: [] } : page;
   }
 

@@ -16,8 +16,8 @@ export class RequestSequence {
       /** True if no newer request has begun. */
       isLatest: (): boolean => request === this.begun,
       /**
-       * Call when the response arrives. Returns false if the response to a newer request has arrived before: then drop
-       * this one.
+       * Call this once for each response. Returns false if the response to a newer request has already arrived. Then
+       * ignore this response.
        */
       keep: (): boolean => {
         if (request < this.kept) return false;

@@ -3,7 +3,9 @@ import { someCaller } from '../../testing/back_end';
 import { settled } from '../../testing/bloc_states';
 import { SharedToggles } from './shared_toggles';
 
-/** Sets up one toggle. `load` requests the toggle's record, and returns a function that delivers the response. */
+/**
+ * Creates one shared toggle. `load` requests the toggle's value, and returns a function with which the test responds.
+ */
 function oneToggle(outcome: ChangeOutcome = 'done') {
   const sent: boolean[] = [];
   const toggles = new SharedToggles<boolean>({
@@ -76,7 +78,7 @@ test.each<[string, boolean, ChangeOutcome, (shared: Toggle) => Promise<void>]>([
   expect(shared.shown()).toBe(shown);
 });
 
-test('sends a choice that equals the default value of the toggle if the item was never loaded', async () => {
+test('sends "off" for a toggle that was never loaded, even though it already looks turned off', async () => {
   const { sent, shown, tap } = oneToggle();
   expect(shown()).toBe(false);
   await tap(false);

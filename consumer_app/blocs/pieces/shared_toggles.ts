@@ -22,9 +22,9 @@ interface Options<R> {
 }
 
 /**
- * Toggles that several pages show at once, such as which people the customer follows. There is one toggle for each
- * item, so all pages agree. Changes are optimistic. Load the items' records with `read`: otherwise their toggles look
- * turned off.
+ * Toggles that several pages show at once, such as "Follow" for each person. All pages share one toggle for each item,
+ * so they show the same value. Changes are optimistic. Load the items' records with `read`: otherwise their toggles
+ * look turned off.
  */
 export class SharedToggles<R> {
   /** Emits the key of each toggle that changes. */
@@ -34,9 +34,9 @@ export class SharedToggles<R> {
   private readonly toggles = new Map<string, OptimisticValue>();
   /** A logical clock, which advances with each change and each read. Comparing its values detects stale responses. */
   private clock = 0;
-  /** For each toggle, the `clock` of its latest change, or of the read that its value comes from. */
+  /** For each toggle, the value of `clock` at its latest change, or at the start of the `read` that has set it. */
   private readonly updatedAt = new Map<string, number>();
-  /** The function that saves each toggle. A page can pass its own. */
+  /** For each toggle, the `save` function of the latest call of `choose`. */
   private readonly saveFunctions = new Map<string, SaveToggle>();
 
   private readonly isSameCustomer = createCustomerGuard();
@@ -56,7 +56,7 @@ export class SharedToggles<R> {
     for (const record of found === undefined ? [] : recordsOf(found)) {
       for (const [key, value] of this.options.togglesIn(record)) {
         if (key === undefined) continue;
-        // Create the toggle even if the record contains no value. It is then off.
+        // Create the toggle even if the record contains no value for it. A new toggle is off.
         const toggle = this.toggleFor(key);
         if (value === undefined || begun < (this.updatedAt.get(key) ?? 0)) continue;
         toggle.setSaved(value);
@@ -86,9 +86,9 @@ export class SharedToggles<R> {
   }
 
   /**
-   * Returns how many people have chosen an item, such as the followers of a winemaker. `count` is this number in a
-   * loaded record, and `value` says whether it includes the customer. If the customer has changed their choice after
-   * that, corrects the number. Without `value`, returns `count`.
+   * Returns how many people have turned on a toggle, such as the followers of a winemaker. `count` is their number in a
+   * loaded record, and `value` is true if it includes the customer. Corrects `count` if the customer has changed the
+   * toggle after the record was loaded. Without `value`, returns `count`.
    */
   countFor(key: string, value?: boolean, count = 0): number {
     if (value === undefined) return count;
@@ -105,8 +105,8 @@ export class SharedToggles<R> {
   }
 
   /**
-   * Changes a toggle, and saves it. Does nothing if another customer has signed in, for example before a tap on
-   * "Retry".
+   * Changes a toggle, and saves it. Does nothing if another customer has signed in: "Retry" in an old error dialog must
+   * not change the toggles of that customer.
    */
   async *choose<S>(
     key: string,
@@ -128,8 +128,8 @@ export class SharedToggles<R> {
   }
 
   /**
-   * Call when another request has changed the value, for example when the customer follows a winemaker while rating a
-   * wine.
+   * Sets a toggle without sending a request. Call this if another request has already saved the value, for example when
+   * the customer follows a winemaker while rating a wine.
    */
   setSaved(key: string, value: boolean): void {
     this.toggleFor(key).setSaved(value);

@@ -57,8 +57,8 @@ export class ReviewPost {
   }
 
   /**
-   * Sends the stored review a second time. The back end expects this if it has returned no reasons for disliking the
-   * product.
+   * Resends the stored review unchanged. The back end expects this if it has returned an empty list of reasons for
+   * disliking the product.
    */
   async repeat(productUrl: string, caller: Caller): Promise<void> {
     if (this.stored) {

@@ -26,7 +26,10 @@ interface CurrentSearch extends Search, EventReceiver {
 
 /** Loads the results of the latest search page by page. Ignores stale responses. */
 export class ResultsLoader {
-  /** The search that each event belongs to, identified by the `generation` of the `PagedList`. */
+  /**
+   * For each event, the `generation` of the list of results when the event was handled. Each new search has its own
+   * generation.
+   */
   private readonly generations = new WeakMap<SearchEventFetch | SearchEventFetchNext, number>();
 
   constructor(private readonly bloc: CurrentSearch) {}
@@ -71,8 +74,8 @@ export class ResultsLoader {
   }
 
   /**
-   * After a search for all kinds of products, selects the first kind with results. If the response only counts cases or
-   * winemakers, without listing them, starts a search for these and returns true.
+   * After a search for all kinds of products, selects the first kind with results. If the response has only the number
+   * of cases or winemakers, but no list of them, starts a search for that kind and returns true.
    */
   private selectFoundType({ options }: SearchEventFetch): boolean {
     const { bloc } = this;

@@ -28,8 +28,8 @@ export class SearchPages {
   }
 
   /**
-   * Returns the page with the index of the next one, if there is one. Derives the number of pages from the total number
-   * of results, since a page can have fewer results than requested.
+   * Adds the index of the next page to a page of results, unless it is the last page. Derives the number of pages from
+   * the total number of results, since a page can have fewer results than requested.
    */
   pageOf(page: SearchPageResult, index: number): Page<SearchPageResult, number> {
     const first = index === 0 ? page : this.merged;

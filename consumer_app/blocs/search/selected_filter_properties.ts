@@ -35,7 +35,8 @@ export function selectedFilterProperties(
       search_type: String(searchType ?? null),
     };
   } catch (error) {
-    // If a selectable filter has no value, the code above throws. Send the error to analytics instead of the filters.
+    // A selectable filter without a value causes an exception above. Analytics then receives the exception instead of
+    // the filters.
     return {
       heap_recording_error: String(error),
       stack_trace: error instanceof Error ? error.stack : undefined,

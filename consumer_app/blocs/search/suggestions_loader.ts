@@ -10,10 +10,7 @@ const suggestedTypes = new Set(['product', 'case', 'other', 'group', 'winemaker'
 /** True if the text is long enough for suggestions. */
 export const canSuggestFor = (query: string): boolean => query.length > 1;
 
-/**
- * True if one text begins with the other. Suggestions for the shorter text can then also suit the longer one, and the
- * reverse.
- */
+/** True if one text begins with the other. Suggestions for one of them can then also suit the other. */
 export const isContinued = (text: string, other: string): boolean =>
   text.startsWith(other) || other.startsWith(text);
 
@@ -21,7 +18,7 @@ export const isContinued = (text: string, other: string): boolean =>
 interface SearchInput extends EventReceiver {
   readonly currentState: SearchState | undefined;
   searchStarted: boolean;
-  /** True until analytics has recorded that the customer got suggestions for this search. */
+  /** True until the app has reported to analytics that it requested suggestions for this search. */
   trackAutocomplete: boolean;
 }
 

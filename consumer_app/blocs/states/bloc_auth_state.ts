@@ -14,7 +14,7 @@ export class AuthenticationState extends blocState({
   isAuthenticated: false,
   isFacebookAuthenticated: false,
   showUpdateWarning: absent<VersionValidation>(),
-  /** True if the session has expired. The customer has to sign in again before `event` is sent again. */
+  /** True if the session has expired. Once the customer has signed in again, the app emits `event` again. */
   needsReauthenticating: false,
   skipBiometricReauthentication: false,
   allowCancelReauth: false,
@@ -31,8 +31,8 @@ export class AuthenticationState extends blocState({
   bloc: absent<EventReceiver>(),
 }) {
   /**
-   * Returns the back ends that a development build can connect to. Set by the session service, because importing that
-   * here would be a cycle.
+   * Returns the back ends that a development build can connect to. The session service sets this function, because
+   * importing the service here would create an import cycle.
    */
   static readEndpointItems: () => EndpointItem[] | undefined = () => undefined;
 

@@ -7,7 +7,10 @@ export class InviteFriendsState extends blocState({
   /** True while the device's contacts are being read. */
   loading: false,
   hasPermission: true,
-  /** True while the invitation link is being activated. Until then, people who join by it aren't counted. */
+  /**
+   * True while the invitation link is being activated. The shop counts sign-ups through the link only once it is
+   * active.
+   */
   isFetching: false,
   /** True if the invitation link could not be activated. */
   hasNetworkFailure: false,

@@ -2,8 +2,8 @@ import { absent, blocState } from '../bloc_state';
 import type { OrderOffer } from '../order_conf/order_offer';
 
 /**
- * What the app shows after an order: the `offer`, the messages that the customer can subscribe to
- * (`showCommsPrefResubscribe`), or neither.
+ * What the app shows after an order: an `offer`, a choice of messages to subscribe to (`showCommsPrefResubscribe`), or
+ * neither.
  */
 export class OrderConfState extends blocState({
   isLoaded: false,

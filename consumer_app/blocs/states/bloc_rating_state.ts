@@ -15,10 +15,7 @@ export class RatingState extends blocState({
   /** The product that the suggestion "buy an alternative" adds to the basket. */
   alternativeProduct: absent<Product>(),
   isPerformingSuggestions: false,
-  /**
-   * True if there is nothing to suggest, or once the selected suggestions have been carried out. Some of them may have
-   * failed.
-   */
+  /** True if there is nothing to suggest, or once the app has tried to carry out the selected suggestions. */
   suggestionsCompleted: false,
   /** True if the back end refused to add the suggested product to the basket. */
   itemRejected: false,

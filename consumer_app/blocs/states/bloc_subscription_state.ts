@@ -14,8 +14,8 @@ export class SubscriptionState extends blocState({
   isFetchingSignupDetails: false,
   signupConfirmed: false,
   /**
-   * True if `signupConfirmed` refers to an earlier sign-up to the same subscription. Nothing was sent then. The earlier
-   * sign-up may have other options.
+   * True if the customer had already signed up to this subscription, perhaps with other options. The app has then sent
+   * no new sign-up.
    */
   isEarlierSignup: false,
   /** True if the shop will send a first case after the sign-up. Set together with `signupConfirmed`. */
@@ -23,7 +23,7 @@ export class SubscriptionState extends blocState({
   hasPostNetworkFailure: false,
   /** The event whose change this state reports on. */
   change: absent<SubscriptionChangeEvent>(),
-  /** Set with `change` once its outcome is known. */
+  /** The result of `change`. `undefined` until it is known. */
   outcome: absent<ChangeOutcome>(),
   subscription: absent<Subscription>(),
   subscriptionWines: absent<SubscriptionWinesResponse>(),

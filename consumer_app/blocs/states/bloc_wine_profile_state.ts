@@ -31,7 +31,10 @@ const values = {
 export type WineProfileChanges = Partial<typeof values>;
 
 export class WineProfileState extends blocState(values) {
-  /** Copies the state with these changes. Unlike the constructor, it also applies `undefined`. */
+  /**
+   * Returns a copy of the state with these changes. A value of `undefined` clears its field, while the constructor
+   * ignores it.
+   */
   copyWith(changes: WineProfileChanges): WineProfileState {
     return Object.assign(new WineProfileState(), this, changes);
   }

@@ -37,8 +37,8 @@ export interface ChangeStep {
     latest?: CustomerSubscription,
   ): Promise<ChangeOutcome>;
   /**
-   * Returns true if the loaded records include the change. Leave this function out if the records can't show the
-   * change. After a lost response, the request is then sent again, so it must be idempotent.
+   * Returns true if the loaded records include the change. Omit this function if the records never show the change. The
+   * request must then be idempotent, because the app resends it after a lost response.
    */
   isDone?(): boolean;
   /**
@@ -99,8 +99,8 @@ export class ChangeSteps {
   }
 
   /**
-   * Changes the addresses or the card of a case that the shop has already assembled. In a change of all cases, this
-   * step follows `settings`, which no longer affects such a case.
+   * Changes the addresses or the card of a case that the shop has already assembled. A change of all cases needs this
+   * step in addition to `settings`, which only affects cases that haven't been assembled yet.
    */
   assembledCaseDetails(details: NextCaseDetails): ChangeStep {
     return {

@@ -3,9 +3,9 @@ import { SubscriptionService } from '../../services/subscription_service';
 import type { Caller } from '../bloc_event_state_base';
 
 /**
- * Returns the running subscriptions that use the card or address with this `id`. Call it if the record of the card or
- * address doesn't list them. `names` are the fields of a subscription that can hold the `id`. Returns `undefined` after
- * a failure, which the customer has already seen.
+ * Loads the customer's subscriptions, and returns the active ones that use a certain card or address. `id` is the id of
+ * the card or address, and `names` are the fields of a subscription that can contain it. Returns `undefined` after a
+ * failure, which the customer has already seen.
  */
 export async function findLinked(
   id: number | undefined,

@@ -53,8 +53,8 @@ export class ListLoader {
   }
 
   /**
-   * Marks the list as failed, and also the next cases that haven't loaded yet. Their responses would be dropped, as
-   * they belong to an earlier request.
+   * Marks the list as failed, and also each next case that is still loading: its response will be dropped, because it
+   * belongs to an earlier load of the list.
    */
   fail(): void {
     const { subscriptionsResponse, subscriptionWinesCache: nextCases } = this.store;

@@ -16,7 +16,10 @@ const failed = () => new SubscriptionState({ hasNetworkFailure: true });
 
 /** Loads the next case of a single subscription. */
 export class NextCaseLoader {
-  /** The customer's subscriptions, by the code in a link. `undefined` if they have none with this code. */
+  /**
+   * The customer's subscriptions, by the code of the subscription offer, such as "VELLARA". `undefined` if none was
+   * found.
+   */
   readonly subscriptionsByCode = new Map<string, CustomerSubscription | undefined>();
 
   constructor(
@@ -49,7 +52,7 @@ export class NextCaseLoader {
     yield new SubscriptionState({ isLoaded: true, subscriptionWines });
   }
 
-  /** Finds the customer's subscription for the code in a link, and stores it in `subscriptionsByCode`. */
+  /** Finds the customer's subscription by the code of its offer, and loads its next case. */
   async *fetchFirstWithCode(event: SubscriptionEventFetchFirstWithCode): States {
     const { bloc, store, subscriptionsByCode } = this;
     const { code } = event;

@@ -13,7 +13,7 @@ import { Reservations } from './reservations';
 
 afterEach(() => endLifetime('customer'));
 
-test('returns the current reservation of a wine that was loaded before the reservation changed', async () => {
+test('returns the latest reservation of a wine, even if the record of the wine is older', async () => {
   const { shop } = await localShop();
   const [customer] = shop.shop.customers;
   const item = shop.shop.catalogue.byUrl('wine-reserved')!;

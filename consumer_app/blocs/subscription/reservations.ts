@@ -4,7 +4,7 @@ import { singletonProvider } from '../../shared/provider_container';
 import { singleton } from '../../shared/singletons';
 import { StateStream } from '../../shared/state_stream';
 
-/** A reservation by the customer, of each new vintage of a wine or of each case of a club. */
+/** The customer's reservation of each new vintage of a wine, or of each case of a club. */
 export interface Reservation {
   readonly quantity?: number | undefined;
 }
@@ -30,7 +30,7 @@ export class Reservations {
 
   /** Stores the reservations that these subscriptions contain. */
   hold(subscriptions: readonly CustomerSubscription[]): void {
-    // Apply cancelled subscriptions first: the customer can have reserved the same wine again.
+    // Apply cancelled subscriptions first, so that they don't remove a newer reservation of the same wine.
     for (const isOver of [true, false]) {
       for (const { isCancelled, productIdentifier, quantity } of subscriptions) {
         if (isCancelled === isOver) this.set(productIdentifier, isOver ? undefined : { quantity });

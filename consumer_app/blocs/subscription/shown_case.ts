@@ -1,8 +1,8 @@
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 
 /**
- * Returns the due date in the subscription's record. Identifies a case that has no delivery dates of its own. The date
- * stays the same when the shop assembles the case.
+ * Returns the due date of the subscription. It identifies a next case that has no delivery dates of its own yet,
+ * because it stays the same when the shop assembles the case.
  */
 const orderDateOf = (nextCase: SubscriptionWinesResponse | undefined) =>
   nextCase?.customerSubscription?.updateRequest?.nextOrderDueDate;

@@ -42,7 +42,7 @@ async function joiner(emailAddress = isla) {
   return { ...shop, fault, subscriptions };
 }
 
-/** Signs the customer up for Vellara on a new page. */
+/** Signs the customer up for the subscription "Vellara" on a new page. */
 async function join(addressId = edinburgh) {
   const bloc = new SubscriptionBloc();
   bloc.emitEvent(vellaraTo(addressId));
@@ -98,7 +98,7 @@ test('allows another sign-up an hour after one that never reached the back end',
   expect(next.signups.status).toBe('confirmed');
 });
 
-test('shows the confirmation of a sign-up until the customer has read it, and then allows another one', async () => {
+test('shows the confirmation of a sign-up until the customer has read it, and then allows another sign-up', async () => {
   const { subscriptions } = await joiner();
   for (const count of [1, 1]) {
     const bloc = await join();
@@ -111,8 +111,8 @@ test('shows the confirmation of a sign-up until the customer has read it, and th
   expect(subscriptions).toHaveLength(2);
 });
 
-/** All wines are reserved through the same subscription offer, so its id doesn't identify a reservation. */
-test("doesn't mistake the reservation of another wine for the one whose response was lost", async () => {
+/** All reservations of wines have the same subscription offer, so the app must compare the wines to tell them apart. */
+test('keeps polling for a reservation after a lost response, even if the customer reserves another wine on the website', async () => {
   const { fault, shop, subscriptions } = await joiner();
   const [reservable, reserved] = ['wine-reservable', 'wine-reserved'].map((url) => {
     const { id: productId, productFamily } = shop.shop.catalogue.byUrl(url)!;

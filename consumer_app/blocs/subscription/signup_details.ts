@@ -65,8 +65,8 @@ export class SignupDetails {
     const answers = this.priceAnswers.get(addressId) ?? new RequestSequence();
     this.priceAnswers.set(addressId, answers);
     const { isLatest } = answers.begin();
-    // Returns true if this is the latest request for the price at this address, and no earlier request has loaded the
-    // price. Only then report a failure. Selecting the address again sends another request.
+    // Returns true if this is the latest request for this address, and the price is still missing. Only then is a
+    // failure reported: the customer can select the address again while its price is loading.
     const isMissed = () => isLatest() && !this.prices.get(addressId);
     this.prices.delete(addressId);
     yield new SubscriptionState({ isFetchingSignupDetails: true });

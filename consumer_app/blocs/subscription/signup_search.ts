@@ -10,7 +10,7 @@ import { fulfils, isForOnce } from './wish';
 
 export interface JoinedSubscription {
   readonly response: PostSubscriptionResponse;
-  /** The new subscription, if it was found in the customer's list after a lost response. */
+  /** Set if the sign-up was found in the customer's list of subscriptions, for example after a lost response. */
   readonly listed?: CustomerSubscription;
   /** True if the app knows that the sign-up has also ordered a first case. */
   readonly hasFirstCase: boolean;
@@ -35,7 +35,10 @@ export class SignupSearch {
 
   constructor(private readonly pending: PendingSignupService) {}
 
-  /** Polls until the sign-up appears in the customer's list, or until it can no longer reach the back end. */
+  /**
+   * Polls until the sign-up appears in the customer's list of subscriptions, or until it can no longer reach the back
+   * end.
+   */
   async search(wish: string, caller: Caller, allowReauthCancel = true): Promise<SignupOutcome> {
     const outcome = await pollUntil<SignupOutcome>(await this.timeLeft(wish), async (isLast) => {
       if (!this.isSameCustomer()) return 'interrupted';

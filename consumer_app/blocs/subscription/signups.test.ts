@@ -83,7 +83,7 @@ test.each<[string, number, Signup, object, string[]?]>([
   },
 );
 
-/** Both wines are reserved through the same subscription offer, so its id doesn't identify a reservation. */
+/** Both reservations have the same subscription offer, so the app must compare the wines to tell them apart. */
 test('reserves a wine on a retry, even if another wine was reserved after the failed first attempt', async () => {
   const { answers, shop } = await localShop({}, isla);
   const customer = shop.shop.customerByEmail(isla.emailAddress)!;

@@ -21,8 +21,8 @@ type States = AsyncGenerator<SubscriptionState>;
 const nextCaseTimeLimit = 4000;
 
 /**
- * Returns the result, or `undefined` after an exception, which is reported. Otherwise the customer would see an endless
- * spinner, or a successful sign-up as failed.
+ * Returns the result. If the work throws, reports the exception and returns `undefined`, so that the customer doesn't
+ * see an endless spinner, or a successful sign-up as failed.
  */
 const safely = <T>(work: Promise<T>): Promise<T | undefined> =>
   work.catch((error: unknown) => {
@@ -128,7 +128,8 @@ export class Signups {
       // reservation.
       void SignupAttempts.instance().endJoined(signup);
     }
-    // Count the first case as an order. If the sign-up was found in the customer's list, it may have included one, too.
+    // Count a first case as an order, so that views reload the latest order. A sign-up that was found in the customer's
+    // list of subscriptions may have included a first case, so count it, too.
     if (listed || hasFirstCase) RecentOrdersService.placedOrders++;
     this.onConfirmed(signup);
     const { customerSubscriptionId: id } = response;
@@ -138,8 +139,8 @@ export class Signups {
       values.fetchSubscription && id !== undefined
         ? await safely(store.loadNextCase(id, caller, options))
         : undefined;
-    // If the sign-up was found in the customer's list, show the settings from there. An earlier attempt can have
-    // created it with other settings.
+    // If the sign-up was found in the customer's list of subscriptions, show the settings from there. An earlier
+    // attempt can have created it with other settings.
     const subscriptionWines =
       nextCase ?? (listed && new SubscriptionWinesResponse({ customerSubscription: listed }));
     this.status = 'confirmed';

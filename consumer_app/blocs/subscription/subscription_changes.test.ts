@@ -139,7 +139,7 @@ describe.each(Object.keys(kinds))('a change of a subscription (%s)', (name) => {
       0,
     ],
     [
-      'is applied if the request arrives after the connection was lost',
+      'is applied if the back end handles the request after the connection was lost',
       { fault: 'late', value: 8_000 },
       1,
       { outcome: 'done' },
@@ -160,7 +160,7 @@ describe.each(Object.keys(kinds))('a change of a subscription (%s)', (name) => {
     expect(read(customer) !== before).toBe(progress.outcome === 'done');
     expect(customer.reports).toHaveLength(told);
 
-    // The app must already show what the back end has stored, so a reload changes nothing.
+    // A reload must not change what the app shows.
     const shown = read(customer);
     await statesAfter(customer.bloc, new SubscriptionEventFetch());
     expect(read(customer)).toEqual(shown);
@@ -192,7 +192,7 @@ describe.each(Object.keys(kinds))('a change of a subscription (%s)', (name) => {
 /** The request for the next case, which is sent before and after a change. */
 const readCase = (id = cellaro) => `GET v2/account/subscriptions/${id}/wines`;
 
-/** Applies the change, and then fails all requests for the next case. */
+/** Lets the back end apply the change that is sent to `path`, and then fails all requests for the next case. */
 function loseCaseAfter({ answers, ownResponse }: Hamish, path: string, id?: number): void {
   answers[`POST ${path}`] = async (request) => {
     answers[readCase(id)] = noResponse;
@@ -276,7 +276,8 @@ test('skips the case that the customer has seen, even if its state has changed s
   const { answers, onWebsite, send, subscription } = customer;
   await onWebsite({
     subscriptions: {
-      // Once a case is pending, the subscription can already have the date of the case after it.
+      // While the shop is preparing the next case (`PENDING`), `dueIn` can already be the due date of the case after
+      // it.
       [reserved]: { dueIn: 555, nextCase: { state: 'PENDING', arrivesIn: [186, 190] } },
     },
   });
@@ -357,7 +358,10 @@ test('keeps the values of earlier changes when the customer makes another change
   expect(settings()).toEqual(expected);
 });
 
-/** Some back ends return fewer fields of a subscription than they require in an update. */
+/**
+ * Removes all fields of the subscriptions except `id` and `updateRequest`. Some back ends return fewer fields than they
+ * require in an update.
+ */
 const briefly = ({
   customerSubscriptionList,
   ...others
@@ -507,7 +511,7 @@ test('leaves the next case unchanged if the back end refuses a change of all cas
   expect(wines().batchMembership?.shippingAddressId).toBe(allAddresses[0]!.id);
 });
 
-test('restores a skipped case, and sends the reason for a cancellation', async () => {
+test('skips a case, restores it, then cancels the subscription and sends the reason', async () => {
   const customer = await hamish(880_000 + 51_008);
   const { bloc, changes, control, reports, send, subscription, wines } = customer;
   await send(new SubscriptionEventSkip(subscription()));

@@ -79,8 +79,8 @@ export class SubscriptionChanges {
     const isLoaded = outcome === 'done';
     yield new SubscriptionState({ change: event, outcome, isLoaded, hasNetworkFailure: !isLoaded });
 
-    // Load values that the back end derives from the change, such as the next date. Also do so after a lost response,
-    // as the change may have been applied.
+    // Reload the next case, because the back end derives values from the change, such as the next date. Also reload it
+    // after a lost response, as the change may have been applied.
     const canShow = isLoaded || outcome === 'lost';
     if (!canShow || this.store.subscriptionWithId(id)?.isCancelled) return;
     const load = () => this.store.loadNextCase(id, this.callerOf(event), silent);

@@ -119,7 +119,7 @@ export class SubscriptionStore {
   }
 
   /**
-   * Call after a change to a subscription. Copies the values of `newer`, the response, to all loaded records. Marks
+   * Applies a change of a subscription to all its loaded records. `newer` is the subscription in the response. Marks
    * loads in flight as stale, since they can return the previous settings.
    */
   keepChange(id: number, given: CustomerSubscription, newer?: CustomerSubscription): void {

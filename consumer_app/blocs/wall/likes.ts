@@ -9,15 +9,18 @@ import type { WallPostEventToggleLikeStatus } from '../events/bloc_wall_post_eve
 import { OptimisticValue } from '../pieces/optimistic_value';
 import { WallPostState } from '../states/bloc_wall_post_state';
 
-/** The optimistic like of each post, shared by all walls. */
+/** Whether the customer likes each post, updated optimistically. Shared by all walls. */
 const choices = new WeakMap<WallPost, OptimisticValue>();
 
-/** True while a like, or its removal, is being saved. Loaded records can still have the previous value then. */
+/**
+ * True while a like, or its removal, is being saved. A post that loads during this time can still have the previous
+ * value.
+ */
 export const isLikeInFlight = (post: WallPost): boolean => choices.get(post)?.isSaving ?? false;
 
 /**
- * Returns the customers who like a post. If the customer's own like was being saved during the request, corrects the
- * response: it can have the previous value.
+ * Returns the customers who like a post. While the customer's own like is being saved, the response can be outdated.
+ * This function then adds the customer to the list, or removes them.
  */
 export async function fetchLikers(post: WallPost, caller: Caller): Promise<Customer[] | undefined> {
   const wasInFlight = isLikeInFlight(post);
@@ -55,7 +58,7 @@ export class Likes {
         read: async (caller) => (await WallService.instance().fetchPost(id, caller))?.liked,
       });
     choices.set(post, choice);
-    // A reload can have changed the post since the last tap. Then start from the loaded value of `liked`.
+    // If a reload has changed `liked` since the last tap, start from the reloaded value.
     if (choice.shown !== liked) choice.setSaved(liked);
     return choice;
   }

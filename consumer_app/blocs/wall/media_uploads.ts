@@ -12,8 +12,8 @@ export class MediaUploads {
   private readonly stored = new WeakMap<MediaFile, string>();
 
   /**
-   * Uploads the photos and the film of a post, and returns the request's fields that name them. If an upload fails,
-   * shows an error and returns `undefined`.
+   * Uploads the photos and the film of a post. Returns the fields that refer to them in the request that sends the
+   * post. If an upload fails, shows an error and returns `undefined`.
    */
   async send({ images, video }: NewPost, caller: Caller): Promise<object | undefined> {
     const service = WallService.instance();
@@ -44,7 +44,7 @@ export class MediaUploads {
     return name;
   }
 
-  /** Shows an error without "Retry": the photo can't be read, so another attempt would fail, too. */
+  /** Shows the error that a photo can't be read. Offers no "Retry", because another attempt would fail, too. */
   private refuse(caller: Caller): undefined {
     HttpService.instance().tellCustomer(wallUploadTexts.unreadablePhoto, caller);
   }

@@ -46,7 +46,7 @@ async function writer() {
   return { ...shop, bloc, post, send, standing, told, walls };
 }
 
-/** Loses one request before the back end receives it: the first one, or the one after `after` others. */
+/** Returns a handler that loses one request before the back end receives it. Before that, `after` requests succeed. */
 const failingOnce =
   (
     ownResponse: (request: never) => Promise<{ body: string; status: number }>,
@@ -141,7 +141,7 @@ test.each([
   const author = 'emma-harding';
   walls.add({ kind: 'customer', urlString: author, author, comment: customerTextToHtml(comment) });
   await control('fault', { method: 'POST', path: postCall.slice(5), ...fault });
-  // After an error, the customer sends the text again from the composer.
+  // Whether each attempt was successful. After an error, the customer sends the same text again.
   const outcomes = [];
   for (const _ of tries) {
     outcomes.push((await send(post())).postSubmitted);

@@ -20,8 +20,7 @@ const pollOptions = { timeLimit: 10_000, noRetryOnTimeout: true };
 interface Attempt {
   readonly post: NewPost;
   /**
-   * The ids of posts with the same text that the customer had written before the first attempt. Any other id is that of
-   * the new post.
+   * The ids of the customer's earlier posts with the same text. A post with this text and any other id is the new one.
    */
   readonly formerIds: ReadonlySet<number | undefined>;
 }
@@ -38,8 +37,8 @@ const isSame = (one: NewPost, other: NewPost): boolean =>
   one.comment === other.comment && isSamePlace(one, other);
 
 /**
- * Sends new posts, and prevents duplicates after a lost response. Only the wall or thread shows whether a post was
- * added. So this loads it before each attempt, and polls it after a lost response.
+ * Sends new posts, and prevents duplicates after a lost response. To check whether a post was added, loads its wall or
+ * thread: before each attempt, and repeatedly after a lost response.
  */
 export class NewPosts {
   /** Shared by all pages: the customer can close a wall while posting, and send the same text from another page. */
@@ -53,15 +52,17 @@ export class NewPosts {
   /** Posts in flight. Each promise resolves to true if the post was added. */
   private readonly inFlight = new InFlight<NewPost, boolean>();
 
-  /** Returns true once the post is on its wall. Shows errors itself. */
+  /**
+   * Sends a post, unless the same post is already in flight. Shows errors itself. Returns true once the post was added.
+   */
   send(post: NewPost, caller: Caller): Promise<boolean> {
     const previous = this.inFlight.findBy((each) => isSame(each, post));
     return previous ?? this.inFlight.share(post, () => this.make(post, caller));
   }
 
   /**
-   * Finds a post that is in flight to this wall or thread. A reopened page can wait for it. Resolves to true if the
-   * post was added.
+   * Finds a post that is in flight to this wall or thread, so that a reopened page can wait for it. The promise
+   * resolves to true if the post was added.
    */
   findInFlight(place: Place): Promise<boolean> | undefined {
     return this.inFlight.findBy((post) => isSamePlace(post, place));

@@ -43,8 +43,8 @@ export class PostCache {
   }
 
   /**
-   * Returns the shared records of loaded posts, without deleted posts. Updates each record, unless the customer has
-   * changed it since `begin()`.
+   * Returns the shared records of loaded posts, without deleted posts. Updates a record only if the customer hasn't
+   * changed the post since `begin()`, and no like of the post is being saved.
    */
   adopt(loaded: readonly WallPost[], begun: number): WallPost[] {
     return loaded.flatMap((post) => {
@@ -60,8 +60,8 @@ export class PostCache {
   }
 
   /**
-   * Queues the changes of one post, even from different pages. So the last edit wins, and a change can check whether an
-   * earlier one has already had the same effect.
+   * Queues the changes of a post, even if they come from different pages. So the latest edit wins, and a repeated
+   * deletion finds that the post is already deleted.
    */
   enqueue<T>(post: WallPost, change: () => Promise<T>): Promise<T> {
     return this.queue.run(post, change);
@@ -72,7 +72,8 @@ export class PostCache {
   }
 
   /**
-   * Call after each change to the record of a post, even before the back end has saved the change. Notifies all walls.
+   * Notifies all walls that a post was changed. Call this after each change to the post's record, even while the back
+   * end is still saving the change.
    */
   noteChange(change: PostChange): void {
     const { id } = change.post;

@@ -33,7 +33,7 @@ export type PostEvent = Exclude<
   WallPostEventFetch | WallPostEventFetchReplies | WallPostEventToggleLikeStatus
 >;
 
-/** The events that change an existing post. Changes of the same post are queued. */
+/** The changes of an existing post that `PostCache` queues. Likes and reports are not queued. */
 type ChangeEvent =
   | WallPostEventDeletePost
   | WallPostEventEditPost
@@ -100,8 +100,8 @@ export class PostChanges {
     const { comment, parentPost } = newPost;
     const previousCount = parentPost?.replyCount;
     if (!(await NewPosts.instance().send(newPost, caller))) return failed;
-    // Delete the draft of the sent post, even if the page was closed. If the customer has already begun another text,
-    // keep that text, and delete only the photos and the film.
+    // Delete the draft here, because the page can already be closed. If the customer has begun another text, delete
+    // only the photos and the film.
     if (!parentPost) {
       const drafts = PostDrafts.instance();
       if (drafts.find(newPost).comment === comment) drafts.delete(newPost);
@@ -141,10 +141,7 @@ export class PostChanges {
     return done;
   }
 
-  /**
-   * Adds `change` to the reply count of a post. If the post was reloaded while the change was in flight, its count can
-   * already include the change. Then the count stays the same.
-   */
+  /** Adds `change` to the reply count of a post, unless a reload during the request has already updated the count. */
   private countReplies(parent: WallPost, previousCount = 0, change: number): void {
     const { replyCount } = parent;
     const isKnown = replyCount === undefined || replyCount === previousCount + change;

@@ -23,8 +23,8 @@ const requests = {
 };
 
 /**
- * Saves whether a post is a favourite, pinned, or unsubscribed from. Updates the post once the back end has accepted
- * the change.
+ * Saves whether a post is a favourite or pinned, or whether the customer has unsubscribed from it. Updates the post
+ * once the back end has accepted the change.
  */
 export async function savePostFlag(
   post: WallPost,

@@ -11,13 +11,18 @@ import type { PostCache } from './post_cache';
 
 const everyone = 'ALL';
 
-/** The cursor of the first page of posts. The cursor of each later page is the time of the last post before it. */
+/**
+ * The cursor of the first page of posts. The cursor of each later page is the time of the last post on the previous
+ * page.
+ */
 const now = Infinity;
 
 /** Loads the posts of one wall page by page, in the chosen order and with the chosen filter. */
 export class WallLoader {
   readonly posts = new PagedList<WallPost>(now);
-  /** The back end's name of the filter that selects whose posts are shown. `undefined` shows everyone's posts. */
+  /**
+   * The back end's name of the chosen filter, such as "OWN" for the customer's own posts. `undefined` shows all posts.
+   */
   filter: string | undefined;
   orderBy: WallPostOrder | undefined;
   /** The wall that was requested last. */

@@ -5,8 +5,8 @@ import { WinePlanTier } from '../../model/wine_plan/wine_plan_tier';
 import type { WinePlanChoices } from '../events/bloc_wine_plan_event';
 
 /**
- * Returns a copy of the form with the chosen ids. The options keep their previous names, even if these don't match: the
- * back end reads only the ids.
+ * Returns a copy of the plan's options, with the ids that the customer has chosen. The names of these options can then
+ * be wrong, but the back end reads only the ids.
  */
 export function formWith(
   form: WinePlanOptionForm | undefined,
@@ -21,7 +21,7 @@ export function formWith(
   });
 }
 
-/** True if the form already contains all chosen ids. */
+/** True if the plan already has all options that the customer has chosen. */
 export const hasChoices = (
   form: WinePlanOptionForm | undefined,
   { caseSizeId, frequencyId, tierId }: WinePlanChoices,

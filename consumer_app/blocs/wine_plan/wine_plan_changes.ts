@@ -68,7 +68,7 @@ const fetchModel = (caller: Caller) =>
   SubscriptionService.instance().fetchWinePlanModel(caller, silent);
 
 /**
- * Updates the caller's record of the plan, and the one in `SubscriptionBloc`. After a reload, these are two objects.
+ * Updates the caller's record of the plan, and also that of `SubscriptionBloc`, which is another object after a reload.
  */
 function change(model: WinePlanModel, values: Partial<WinePlanModel>): void {
   Object.assign(model, values);
@@ -92,8 +92,8 @@ function swap(
     async isApplied() {
       const found = (await service.fetchCase(caller, silent))?.mobileProducts;
       const ids = found?.map(({ id }) => id);
-      // Check that the old wine was removed, too. The new one can also be in the case because of another swap, on the
-      // website.
+      // Check that the old wine was removed, too. The new wine alone proves nothing: a swap on the website can have
+      // added it.
       return ids && ids.includes(newProductId) && !ids.includes(oldProductId);
     },
     done: () => ({ swapped: true }),
@@ -101,8 +101,8 @@ function swap(
 }
 
 /**
- * Changes some of the options. The back end expects all of them, so the current ones are loaded first. The plan shows
- * the new options only once they are saved.
+ * Changes some of the plan's options. The request must contain all options, so the current ones are loaded first. The
+ * plan shows the new options only once they are saved.
  */
 function edit({ choices, winePlanModel }: WinePlanEventEdit, caller: Caller): WinePlanRequest {
   let optionForm: WinePlanModel['optionForm'];
@@ -142,8 +142,8 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
     return found && next?.id !== before?.id;
   };
   /**
-   * True if the same skip was already sent before the app was closed, and the back end has applied it. Polls, since
-   * that can take a while.
+   * True if the app had already sent this skip before it was restarted, and the back end has applied it. Polls, since
+   * the back end can take a while to apply a skip.
    */
   const wasMadeBefore = async () => {
     const previous = await pendingChanges.find('planSkip');
@@ -166,7 +166,8 @@ function skip({ winePlanModel: model }: WinePlanEventSkip, caller: Caller): Wine
     isApplied,
     done() {
       const { batchAssortment } = model;
-      // `caseCutOffDate` is still the last date for changes to the skipped case. Replace it with the next case's date.
+      // `caseCutOffDate` is the last date for changes to the next case. It still belongs to the skipped case, so update
+      // it.
       if (next && batchAssortment) batchAssortment.caseCutOffDate = next.cutOffDate;
       if (next) change(model, { nextBatch: next, ...(batchAssortment && { batchAssortment }) });
       return { skipped: true, needsReload: !next };

@@ -27,7 +27,7 @@ afterEach(() => {
   endLifetime('customer');
 });
 
-test('skips the questions about red wines if the customer hates them, and counts a double tap as one answer', async () => {
+test('moves through the quiz in both directions, without questions about wines that the customer hates', async () => {
   await localShop();
   const { answer, answerWith, bloc, path, skip } = await openQuizBloc(wineCellaroSignupProfile);
   await skip();
@@ -72,7 +72,7 @@ test.each([
   },
 );
 
-test('stores the written answer on each keystroke, and deletes all answers when the quiz is cleared', async () => {
+test("stores the customer's text on each keystroke, and deletes it when the quiz is cleared", async () => {
   await localShop();
   const taker = await openQuizBloc(wineCellaroSignupProfile);
   const { bloc } = taker;
@@ -146,7 +146,7 @@ test.each([
   },
 );
 
-test('keeps the settings that the customer has chosen until they change an answer in the quiz', async () => {
+test('keeps the case settings that the customer has chosen until a changed answer affects them', async () => {
   await localShop();
   const chosen = { quantity: 8, frequency: 2, pricePointId: 7 };
   const settingsOf = ({ bloc }: Awaited<ReturnType<typeof openQuizBloc>>) => {

@@ -41,8 +41,8 @@ export class QuizNavigation {
     const { bloc } = this;
     const { quizType } = event;
     yield { fetchQuiz: active };
-    // Load the stored answers before the profile. An earlier quiz can still be in flight: its answers are deleted from
-    // the device once the profile includes them. If the profile was loaded first, both could lack these answers.
+    // Load the answers on the device before the profile. If an earlier quiz is still being saved, its answers move from
+    // the device to the profile. In the other order, the app could miss them in both places.
     const firstName = AuthService.instance().customer?.firstName;
     const quiz = new TasteQuiz(QuizService.instance().buildQuizQuestions(quizType, firstName));
     await this.savedAnswers.load(quizType, quiz.questions.values());

@@ -45,7 +45,7 @@ const everyAnswer = {
   dessertFortifiedVariant: 'I like both!',
 };
 
-// Each style of wine has two scores: one for the Old World, one for the New World.
+// The profile that results from `everyAnswer`. The two scores of each style are for Old World and New World wines.
 const everythingSaid = {
   expertLevel: 'MEDIUM',
   bottlesPerWeek: 'LOW',
@@ -130,7 +130,7 @@ test.each([
   },
 );
 
-test('replaces the whole profile after the quiz about taste, but only some values after the quiz about settings', async () => {
+test('replaces the whole profile after the quiz about taste, but only the answered values after the quiz about settings', async () => {
   const { shop } = await localShop();
   const profile = () => said(JSON.stringify(shop.shop.customers[0]!.taste));
   const taste = await openQuizBloc(wineCellaroSignupProfile);
@@ -158,7 +158,7 @@ test('replaces the whole profile after the quiz about taste, but only some value
     bottlesPerWeek: 'LOW',
     spendEveryDay: 'MEDIUM',
   });
-  // The answers stay on the device until the customer has signed up: they may return to the quiz before that.
+  // The answers stay on the device until the sign-up, because the customer can return to the quiz before that.
   expect(savedAnswers()).not.toEqual([]);
 });
 
@@ -179,7 +179,7 @@ test('keeps profile values that were changed on the website during the quiz', as
   });
 });
 
-test("sends the text and the profile once on a double tap, and doesn't resend the text if only the profile has failed", async () => {
+test("sends the customer's text only once, even after a double tap or a failure to save the profile", async () => {
   const { answers, calls } = await localShop({ [store]: { status: 500 } });
   const taker = await openQuizBloc(editProfile);
   await taker.takeAll({ rose: 'Love it' });
@@ -195,7 +195,7 @@ test("sends the text and the profile once on a double tap, and doesn't resend th
 });
 
 test.each([editProfile, wineCellaroSignupSettings])(
-  'shows no error if the back end receives the profile 8 s after the connection was lost (quiz: %s)',
+  'finishes the quiz if the back end saves the profile 8 s after a lost response (quiz: %s)',
   async (quizType) => {
     const { control } = await localShop();
     for (const method of ['POST', 'PATCH']) {

@@ -17,7 +17,7 @@ const { editProfile, wineCellaroSignupSettings } = QuizType;
 /** Sends the results of a quiz: first the text that the customer wrote at its end, then the profile. */
 export class QuizSubmission {
   isSending = false;
-  /** The last poll answer that the back end accepted. A retry doesn't send it again. */
+  /** The customer's text, once the back end has accepted it. A retry doesn't send the same text again. */
   private acceptedPollAnswer: string | undefined;
 
   constructor(
@@ -42,7 +42,8 @@ export class QuizSubmission {
   private async sendPoll(event: WineProfileEventCompleteQuiz): Promise<boolean> {
     const { pollAnswer, pollQuestion = '', quizType } = event;
     if (quizType === wineCellaroSignupSettings) return true;
-    // Store an empty text, too: it marks the last question as answered. If sending fails, the quiz reopens there.
+    // Store the customer's text even if it is empty, so that the last question counts as answered. If sending fails,
+    // the quiz then reopens at this question.
     await this.walk.savePoll({ answer: pollAnswer, quizType });
     if (pollAnswer.trim() === '' || pollAnswer === this.acceptedPollAnswer) return true;
     const caller = { event, bloc: this.bloc };

@@ -22,7 +22,8 @@ test.each<[SorvinDetails, string, lastDay: number]>([
 test.each<[PaymentChange, PaymentChange | undefined]>([
   [{}, undefined],
   [{ paymentAmount: 45, collectionDay: 31 }, undefined],
-  // The back end refuses a new payment day after the 28th, so the unchanged 31st must be left out.
+  // The back end refuses the 31st as a new payment day. So a request that changes only the amount must not contain the
+  // day.
   [{ paymentAmount: 60, collectionDay: 31 }, { paymentAmount: 60 }],
   [{ paymentAmount: 45, collectionDay: 5 }, { collectionDay: 5 }],
 ])('returns only the values of %j that differ from the current payment', (choice, change) => {

@@ -10,9 +10,7 @@ export function savingsText(amount: number): string {
   return (Number.isInteger(amount) ? noDecimalCurrencyFormatter : currencyFormatter).format(amount);
 }
 
-/**
- * The amount that a member pays into their account each month, to spend on wine later. The shop calls members Sorvins.
- */
+/** A member's monthly payment into their account, to spend on wine later. The shop calls members Sorvins. */
 export class SorvinDetails extends jsonModel({ paymentAmount: num, collectionDay: int }) {
   /** The details of customers who are not members. */
   static readonly none = new SorvinDetails();

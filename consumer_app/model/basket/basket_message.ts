@@ -1,6 +1,6 @@
 /** The shop's messages above the basket. Also says whether the shop has closed the checkout. */
 export class BasketMessage {
-  /** Replaces the standard text that says whether the customer can order the basket. */
+  /** If set, replaces the app's text that says whether the basket can be ordered. */
   message?: string;
   topMessages: string[] = [];
   disableCheckout?: boolean;

@@ -34,7 +34,7 @@ test.each([
   expect([cart.formattedSorvinDiscount, cart.formattedSubtotal]).toEqual([discount, subtotal]);
 });
 
-test("labels amounts with the back end's texts, and with the app's own if the back end returns none", () => {
+test("labels the cost and the discount with the back end's texts, or else with the app's own", () => {
   const plain = new Cart({ shippingPrice: 0 });
   const { formattedCostLabel, formattedDiscountLabel, formattedShippingPrice } = plain;
   expect([formattedCostLabel, formattedDiscountLabel, formattedShippingPrice]).toEqual([

@@ -42,7 +42,7 @@ export class Cart extends jsonModel({
   deliveryDeadline: record(() => DeliveryDeadline),
   specialDeliveryDeadline: record(() => DeliveryDeadline),
 }) {
-  /** The number of card verification attempts since the customer last chose a card. */
+  /** The number of card verification attempts since the basket was loaded, or since the customer chose another card. */
   cardVerificationAttempts = 0;
 
   get totalSorvinDiscount(): number {
@@ -106,7 +106,7 @@ export class Cart extends jsonModel({
   }
 
   /**
-   * The products that have sold out, or are in stock again. Omits free bottles: the views that offer them also show
+   * The lines whose product has sold out, or is in stock again. Omits free bottles, because their offers already say
    * whether they are in stock.
    */
   get filteredExpiredCartItems(): ExpiredCartItem[] {

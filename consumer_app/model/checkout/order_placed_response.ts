@@ -2,7 +2,6 @@ import { flag, int, jsonModel, num, record, sparseList, text } from '../../share
 import { Order } from '../orders/order';
 import { moneyText } from './money_text';
 
-/** The response to an order. */
 export class OrderPlacedResponse extends jsonModel({
   amountCharged: num,
   carrierName: text,
@@ -14,7 +13,7 @@ export class OrderPlacedResponse extends jsonModel({
   reservation: flag,
   reservationId: int,
 }) {
-  /** This field and the next two are copied from the basket, since the response lacks them. */
+  /** The response lacks this field and the next two fields. The app copies them from the checkout. */
   hasPreorderItems?: boolean;
   hasOnlyPreorderItems?: boolean;
   preorderShippingAddress?: string;

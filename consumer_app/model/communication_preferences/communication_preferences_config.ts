@@ -1,6 +1,9 @@
 import { flag, jsonModel, sparseList, text } from '../../shared/json_model';
 
-/** The texts and message types for the question whether the customer wants marketing messages. Shown after an order. */
+/**
+ * The texts and message types of the form that appears after an order, and asks whether the customer wants marketing
+ * messages.
+ */
 export class CommunicationPreferencesConfig extends jsonModel({
   communityNewsCopy: text,
   communityNewsTypes: sparseList(text),

@@ -16,7 +16,10 @@ export class AssortmentObject extends jsonModel({
   /** An item of the catalogue, as unparsed JSON. */
   object: anything,
 }) {
-  /** `AssortmentService` parses the object, and sets one of these three fields, depending on its type. */
+  /**
+   * `AssortmentService` parses the object into one of these fields, depending on its type: `productObject`,
+   * `caseObject` or `stringObject`.
+   */
   productObject?: Product;
   caseObject?: Case;
   stringObject?: string;

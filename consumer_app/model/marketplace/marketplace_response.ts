@@ -5,7 +5,7 @@ import { Pitch } from './pitch';
 export class PitchProgress extends jsonModel({
   numberLeft: int,
   numberSold: int,
-  /** The number of cases that must be sold, in percent of the maximum. */
+  /** The minimum number of cases that must be sold, as a percentage of the maximum. */
   minPerc: int,
   soldPerc: int,
   /** The number of bids that the deal still needs to take place. */

@@ -21,8 +21,8 @@ export class Pitch extends jsonModel({
   onePerCustomer: flag,
 }) {
   /**
-   * The time when the deal was parsed, by two clocks. The device's clock can be set back, and the app's can stop while
-   * the phone sleeps. So `timeUntil` uses the clock that has advanced further.
+   * When the deal was parsed, by two clocks. `Date.now()` goes wrong if the customer sets the clock back, and
+   * `performance.now()` can stop while the phone sleeps. So `timeUntil` uses the clock that has advanced further.
    */
   private readonly readAt = { device: Date.now(), app: performance.now() };
 

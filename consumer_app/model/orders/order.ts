@@ -75,8 +75,8 @@ export class Order extends TrackedOrder.with({
   }
 
   /**
-   * True if the price of any product has its own label, instead of "member price". The app then calls the saving a
-   * discount, not a member discount.
+   * True if a product in the order has its own price label, instead of the usual label for members' prices. The price
+   * breakdown then says "Discount" instead of "Sorvin Discount".
    */
   get useLabelOverrides(): boolean {
     return this.presentLines.some(({ product }) => product?.sorvinPriceLabelOverride !== undefined);

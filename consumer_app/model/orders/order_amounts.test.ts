@@ -5,7 +5,7 @@ import { Preorder } from './preorder';
 
 beforeEach(() => scriptedBackEnd({}));
 
-test('computes the subtotal, and labels the discount by the products in the order', () => {
+test('computes the price breakdown of an order from its amounts and products', () => {
   const line = (product?: object) => ({ productName: 'Rioja', product });
   const order = Order.fromJson({
     costOfWine: 50,

@@ -29,8 +29,8 @@ const money = (amount: number | undefined) =>
   amount === undefined ? '' : FormatService.instance().currencyFormatter.format(amount);
 
 /**
- * Declares `storedId`, the `id` from the response. If the class below declared this field, it would reset the value
- * that the constructor of `jsonModel` has set.
+ * Declares `storedId`, the `id` from the response. The class `AbstractProduct` must not declare this field: that would
+ * reset the value, which the constructor of `jsonModel` has already set.
  */
 interface WithStoredId {
   storedId?: number;

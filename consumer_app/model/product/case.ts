@@ -9,8 +9,8 @@ export enum CaseContentTypeEnum {
 }
 
 /**
- * Decides which questions and answers are shown with a case that can be reserved. Only the twelve-bottle Brasko case
- * has its own. The back end calls reservations Stelvo, or SVO.
+ * The type of a case that can be reserved. The twelve-bottle Brasko case has its own list of frequent questions, and
+ * all other cases share one. The back end calls reservations Stelvo, or SVO.
  */
 export enum CaseSvoType {
   TwelveBottleBrasko = 'CaseSvoType.TwelveBottleBrasko',

@@ -24,7 +24,7 @@ test.each([
   ['like', 1, Like, '100%'],
   ['dislike', 1e-7, Dislike, '0.00001%'],
 ])(
-  'turns the recommendation "%s" with the score %s into %s, and shows the score as %s',
+  'parses the recommendation "%s" with the score %s as %s, and formats the score as "%s"',
   (likeThis, recommendationScore, verdict, shown) => {
     const product = Product.fromJson({ likeThis, recommendationScore });
     expect([product.likeThisEnum, product.percentageMatch]).toEqual([verdict, shown]);
@@ -66,7 +66,7 @@ test.each([
   ['cider', ProductType.Wine, 'wine', 'winemaker'],
   [undefined, ProductType.Wine, 'wine', 'winemaker'],
 ])(
-  'returns the words for a product of the type %s and for its producer',
+  'returns what the app calls a product of the type "%s" and its producer, such as "beer" and "brewer"',
   (productType, type, name, producer) => {
     const product = Product.fromJson({ productType });
     expect([product.productTypeEnum, product.productTypeString, product.producerType]).toEqual([
@@ -80,7 +80,7 @@ test.each([
 test.each([
   [{ wouldBuyAgain: 1, numberOfRatings: 8 }, 13],
   [{ wouldBuyAgain: 2, numberOfRatings: 3 }, 67],
-  // As a floating-point number, 29 / 200 is slightly less than 0.145. It must still be rounded up.
+  // 29 of 200 are 14.5%, rounded up to 15%. But `29 / 200 * 100` is slightly less than 14.5, a floating-point error.
   [{ wouldBuyAgain: 29, numberOfRatings: 200 }, 15],
   [{ wouldBuyAgain: 5, numberOfRatings: 0 }, 0],
   [{ numberOfRatings: 4 }, undefined],
@@ -108,7 +108,7 @@ test("returns the name of the product family, or the product's own name if there
   ]).toEqual(['Family', '', 'Own', 'Own']);
 });
 
-test('uses `itemId` as the id of a product without one, but leaves `id` null in its JSON', () => {
+test('uses `itemId` as the id of a product whose `id` is missing, but does not copy it to `id` in the JSON', () => {
   const product = Product.fromJson({ itemId: 7, header: null, unknownKey: 1 });
   expect([product.id, new Case({ id: 3, itemId: 4 }).id]).toEqual([7, 3]);
   expect(product.toJson()).toMatchObject({ id: null, itemId: 7, header: null });
@@ -174,7 +174,7 @@ test.each([
   expect(Maker.fromJson({ ...ada, producerStory }).formattedStory).toBe(shown);
 });
 
-test('copies a winemaker without changing the original, and compares winemakers by their values', () => {
+test('returns a changed copy of a winemaker, which no longer equals the original', () => {
   const json = { ...ada, numberOfRatings: 12345, activeProducts: [{ id: 1 }, null] };
   const maker = Maker.fromJson(json);
   const followed = maker.copyWith({ iFollowThisMaker: true });

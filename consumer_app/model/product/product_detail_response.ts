@@ -43,7 +43,7 @@ export class CompetitorProduct extends jsonModel({
   }
 }
 
-/** A product, with the customer's own rating and lists. */
+/** A product, with the customer's own rating and the prices of other retailers. */
 export class ProductDetailResponse extends jsonModel({
   product: record(() => Product),
   customerRating: record(() => Rating),

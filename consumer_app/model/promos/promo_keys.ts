@@ -68,8 +68,8 @@ export const promoFields = {
 };
 
 /**
- * The names of colours that stay unchanged if editors enter an invalid value. An invalid value for any other colour in
- * `promoFields` removes that colour.
+ * An invalid text for one of these colours is ignored, and the previous value stays. An invalid text for any other
+ * colour in `promoFields` removes its value.
  */
 export const coloursKeptIfInvalid = ['primaryTextColor', 'tagColor', 'promoBackgroundColor'];
 
@@ -91,7 +91,10 @@ export const makeAttributes = () => ({
 export type PromoAttributes = ReturnType<typeof makeAttributes>;
 export type PromoAttributeName = keyof PromoAttributes;
 
-/** Outdated names of attributes, which editors may still use. Each sets an attribute for one type of device. */
+/**
+ * Outdated names of settings, which editors may still use. Each name sets an attribute for one type of device, such as
+ * the `imageUrl` for tablets in portrait.
+ */
 export const legacyAttributeNames: Readonly<
   Record<string, [PromoAttributeName, device: string, reader: PromoReader<unknown>]>
 > = {

@@ -2,7 +2,7 @@ import { DeviceType, deviceTypeOf } from '../../shared/device_type';
 import type { ScreenSize } from '../../shared/device_type';
 import type { PromoReader } from './promo_values';
 
-/** A value that can differ between phones, tablets in portrait and tablets in landscape. */
+/** A setting of a promotion that can have different values for phones, tablets in portrait and tablets in landscape. */
 export class WebPromoAttribute<T> {
   phone: T | undefined;
   tabletPortrait: T | undefined;
@@ -17,7 +17,8 @@ export class WebPromoAttribute<T> {
   }
 
   /**
-   * Tablets without a value of their own fall back: from landscape to portrait, and from portrait to the phone's value.
+   * Returns the value for this type of device. If a tablet has none, returns the value for tablets in portrait, or else
+   * the one for phones.
    */
   getAttribute(screen: ScreenSize): T | undefined {
     const { phone, tabletLandscape, tabletPortrait } = this;

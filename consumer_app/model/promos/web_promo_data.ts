@@ -22,7 +22,7 @@ const FieldHolder = class {} as new () => FieldValues;
 export class WebPromoData extends FieldHolder {
   private readonly attributes = makeAttributes();
 
-  /** Applies one setting from the editors' page. Later settings replace earlier ones. */
+  /** Parses one setting, which the shop's editors have entered as text, and stores its value. */
   setText(name: string, text: string): void {
     const [start = '', device = '', ...others] = name.split('_');
     if (hasName(this.attributes, start)) {

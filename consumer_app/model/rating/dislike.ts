@@ -14,7 +14,7 @@ export class DislikeOptionsResponse extends jsonModel({
 
 /** The back end's reaction to a dislike, such as a refund. */
 class DislikeProduct extends jsonModel({
-  /** The type of reaction, such as "REFUNDED". */
+  /** What the back end has done about the dislike, such as "REFUNDED". */
   dislikeProductType: text,
   /** The amount that was paid back into the customer's account. */
   refund: num,

@@ -7,8 +7,8 @@ import type { FilterValue } from './filter';
  */
 export class ChosenFilters {
   /**
-   * Counts the changes to the filters, except `clear`. Compare it to check whether another page has changed the
-   * filters.
+   * Increases with each change except `clear`. If it has increased while a filter's page was open, the customer has
+   * changed that filter.
    */
   version = 0;
   private readonly byName: Map<string | undefined, Filter>;

@@ -7,7 +7,10 @@ import { SearchType } from './search_type';
 
 export type ResultItem = Product | Case | Maker | Group;
 
-/** The fields that contain each type of result. The app shows only one type: the first one that has results. */
+/**
+ * The fields that contain each type of result. `SearchResult` returns results of only one type: the first type in this
+ * list that has any.
+ */
 export const resultLists = [
   { type: SearchType.Wine, items: 'wines', total: 'totalWines' },
   { type: SearchType.Case, items: 'cases', total: 'totalCases' },

@@ -1,7 +1,7 @@
 import { jsonModel, list, record, text } from '../../shared/json_model';
 
 export class SortOrder extends jsonModel({ value: text, friendlyName: text }) {
-  /** The name of the `SortResponse` that contains this sort order. Sent together with `value`. */
+  /** The name of the search parameter that contains `value`, such as "sortWines". */
   sortName?: string;
 
   static of(sortName: string, value: string): SortOrder {
@@ -14,8 +14,7 @@ const none: SortOrder[] = [];
 /** The sort orders for one type of result. */
 export class SortResponse extends jsonModel({ name: text, values: list(record(() => SortOrder)) }) {
   /**
-   * Returns the sort orders, each with its `sortName`. A request needs that name even after a later response has
-   * replaced this one.
+   * Returns the sort orders. Copies `name` to the `sortName` of each, so that a search only needs the selected order.
    */
   get orders(): SortOrder[] {
     const { values = none } = this;

@@ -5,8 +5,8 @@ import type { Choice } from '../choice';
 import { BatchRun } from './batch_run';
 
 /**
- * The next case of a subscription in a batch run, with its date, address and card. In a batch run, the shop assembles
- * the next cases of many customers.
+ * The date, address and card of a subscription's next case. The case is part of a batch run, in which the shop
+ * assembles the next cases of many customers.
  */
 export class BatchMembership extends jsonModel({
   batchRun: record(() => BatchRun),

@@ -1,9 +1,8 @@
 import type { SubscriptionCode } from './subscription_code';
 
 /**
- * A letter that offers a subscription to a case club. Its texts can contain placeholders. "#firstName" is the customer,
- * and "#productName" is what they have bought. "#buyerFirstName" and "#buyerFullName" are the person who selects the
- * club's wines. "#website" is that of the shop.
+ * A letter that offers a subscription to a case club. Its texts can contain placeholders, such as "#firstName" for the
+ * customer. "#buyerFullName" is the person who selects the club's wines.
  */
 export interface CaseSvoUpsellContent {
   readonly title: string;
@@ -17,7 +16,7 @@ export interface CaseSvoUpsellContent {
   readonly footnote?: string;
   /** The club's subscription. If set, customers who already have this subscription don't get the letter. */
   readonly subscriptionCode?: SubscriptionCode;
-  /** Shown after the customer has joined the club. */
+  /** Bullet points about the next steps. The order confirmation shows them if the customer has joined the club. */
   readonly confirmationPoints?: readonly string[];
   /** The terms that customers in the USA must accept. `agreementLabel` is the text beside the checkbox. */
   readonly agreementText?: string;

@@ -57,7 +57,10 @@ export const customerSubscriptionClass = <P extends { readonly familyName: strin
     pricePoints: list(record(() => SubscriptionPricePoint)),
     updateRequest: record(() => SubscriptionUpdateRequest),
   }) {
-    /** True for the reservation of a wine, of which the customer gets each new vintage. The shop calls it Stelvo. */
+    /**
+     * True if the subscription is a reservation: the customer gets each new vintage of a wine. The shop calls this
+     * Stelvo.
+     */
     get isStelvo(): boolean {
       const name = this.subscriptionName?.toLowerCase() ?? '';
       return name === 'reserve' || name.includes('stelvo');
@@ -120,8 +123,8 @@ export const customerSubscriptionClass = <P extends { readonly familyName: strin
     }
 
     /**
-     * Checks whether the bottles of all types add up to `quantity`. With `allowEmptySplit`, a case for which no types
-     * were chosen is complete, too.
+     * Checks whether the bottles of all types add up to `quantity`. With `allowEmptySplit`, also accepts a case for
+     * which the customer has chosen no types.
      */
     getCaseSplitStatus(allowEmptySplit: boolean, quantity = this.quantity ?? 0): CaseSplitStatus {
       const entries = this.customerSubscriptionDefinedSplitTypes ?? [];

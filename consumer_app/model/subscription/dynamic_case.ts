@@ -3,6 +3,9 @@ import { CaseContent } from '../product/case';
 
 /** The first case that the shop suggests for a new subscription. */
 export class DynamicCase extends jsonModel({ data: list(record(() => CaseContent)) }) {
-  /** The id of the product by which the case is priced and ordered. Not part of the response. */
+  /**
+   * The id of the product that stands for this case when the app requests its price and orders it. Not part of the
+   * response.
+   */
   id?: number;
 }

@@ -11,7 +11,10 @@ const kinds = {
   stelvo: { subscriptionName: 'Stelvo', frequency: 12 },
 };
 
-/** Lists the panel that edits each setting. "!" marks a warning before the panel: the next case stays unchanged. */
+/**
+ * Returns the panel for each setting, or "-" if there is none. "!" marks a setting whose change no longer affects the
+ * next case.
+ */
 function panels(kind: keyof typeof kinds, casesStatusCode?: string, quantities = [6, 12]) {
   const wines = SubscriptionWinesResponse.fromJson({
     customerSubscription: kinds[kind],
@@ -34,12 +37,12 @@ test.each([
   ['clubWithPeriod', undefined, 'address card quantity - -'],
   ['stelvo', 'LOCKED', '!address !card !quantity - -'],
 ] as const)(
-  'returns the panel to edit each setting of a subscription of the kind "%s" if its next case is %s',
+  'returns the panel for each setting of a subscription of the kind "%s" whose next case is %s',
   (kind, state, expected) => {
     expect(panels(kind, state)).toBe(expected);
   },
 );
 
-test('returns no panel for the number of bottles if the offer has only one number', () => {
+test('returns no panel for the number of bottles if the subscription offers only one number', () => {
   expect(panels('club', undefined, [6])).toBe('address card - frequency -');
 });

@@ -10,9 +10,7 @@ export interface EditPanel {
     | 'quantityAndCaseSplit'
     | 'frequency'
     | 'pricePoint';
-  /**
-   * True if a change of this setting no longer affects the next case. Warn the customer before they make the change.
-   */
+  /** True if it is too late to change this setting for the next case. Warn the customer before you open the panel. */
   readonly isCaseLocked: boolean;
 }
 

@@ -45,8 +45,8 @@ export function filledUpdateRequest(
 }
 
 /**
- * Returns the number of bottles for each type of wine that the subscription offers, even if it is 0. Returns no entries
- * for an empty `split`: the shop then chooses the wines.
+ * Returns the number of bottles of each type of wine on offer, even if it is 0. Returns an empty list for an empty
+ * `split`: the shop then chooses the wines.
  */
 function rowsOf(
   { definedSplitTypes: offered }: CustomerSubscription,

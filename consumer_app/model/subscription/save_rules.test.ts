@@ -16,8 +16,6 @@ const [own, surprise] = ['mixMyOwn', 'surpriseMe'] as const;
 
 describe('enables "Save changes" for the wines in a case of six only after a valid change', () => {
   test.each([
-    // where the page was opened, saved mix, mix on the screen, case size, choice, is a surprise offered, is "Save"
-    // enabled
     ['tile', [4, 2], [4, 2], 6, own, false, false],
     ['tile', [4, 2], [3, 3], 6, own, false, true],
     ['tile', [4, 2], [5, 2], 6, own, false, false],
@@ -29,7 +27,7 @@ describe('enables "Save changes" for the wines in a case of six only after a val
     ['row', [], [6, 0], 12, own, true, false],
     ['row', [], [6, 6], 12, own, true, true],
   ] as const)(
-    'page opened from the %s, mix changed from %j to %j, case size %i, choice %s, surprise offered: %s, enabled: %s',
+    'sheet opened by a %s, bottles of each type changed from %j to %j, case size %i, choice "%s", surprise offered: %s, "Save changes" enabled: %s',
     (from, saved, shown, quantity, preference, offersSurprise, works) => {
       const edited = mixOf(...shown);
       const mix = { edited, editsQuantity: from === 'row', offersSurprise, preference, quantity };

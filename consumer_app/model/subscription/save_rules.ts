@@ -27,7 +27,10 @@ export interface CaseMix {
   readonly edited: CustomerSubscription;
 }
 
-/** True if the number of bottles and their mix can be saved. */
+/**
+ * True if the customer has changed the number of bottles or their mix, and the mix fills the case. For `surpriseMe`, a
+ * new number of bottles is enough. If `offersSurprise` is set, a new number is also required.
+ */
 export function canSaveMix(saved: CustomerSubscription, mix: CaseMix): boolean {
   const { edited, editsQuantity, offersSurprise, preference, quantity = saved.quantity } = mix;
   const hasNewQuantity = quantity !== saved.quantity;
@@ -47,12 +50,15 @@ interface DeliveryIds {
 }
 
 export interface DeliveryEdit {
-  /** The address and card on the screen before the customer changed them. */
+  /** The current address and card, without the customer's unsaved changes. */
   readonly now: DeliveryIds;
   readonly picked: DeliveryIds;
-  /** The address and card of the next case. Only set if the case has been assembled, because it then has its own. */
+  /** The next case's own address and card. Only set while they can still be changed. */
   readonly ofNextCase?: DeliveryIds | undefined;
-  /** The address or card for all cases. Only set if the customer can choose between all cases and the next one. */
+  /**
+   * The address or card for all cases. Only set if the customer can choose whether to change all cases or only the next
+   * one.
+   */
   readonly ofAllCases?: DeliveryIds | undefined;
   readonly isForAll: boolean;
   /** The value of `isForAll` when the customer last saved: true for all cases, false for only the next one. */
@@ -61,12 +67,14 @@ export interface DeliveryEdit {
   readonly isRefused: boolean;
 }
 
-/** True if the chosen address and payment can be saved. */
+/**
+ * True if saving would change the address, the card, or the cases to which they apply. False if the back end has
+ * refused the address.
+ */
 export function canSaveDelivery(edit: DeliveryEdit): boolean {
   const { isForAll, isRefused, now, ofAllCases = now, ofNextCase = now, picked, wasForAll } = edit;
   if (isRefused) return false;
-  // True if the address or card on the screen only applies to the next case so far, and "all cases" is selected. Saving
-  // then applies both to all cases.
+  // True if "all cases" is selected, but the address or card on the screen only applies to the next case so far.
   const isToSpread = isForAll && isChanged(now, ofAllCases);
   const isNew = isChanged(now, picked) || isChanged(ofNextCase, picked);
   return isNew || isForAll !== wasForAll || isToSpread;

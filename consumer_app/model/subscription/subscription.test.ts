@@ -33,7 +33,7 @@ test.each([
   [4, 1],
   [undefined, 1],
 ])(
-  'replaces the requested frequency of %s months with the offered one of %i',
+  'selects a frequency that is on offer if the customer requests %s months: %i',
   (wanted, allowed) => {
     expect(offer.correctedFrequency(offer.subscriptionFrequencies, wanted)).toBe(allowed);
     expect(offer.correctedFrequency([], wanted)).toBe(wanted);

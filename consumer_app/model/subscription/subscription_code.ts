@@ -1,4 +1,4 @@
-/** The back end's codes for the subscriptions that the app requests by name. */
+/** The codes by which the app requests certain subscriptions from the back end. */
 export enum SubscriptionCode {
   Vantrel = 'VANTREL',
   Vellara = 'VELLARA',

@@ -3,14 +3,14 @@ import { SubscriptionFrequency } from './subscription_frequency';
 import { SubscriptionProductMetadata } from './subscription_product_metadata';
 import { SubscriptionQuantity } from './subscription_quantity';
 
-/** An offer to reserve each new vintage of a wine, or the regular cases of a club. */
+/** The terms on which a product can be reserved: each new vintage of a wine, or the regular cases of a club. */
 export class SubscriptionProduct extends jsonModel({
   bottlePrice: num,
   frequency: list(record(() => SubscriptionFrequency)),
   frequencyText: text,
   isCustomerSubscribed: flag,
   numberOfProducts: list(record(() => SubscriptionQuantity)),
-  /** The id of the wine's or case's product family, which all vintages share. */
+  /** The id of the product family, which all vintages of a wine or a case share. */
   productIdentifier: int,
   productIdentifierTypeId: int,
   subscriptionId: int,

@@ -20,14 +20,14 @@ export class SubscriptionWinesResponse extends NextCase.with({
     return this.batchMembership?.batchRun?.casesStatusCode === 'VISIBLE';
   }
 
-  /** True while the shop assembles the case. The customer can't change the subscription's settings during that time. */
+  /** True while the shop assembles the case. `editPanelFor` returns no panels during that time. */
   get casePending(): boolean {
     return this.batchMembership?.batchRun?.casesStatusCode === 'PENDING';
   }
 
   /**
-   * True while the next case has an address and a card of its own that can still be changed. They aren't part of the
-   * subscription's settings, and need a separate request.
+   * True while the next case has its own address and card, and they can still be changed. A change of the
+   * subscription's settings doesn't affect them.
    */
   get isCaseAssembled(): boolean {
     return this.caseVisible || this.casePending;

@@ -5,8 +5,8 @@ export const copySplit = (split: readonly SubscriptionSplitType[]): Subscription
   split.map((entry) => Object.assign(new SubscriptionSplitType(), entry));
 
 /**
- * Returns a copy of the subscription whose mix of wines can be edited. The original keeps the saved mix, so saving
- * another setting doesn't send the unsaved one.
+ * Returns a copy of the subscription whose mix of wines can be edited. The original keeps the saved mix, so that saving
+ * another setting doesn't send the unsaved mix.
  */
 export const withEditableSplit = (original: CustomerSubscription): CustomerSubscription => {
   const split = original.customerSubscriptionDefinedSplitTypes;

@@ -19,7 +19,7 @@ test.each([
   expect(nameOf(name)).toBe(''),
 );
 
-test('parses posts with missing values, and finds their photos and films', () => {
+test('parses a post with its photos and films, even if some values are missing', () => {
   const post = WallPost.fromJson({
     iCanPost: null,
     postedDate: 0,

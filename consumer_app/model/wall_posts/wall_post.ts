@@ -39,7 +39,9 @@ const PostRecord = jsonModel({
   posterText: text,
 });
 
-/** A post on a wall, or a reply to a post. Walls and threads share this record, which is changed in place. */
+/**
+ * A post on a wall, or a reply to a post. `PostCache` shares one record per post, so that a like appears on all pages.
+ */
 export class WallPost extends PostRecord {
   constructor(values: ConstructorParameters<typeof PostRecord>[0] = {}) {
     super({ iCanPost: true, ...values });

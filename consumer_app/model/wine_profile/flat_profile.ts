@@ -110,8 +110,8 @@ export class FlatProfile {
   }
 
   /**
-   * Returns the suggested settings, with the defaults of `subscription` for missing ones. Returns `undefined` if a
-   * setting has no default, either.
+   * Returns the suggested settings, and the defaults of `subscription` for missing ones. Returns `undefined` if a
+   * missing setting has no default.
    */
   suggestionFrom(subscription: Subscription): SignupChoice | undefined {
     const {

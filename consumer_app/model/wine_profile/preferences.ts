@@ -6,7 +6,7 @@ export enum StylePreference {
   notSure = 'StylePreference.notSure',
 }
 
-/** A level, for how much the customer knows about wine, how much they drink, or how much they spend. */
+/** How much the customer knows about wine, how much they drink, or how much they spend. */
 export enum ProfilePreference {
   high = 'ProfilePreference.high',
   medium = 'ProfilePreference.medium',
@@ -14,7 +14,7 @@ export enum ProfilePreference {
   none = 'ProfilePreference.none',
 }
 
-/** Wines from the Old World are classic, those from the New World modern. */
+/** Whether the customer prefers wines from the Old World (`classic`) or from the New World (`modern`). */
 export enum VariantPreference {
   classic = 'VariantPreference.classic',
   modern = 'VariantPreference.modern',
@@ -103,7 +103,7 @@ const allForms: Readonly<Record<string, string | number>> = {
 };
 
 /**
- * Serialises an answer, to store it on the device. Preferences are stored in the back end's format, all other answers
- * unchanged.
+ * Converts an answer in the quiz to text, to store it on the device. Preferences are stored in the back end's format,
+ * such as "HIGH".
  */
 export const answerText = (value: string | number): string => String(allForms[value] ?? value);

@@ -58,7 +58,7 @@ export interface QuizAnswer {
   /** The id of a price point, a number of bottles, a preference, or the text that the customer wrote. */
   readonly value: string | number;
   readonly text?: string;
-  /** The question to continue with. Only set if the answer skips the questions before that one. */
+  /** The next question after this answer. Only set if the answer skips the questions in between. */
   readonly nextKey?: QuizKey | undefined;
 }
 

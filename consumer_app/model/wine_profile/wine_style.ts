@@ -12,7 +12,7 @@ export enum WineStyle {
   NonWine = 'WineStyle.NonWine',
 }
 
-/** The groups of wines and cases that customers can search for by a tile in the search tab. */
+/** The wines or cases that a tile in the search tab searches for, such as all red wines. */
 export enum WineStyleType {
   All = 'WineStyleType.All',
   AllReds = 'WineStyleType.AllReds',

@@ -158,7 +158,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     },
   ],
   [
-    'confirms a sign-up that reaches the back end 12 seconds after the connection was lost',
+    'confirms a sign-up that the back end handles 12 seconds after the connection was lost',
     'joined',
     1,
     async ({ fault }) => {
@@ -211,7 +211,7 @@ test.each<[string, keyof typeof told, number, (joiner: Joiner) => Promise<unknow
     await happen(shop);
     expect(screen.getByText(told[words])).toBeOnTheScreen();
     expect(shop.joined()).toEqual({ subscriptions: count, orders: count });
-    // Views of the latest order reload when this number changes.
+    // Views that show the latest order reload when `placedOrders` changes.
     expect(RecentOrdersService.placedOrders).toBe(words === 'joined' ? 1 : 0);
     expect(shop.reports).toEqual([]);
     await screen.unmount();
@@ -258,7 +258,7 @@ test.each([
     expect(screen.getByText(told.joined)).toBeOnTheScreen();
     expect(screen.getByText('Your first case is on its way.')).toBeOnTheScreen();
     expect(joined()).toEqual({ subscriptions: 1, orders: 1 });
-    // The confirmation is not shown again.
+    // The app won't show the confirmation again at the next launch.
     expect(await new PendingSignupService().findUnread()).toBeUndefined();
   },
 );

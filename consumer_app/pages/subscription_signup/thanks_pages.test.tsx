@@ -102,7 +102,7 @@ test.each([
   ['Take me home', { paths: ['/home'] }],
   ['View fine wines', { paths: ['/explore'] }],
 ])(
-  'ignores the system\'s Back action on the thank-you page, and closes the page with the button "%s"',
+  'closes the thank-you page with the button "%s", but not on the system Back action',
   async (name, place) => {
     await thank(() => void rootNavigator.push(signupRoutes.vellaraSignupConf, subscription));
     await act(() => systemBack.press());

@@ -31,7 +31,7 @@ const button = (name: string) => screen.queryByRole('button', { name });
 const tap = (name: string) => fireEvent.press(button(name)!);
 const question = () => String(screen.getAllByRole('header').at(-1)!.props.children);
 
-test('skips no question of the quiz on double taps', async () => {
+test('advances by only one question on a double tap on "Skip" or on an answer', async () => {
   await openQuiz();
   await tap('Skip');
   await tap('Skip');
@@ -49,7 +49,7 @@ test('skips no question of the quiz on double taps', async () => {
   await tap('Prev');
   await settle();
   expect(question()).toMatch(/How many bottles/);
-  // The tick has a label that marks the selected answer.
+  // The tick of a selected answer has the label "Your answer". Only one answer is selected.
   expect(screen.getAllByLabelText('Your answer')).toHaveLength(1);
   await tap('Skip');
   await settle();
@@ -67,7 +67,7 @@ test('shows results that match the answers, and returns to the first question on
   await tap('See my results');
   await settle(2500);
   expect(screen.getByText(/^Plenty of/)).toHaveTextContent('Plenty of Big Reds');
-  // "Old World all the way" changes neither the "Love it" for Big Reds nor the "Hate it" for Smooth Reds.
+  // The last answer about reds, "Old World all the way", must not change which styles the customer likes.
   await tap('Your Wine Profile');
   expect(button('Big Red: liked')).toBeOnTheScreen();
   expect(button('Smooth Red: not liked')).toBeOnTheScreen();
@@ -80,7 +80,7 @@ test('shows results that match the answers, and returns to the first question on
   expect(question()).toMatch(/Do you like/);
 });
 
-test('requires an answer to each question about the subscription, and suggests the size and price of its cases', async () => {
+test('requires every answer in the quiz about a subscription, and suggests a case size and a price to match', async () => {
   await openQuiz(QuizType.wineCellaroSignupSettings);
   for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
     expect(button('Skip')).toBeNull();
@@ -96,7 +96,7 @@ test('requires an answer to each question about the subscription, and suggests t
   expect(screen.getByText(/chosen 15 bottles in your price range of £12-£15/)).toBeOnTheScreen();
 });
 
-test('hides the label "See my matches" while the results are open', async () => {
+test('shows a spinner instead of "See my matches" until the customer returns from the next page', async () => {
   await openQuiz(QuizType.wineCellaroSignupSettings);
   for (const answer of ['2 bottles per week', 'About £12', 'I like to try new things']) {
     await tap(answer);

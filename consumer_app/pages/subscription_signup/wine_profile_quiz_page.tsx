@@ -40,8 +40,8 @@ import { PageScrollView } from '../../widgets/ui_library/page/page_scroll';
 import { FetchingIndicator } from '../../widgets/ui_library/progress/fetching_indicator';
 
 /**
- * Shows the questions of a quiz one by one. If the customer edits their profile, closes with `true` once the changes
- * are saved. After the other quizzes, opens the next page of the sign-up.
+ * Shows the questions of a quiz one by one. `QuizType.editProfile` closes with `true` once the answers are saved. The
+ * other quizzes open the next page of the sign-up instead.
  */
 export function WineProfileQuizPage({
   quizType,

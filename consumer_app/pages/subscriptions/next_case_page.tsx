@@ -77,7 +77,7 @@ export function NextCasePage({ winePlanModel }: PlanProps) {
   );
 }
 
-/** Shows when the case is due, and until when it can be changed, as far as known. */
+/** Shows when the case is due, and until when it can be changed. Omits unknown dates. */
 function Dates({ winePlanModel: { batchAssortment, nextBatch } }: PlanProps) {
   const due = nextBatch?.formattedBatchDate;
   const cutOff = batchAssortment?.formattedCaseCutOffDate;

@@ -21,7 +21,7 @@ interface NextCaseProps extends SubscriptionName {
   subscriptionId?: number | undefined;
 }
 
-/** Shows the next case of a subscription. Some subscriptions allow the customer to swap its bottles. */
+/** Shows the next case of a subscription. Some subscriptions allow the customer to swap bottles in the case. */
 export function NextSubscriptionCasePage({ subscriptionId, ...name }: NextCaseProps) {
   usePageAnalytics({ pageName: 'my_next_subscription_case' });
   const { state } = useBlocState(useProvider(subscriptionBlocProvider));
@@ -34,8 +34,8 @@ export function NextSubscriptionCasePage({ subscriptionId, ...name }: NextCasePr
         subscription_code: name.subscriptionCode,
       }),
     });
-    // Reload a subscription that another page has passed. If a link has opened this page, the subscription is already
-    // loading.
+    // If another page has passed the subscription, its next case may be cached and outdated: reload it. If a link has
+    // opened this page, the case is already loading.
     if (name.customerSubscription) reload();
   });
   useEffect(() => open(), []);

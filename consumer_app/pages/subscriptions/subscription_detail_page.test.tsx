@@ -13,11 +13,13 @@ import { SubscriptionDetailPage } from './subscription_detail_page';
 
 const passedOver = /^(Stelvo|Malbec|Wine Cellaro|Vellara|Brasko Twelve|Total| \(to pay|About)/;
 
-/** Returns the texts about the next case, each one shortened to its first words. */
+/**
+ * Returns the texts above "Subscription details", which describe the next case. Shortens each to at most four words.
+ */
 function statusOfCase(): string {
   const words = textOnScreen();
   const shown = words.slice(0, words.indexOf('Subscription details'));
-  // The icon in the app bar has the same text as the heading.
+  // Remove duplicates: the label of the icon in the app bar repeats the heading.
   return [...new Set(shown.filter((text) => !passedOver.test(text)))]
     .map((text) => text.split(',', 1)[0]!.split(' ').slice(0, 4).join(' '))
     .join(' | ');
@@ -226,7 +228,7 @@ test.each<[string, string, object]>([
   expect(textOnScreen().join()).toContain(way);
 });
 
-test('shows an error if the customer lacks the linked subscription, and reloads after a tap on the error', async () => {
+test('shows an error if the subscription that a link opens is missing or does not load, and reloads it after a tap', async () => {
   const subscription = {
     id: 1,
     subscriptionId: 5,

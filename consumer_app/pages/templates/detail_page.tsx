@@ -26,14 +26,14 @@ export interface DetailPageProps {
   /** The sections from top to bottom. Set a key for sections that can appear or disappear. */
   pageItems: readonly ReactElement[];
   /**
-   * A view below the first section, or at the `FooterPlaceholder`. Once this view has scrolled off the screen, a copy
-   * of it stays at the bottom.
+   * A view such as the button to buy a wine. Shown below the first section, or where `pageItems` contains a
+   * `FooterPlaceholder`. Once it has scrolled off the screen, a copy of it stays at the bottom.
    */
   footer?: ReactNode;
   headerHeight?: number | undefined;
   /**
-   * The number of sections to render at first, and how far ahead of the scroll position to render the others. Sections
-   * can load data of their own, such as a wall.
+   * The number of sections to render at first, and how many screens ahead to render the others. Choose low values if
+   * sections load their own data, such as a wall.
    */
   lazyRendering?: Pick<ComponentProps<typeof LazySections>, 'first' | 'screensAhead'>;
 }

@@ -27,7 +27,7 @@ test('uses the production back end in builds for customers, even if another one 
   expect(await forDevelopers.getApiHostUrl()).toBe(productionConfig.backEndHost);
 });
 
-test('offers only the back ends of the build’s region', () => {
+test("offers only the back ends of the build's region", () => {
   const usa = serviceAt('ENTERPRISE', { region: AppRegion.usa, isDevelopmentBuild: true });
   const names = usa.getApiHostUrls()?.map(({ text }) => text);
   expect(names).toEqual([

@@ -17,8 +17,8 @@ type LoginAnswer =
     };
 
 /**
- * The result for an unexpected response. With an empty text, the dialog shows only its standard sentence about the
- * network.
+ * The result for an unexpected response. Its text is empty, so the error dialog shows only the general message about
+ * the network.
  */
 const unreadable = { text: { networkError: '' } };
 

@@ -53,7 +53,7 @@ export const entriesOfCustomer = (customer: Customer): SessionValues => ({
   urlString: customer.urlString,
 });
 
-/** Restores a customer from the stored entries. Copies the other values from `base`. */
+/** Returns a customer built from the stored entries, except for the values in `base`. */
 export function customerOfEntries(
   entries: { get(name: SessionEntry): string | undefined },
   base: Pick<Customer, 'id' | 'status' | 'didAuthViaFacebook'>,

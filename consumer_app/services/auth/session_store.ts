@@ -4,8 +4,8 @@ import { sessionEntries } from './session_entries';
 import type { SessionEntry, SessionValues } from './session_entries';
 
 /**
- * The key of a preference that is set when this installation writes the secure store. When the app is deleted, iPhones
- * delete the preferences, but not the secure store. So without this preference, the stored session is from an earlier
+ * The key of a preference that exists only if this installation has stored a session. When the app is deleted, iPhones
+ * delete the preferences, but not the secure store. A stored session without this preference is from an earlier
  * installation.
  */
 const storeMark = 'hasStoredSession';

@@ -19,29 +19,29 @@ interface CallOptions<T> extends Omit<BackEndRequestOptions, 'allowedStatusCodes
   /** Parses a successful response. `data` is its "responseData", `json` the whole body. */
   readonly read: (data: unknown, json: JsonObject, response: HttpResponse) => T;
   /**
-   * Codes that aren't failures for this request, each with a function that returns the result: `{ 404: () => [] }`.
-   * With `'read'` instead of a function, the response is parsed like any other.
+   * Codes (HTTP status or `responseCode`) that count as a success for this request. A function returns the result for
+   * its code, as in `{ 404: () => [] }`. With `'read'`, the option `read` parses the response as usual.
    */
   readonly codes?: Readonly<Record<number, ((response: HttpResponse) => T) | 'read'>>;
 }
 
 /**
  * Options for background reads: a failure opens no error dialog, password prompt or login page. `changeAtBackEnd` still
- * prompts for the password.
+ * prompts for the password if it is called with these options.
  */
 export const silent = { allowReauthCancel: false, reportFailure: () => {} };
 
 const soon = 10_000;
 
 /**
- * Like `silent`, for reads that the customer waits for. Each attempt may take 10 s. After a timeout, there is no second
- * attempt.
+ * Like `silent`, for reads that the customer waits for. A request fails if it gets no response within 10 s, and is not
+ * resent then.
  */
 export const silentWithTimeout = { ...silent, timeLimit: soon, noRetryOnTimeout: true };
 
 /**
- * Returns the result of a check, or `undefined` if the check fails or takes more than 10 s. Use this for checks that
- * send several requests.
+ * Limits a check to 10 s in total, even if it sends several requests. Returns the result of the check, or `undefined`
+ * if the check fails or takes longer.
  */
 export const withShortTimeout = <T>(check: Promise<T>): Promise<T | undefined> =>
   resultWithin(soon, check);

@@ -15,15 +15,14 @@ export interface ConfirmationOptions extends Pick<
   'allowRetry' | 'fallbackMessage' | 'logRequestParams'
 > {
   /**
-   * If false, any successful response confirms the change, even an empty one, but never a web page. By default, only a
-   * `responseCode` of 200 inside the response confirms it.
+   * By default, only a response that contains a `responseCode` of 200 confirms the change. If this is false, a
+   * successful response without a `responseCode` does, too, even an empty one. A web page never does.
    */
   readonly requiresResponseCode?: boolean;
   /**
-   * Codes with which the back end refuses the change for good, so that the error has no "Retry". Each code has the text
-   * to show, or `undefined` to show the back end's own text. With `undefined`, the code must be the `responseCode`
-   * inside the response, not only the HTTP status. If any code is listed, refusals with code 400 have no "Retry"
-   * either.
+   * Error texts for the codes with which the back end refuses the change for good. The error then has no "Retry".
+   * `undefined` shows the back end's own text, but only for a `responseCode` inside the response, not for an HTTP
+   * status. If any code is listed, refusals with code 400 have no "Retry" either.
    */
   readonly refusals?: Readonly<Record<number, string | undefined>>;
   /**

@@ -27,7 +27,7 @@ describe.each(['post', 'put', 'patch', 'delete'] as const)('a change by %s', (me
     ['a response that is not JSON', 'lost', { body: 'no JSON' }, 1],
     ['a lost response', 'lost', noResponse, 1],
   ] as const)(
-    'after %s, returns "%s" and reports any failure once',
+    'after %s, returns "%s" and reports at most one failure',
     async (_, outcome, response, told) => {
       const { reports } = scriptedBackEnd({ [call]: response });
       expect(await changeAtBackEnd(someCaller, method, address)).toBe(outcome);
@@ -49,7 +49,7 @@ test('checks again whether a refused change was already applied if the first che
   expect([await made, reports]).toEqual(['done', []]);
 });
 
-test('reports one failure if several values that a change depends on fail to load', async () => {
+test('reports only one failure if several reads of `readModifyWrite` fail', async () => {
   const { reports } = scriptedBackEnd({
     'GET customer/setting': { status: 403, message: 'Not now' },
     'GET customer/other': noResponse,
@@ -84,7 +84,7 @@ describe('after the session has expired', () => {
       () => change(caller),
     );
 
-  test('applies each change once after the password prompt, including a read-modify-write', async () => {
+  test('completes a change and a `readModifyWrite` after the customer has entered the password', async () => {
     const { answers, calls, password, reports } = expired();
     password.signIn = async () => (answers[read] = answers[save] = {});
     expect(await Promise.all([change(), changeWhatIsThere()])).toEqual(['done', 'done']);
@@ -129,7 +129,7 @@ describe('after the session has expired', () => {
     jest.useRealTimers();
   });
 
-  test('checks whether a lost change was applied after the password prompt, unless the customer cancels the prompt', async () => {
+  test('prompts for the password if it is needed to check a change whose response was lost', async () => {
     const { answers, calls, password, reports, session } = expired();
     await startSession(session, 'old');
     answers[save] = noResponse;
@@ -151,7 +151,7 @@ describe('after the session has expired', () => {
 });
 
 test.each(['get', 'post', 'put', 'patch', 'delete'] as const)(
-  'times out a change by %s after 30 seconds, then polls for 10 seconds whether it was applied',
+  'times out a %s request after 30 seconds, then polls for 10 seconds whether its change was applied',
   async (method) => {
     jest.useFakeTimers();
     const { reports } = scriptedBackEnd({
@@ -240,7 +240,7 @@ test.each([
   ['with', async () => undefined],
   ['without', undefined],
 ])(
-  'shows an error with "Retry" immediately if the device is offline (change %s `isApplied`)',
+  'shows an error with "Retry" immediately if the device is offline, for a change %s `isApplied`',
   async (_, isApplied) => {
     const { reports } = scriptedBackEnd({ 'POST customer/setting': noResponse });
     network.hasNone = true;
@@ -251,7 +251,7 @@ test.each([
   },
 );
 
-test('shows the app\'s own text for a refusal, without "Retry"', async () => {
+test(`shows the app's own text for a refusal, without "Retry"`, async () => {
   const { reports } = scriptedBackEnd({ 'POST customer/setting': { status: 405 } });
   const refusals = { 405: 'The list is full' };
   expect(await changeAtBackEnd(someCaller, 'post', address, { refusals })).toBe('refused');

@@ -32,12 +32,12 @@ export interface ChangeOptions
   extends ConfirmationOptions, Pick<BackEndRequestOptions, 'body' | 'query' | 'reportFailure'> {
   /**
    * Checks whether the change was applied. Returns `undefined` if that is unknown. Load the data with `silent`.
-   * - Polled after a lost response, before any error is shown. Until the last poll, don't change the same data
-   *   elsewhere, or the check is wrong.
+   * - Called repeatedly after a lost response, before any error is shown. In that time, don't send another change of
+   *   the same data: the check could mistake the result of one change for that of the other.
    * - Also called before the change is sent, if the app's latest request got no response. If it returns true then, the
    *   change is not sent.
-   * - `isLast` is true once the back end can no longer apply the change later: in the last poll after a lost response,
-   *   and in each check after a refusal.
+   * - `isLast` is true once the back end can no longer apply the change later: in the last call after a lost response,
+   *   and in each call after a refusal.
    */
   readonly isApplied?: ((isLast: boolean) => Promise<boolean | undefined>) | undefined;
   /** How long to poll `isApplied` after a lost response, in milliseconds. */
@@ -111,8 +111,7 @@ async function send(
     noRetryOnTimeout: true,
     ...options,
     allowReauthCancel: 'inPlace',
-    // If `refusals` lists any codes, accept them and 400 as HTTP statuses. `unconfirmedChange` then checks the
-    // `responseCode` inside the response.
+    // Treat the codes in `refusals`, and 400, as successes here. `unconfirmedChange` then handles these refusals.
     allowedStatusCodes: codes.length > 0 ? [400, ...codes] : codes,
   });
   if (result.status !== 'ok') return result;
@@ -120,8 +119,8 @@ async function send(
 }
 
 /**
- * After a refusal, checks whether the refused request was only a duplicate of a change that was applied. Polls until a
- * check gets a response, since the connection that made the OS resend the change may still be bad.
+ * After a refusal, checks whether the change was applied all the same: the back end may only have refused a duplicate
+ * that the OS has sent. Repeats the check until it gets a response, since the connection may still be bad.
  */
 const isDuplicate = ({ isApplied, maxProcessingTime = defaultProcessingTime }: ChangeOptions) =>
   isApplied && pollUntil(maxProcessingTime, () => isApplied(true));

@@ -11,7 +11,7 @@ interface FailureText {
 const readErrors = record(() => ResponseData);
 const readStatus = record(() => MetaData);
 
-/** Returns the best error text in the response, or `fallback` if there is none. */
+/** Returns the error text in the response, or `fallback` if there is none. */
 export function readFailureText(body: string | undefined, fallback: FailureText): FailureText {
   let found = fallback;
   try {
@@ -37,7 +37,7 @@ export function readFailureText(body: string | undefined, fallback: FailureText)
     if (serverError.error === undefined) return found;
     return { ...found, text: serverError.errorMessage, isServerMessage: true };
   } catch {
-    // The body is not JSON, or has an unknown structure. Return the best text found so far.
+    // The body is not JSON, or has an unknown structure. Return the text found so far, or `fallback`.
     return found;
   }
 }

@@ -3,8 +3,8 @@ import type { HttpTrace } from '../../platform/http_traces';
 import type { HttpClient, HttpResponse, HttpRequest } from '../../shared/http_client';
 
 /**
- * Measures how long requests take, for performance monitoring. Errors of the monitoring are only logged. If they failed
- * the request, a placed order could be reported as failed.
+ * Measures how long requests take, for performance monitoring. If the monitoring itself fails, only logs that: a placed
+ * order must not be reported as failed because of it.
  */
 export class MetricHttpClient implements HttpClient {
   constructor(

@@ -22,9 +22,9 @@ export interface CheckOptions extends ReportOptions {
   /** False keeps the query out of all logs. Set this if the query contains secrets or personal data. */
   readonly logRequestParams?: boolean;
   /**
-   * Set to false if the request is not idempotent. "Retry" then doesn't emit the caller's event again, unless the back
-   * end has refused the request. This also applies if another request of the event fails, so load data after the change
-   * with a separate event.
+   * Set to false if the request is not idempotent. Unless the back end refuses the request, errors of the caller's
+   * event then have no "Retry", even if a different request of the event has failed. So load data after the change with
+   * a separate event.
    */
   readonly allowRetry?: boolean;
 }

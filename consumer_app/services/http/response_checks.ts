@@ -5,7 +5,7 @@ import type { Failure } from './result';
 
 /**
  * Codes with which a gateway reports that the server behind it hasn't responded. That server may have carried out the
- * request, even if the code is a `responseCode`.
+ * request. So these codes don't prove a refusal, not even as a `responseCode`.
  */
 const gatewayCodes = [502, 504];
 

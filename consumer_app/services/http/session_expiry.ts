@@ -47,9 +47,9 @@ export class SessionExpiry {
   }
 
   /**
-   * True if the request must not be sent, because the customer has cancelled a password prompt after causing the event.
-   * Always stops requests with `'inPlace'`, such as queued changes. Stops all others only while the session is expired:
-   * they would open the prompt again, or the login page.
+   * True if the request must not be sent, because the customer has cancelled a password prompt after the caller's
+   * event. Requests with `'inPlace'`, such as queued changes, are then always dropped. Other requests are dropped only
+   * until the customer signs in again: they would open another prompt, or the login page.
    */
   isCancelled({ event }: Caller, { allowReauthCancel }: CheckOptions): boolean {
     return isCancelled(event) && (allowReauthCancel === 'inPlace' || this.isExpired);
@@ -63,8 +63,8 @@ export class SessionExpiry {
   }
 
   /**
-   * Prompts for the password if the session has expired and the request can be resent in place. True if the customer
-   * has signed in again.
+   * Prompts for the password if the session has expired and the request has `allowReauthCancel: 'inPlace'`. Returns
+   * true if the customer has signed in again, so that the request can be resent.
    */
   async reauthenticateFor(exchange: Exchange): Promise<boolean> {
     const { caller, options, response, token } = exchange;
@@ -90,9 +90,9 @@ export class SessionExpiry {
   }
 
   /**
-   * Call this if a request fails because the session has expired. If its `allowReauthCancel` is true, prompts for the
-   * password at once. If it is false or not set, the returned function opens the login page. Does neither with
-   * `'inPlace'` or after "Cancel", since the customer was already prompted.
+   * Handles a request that has failed because the session has expired. If `allowReauthCancel` is true, prompts for the
+   * password at once. If it is false or not set, returns a function that opens the login page. Does neither if the
+   * customer was already prompted: with `'inPlace'`, or after "Cancel".
    */
   handleExpiredSession(exchange: Exchange): () => void {
     this.expiredToken = exchange.token;
@@ -142,7 +142,8 @@ export function reauthFor(
 }
 
 function reactionTo({ caller, options }: Exchange): 'prompt' | 'signOut' | 'none' {
-  // The customer was already prompted, and has tapped "Cancel".
+  // Don't prompt twice: `reauthenticateFor` has already prompted for requests with `'inPlace'`. Also don't prompt again
+  // after "Cancel".
   if (options.allowReauthCancel === 'inPlace' || isCancelled(caller.event)) return 'none';
   return options.allowReauthCancel ? 'prompt' : 'signOut';
 }

@@ -6,7 +6,7 @@ const account = {
   secretKey: '89abcdef0123456789abcdef0123456789abcdef',
 };
 
-test('leaves the bytes of a photo unchanged, and signs the request as the service expects', () => {
+test('builds a signed request that contains the unchanged bytes of the photo', () => {
   // This photo contains the characters that separate the fields of the form.
   const jpeg = Buffer.from([0xff, 0xd8, 0xff, 13, 10, 45, 45, 200]);
   const delimiter = '------------ThIs_Is_tHe_bouNdaRY_$';

@@ -13,7 +13,7 @@ const isForThisApp = (url: string) => /^(tavirwines|fb\d+):/i.test(url);
  */
 export function canOpenInWebView(url: string, isEmbedded = false): boolean {
   if (isPage(url)) return true;
-  // Frames may show content that their page has generated.
+  // Web pages can generate the content of their own frames, so only frames may open content URLs.
   if (isContent(url)) return isEmbedded;
   void openOtherApp(url);
   return false;
@@ -27,8 +27,8 @@ async function openOtherApp(url: string): Promise<void> {
 }
 
 /**
- * Android pages link to apps by "intent:" URLs, which only browsers understand. Returns the link for the app, and the
- * fallback page for phones without that app.
+ * Returns the URLs to try for a link, one after another. Web pages link to Android apps with "intent:" URLs, which only
+ * browsers understand. These contain the app's own URL, and a fallback page for phones without the app.
  */
 function targetsOf(url: string): string[] {
   const [, place, settings = ''] = /^intent:(.*)#Intent;(.*)$/is.exec(url) ?? [];

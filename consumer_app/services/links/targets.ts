@@ -5,7 +5,10 @@ import { openAboveTabs } from './open_page';
 
 type Target = (contentPath: string) => void;
 
-/** Returns a target that calls `open` with the `contentPath` of a link, and ignores links without a `contentPath`. */
+/**
+ * Returns a target that passes the `contentPath` of a link to `open`, for example to open a product's page. If the link
+ * has no `contentPath`, the target does nothing.
+ */
 const named =
   (open: (name: string) => void): Target =>
   (contentPath) => {

@@ -11,7 +11,7 @@ import { caseClubs } from './case_clubs';
 import { OrderConfRuleType, noRule } from './order_conf_rule';
 import type { OrderConfRule } from './order_conf_rule';
 
-/** The result for a content page that has no offer of its own, but names another page. */
+/** The result for a content page that redirects to another page. */
 interface Redirect {
   readonly redirectPath: string;
 }

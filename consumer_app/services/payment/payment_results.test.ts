@@ -31,7 +31,7 @@ test('returns undefined for a URL without a result', () =>
 
 test.each([
   ['cardVerified?reference=a%2Fb', 0, { reference: 'a/b' }],
-  // Without a reference, a successful check counts as failed.
+  // A successful check without a `reference` in the URL counts as failed.
   ['cardVerified', 0, { errorMessage: expect.stringMatching(first) }],
   ['cardNotVerified', 0, { errorMessage: expect.stringMatching(first) }],
   ['cardNotVerified', 2, { errorMessage: expect.stringMatching(again) }],

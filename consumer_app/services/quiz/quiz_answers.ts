@@ -10,8 +10,8 @@ import { answerTexts } from '../../strings/uk/quiz_texts';
 import { fillCount } from '../../shared/fill';
 
 /**
- * Returns an answer for each text, in the order of the texts. An answer's value is the enum member whose name is the
- * key of the text.
+ * Returns the answers to a question. `texts` has the text of each answer, under the name of an enum member. That member
+ * is the answer's value.
  */
 const choose = <M extends string>(members: Record<M, string>, texts: Record<M, string>) =>
   (Object.keys(texts) as M[]).map((name) => ({ text: texts[name], value: members[name] }));
@@ -34,7 +34,7 @@ const bottles = [1, 2, 3, 4, 5].map((value) => ({
   text: fillCount(answerTexts.bottles, value),
 }));
 
-/** The values are the price points of a Wine Cellaro subscription. */
+/** Each value is the id of a price point of the Wine Cellaro subscription. */
 const spend = [
   { text: answerTexts.spend.eight, value: 5 },
   { text: answerTexts.spend.ten, value: 6 },

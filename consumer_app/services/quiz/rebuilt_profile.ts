@@ -67,14 +67,20 @@ export function rebuildProfile(flatProfile: FlatProfile, stored?: Profile): Prof
   });
 }
 
-/** Returns the customer's rating of each style. Ignores whether they prefer wines from the Old or the New World. */
+/**
+ * Returns the customer's rating of each style. Ignores which variant of the style they prefer, such as the Old or the
+ * New World.
+ */
 export const ownRatings = ({ stylePreferences }: FlatProfile): WineProfile =>
   WineProfile.rating((style) => {
     const preference = stylePreferences.get(style);
     return preference && scoreToWineRating(stylePreferenceToScore(preference));
   });
 
-/** Raises the score for the preferred part of the world: `classic` is the Old World, `modern` the New World. */
+/**
+ * Returns a score for each variant of a style: `classic`, such as the Old World or Champagne, and `modern`, such as the
+ * New World or Prosecco. Raises the score of the variant that the customer prefers.
+ */
 function scoreToWineRating(score: number, variant?: VariantPreference): WineStyleRating {
   const raised = Math.min(score + 1, highestScore);
   return new WineStyleRating({

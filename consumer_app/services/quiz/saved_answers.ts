@@ -37,7 +37,7 @@ export class SavedAnswers {
     return this.enqueue(() => preferences.writeText(storeKey(quizType, key), text));
   }
 
-  /** Restores the stored answers: sets the `selectedAnswer` of each question that has one. */
+  /** Sets the `selectedAnswer` of each question whose answer is stored on the device. */
   load(quizType: QuizType, questions: Iterable<QuizQuestion>): Promise<void> {
     return this.enqueue(async () => {
       for (const question of questions) {

@@ -68,7 +68,7 @@ test.each([
   expect(definedItems(texts)).toEqual(expected.map((text) => expect.stringContaining(text)));
 });
 
-test('names no excluded styles if the customer hates all wines', () => {
+test('describes no case if the customer hates all wines', () => {
   const { heading, rows } = splitForTaste(tasteWhere({}, hate), 'Emma');
   expect([heading, rows]).toEqual(['Oh no, it looks like you hate wine!', []]);
 });

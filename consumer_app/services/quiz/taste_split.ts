@@ -7,8 +7,8 @@ import { fill } from '../../shared/fill';
 import { WineStyleService } from '../wine_style_service';
 
 /**
- * Describes wine styles that a case would contain, or would not. In `title` and `text`, the names of styles are in
- * braces.
+ * Describes wine styles that a case would contain, or styles that it would never contain. In `title` and `text`, the
+ * names of styles are in braces.
  */
 export interface SplitRow {
   readonly opinion: LikeThis;

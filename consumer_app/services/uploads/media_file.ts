@@ -19,8 +19,8 @@ const types: Readonly<Record<string, string>> = {
 };
 
 /**
- * Returns the MIME type for the file's extension. Files without one, as in browsers and from some cameras, count as
- * JPEG.
+ * Returns the picture's MIME type by its file extension. Returns JPEG if the extension is unknown or missing, as it is
+ * in browsers and for some cameras.
  */
 export function pictureType({ uri, name = uri }: MediaFile): string {
   const ending = /\.([a-z]+)$/i.exec(name.replace(/[?#].*$/, ''))?.[1] ?? '';

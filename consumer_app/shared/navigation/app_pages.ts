@@ -29,7 +29,10 @@ interface AppPages {
   ): void;
   /** Preloads the tour for new customers, to avoid a blank page when it opens. Resolves with false if that fails. */
   loadTour(): Promise<boolean>;
-  /** Loads the table of linked pages on demand: it imports every area of the app, which would slow down the launch. */
+  /**
+   * Loads the pages that links can open. They are loaded on demand, since they import every area of the app, which
+   * would slow down the launch.
+   */
   loadLinked(): Promise<LinkedPages>;
   showLinkError(url: string): Promise<unknown>;
 }

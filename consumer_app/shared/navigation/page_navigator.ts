@@ -163,7 +163,7 @@ export class PageNavigator {
     else opened?.settle();
   }
 
-  /** Opens a page in a tab that was never selected, as soon as the tab's stack is mounted. */
+  /** Opens a page in a tab that is not mounted yet, as soon as the tab's stack is mounted. */
   private openLater(action: NavigationAction, opened: LivePage): void {
     this.waitingPage = opened;
     const stopListening = navigationRef.addListener('state', () => {

@@ -1,4 +1,4 @@
-/** Texts for the lines and totals of a basket, which several pages show. */
+/** Texts for the items and totals of a basket, shared by several pages. */
 export const basketTexts = {
   fewLeft: 'Sorry, we only have #stock left!',
   outOfStock: 'Sorry, this is now out of stock!',

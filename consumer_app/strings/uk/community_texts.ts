@@ -1,4 +1,4 @@
-/** The texts on and above the customer's own wall. */
+/** The texts of the profile's Community tab, which shows the customer's wall, groups and friends. */
 export const communityTexts = {
   groups: 'My groups',
   friends: 'My friends',
@@ -11,7 +11,7 @@ export const wallListTexts = {
   nothing: 'No posts to display! Tap to reload.',
 };
 
-/** Texts for the first posts of a wall, shown inside another page. */
+/** Texts for the first posts of a wall on another page, such as the page of a group. */
 export const commentsTexts = {
   moreActivity: 'View more activity',
   morePosts: 'View all wallposts',

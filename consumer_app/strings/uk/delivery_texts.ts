@@ -1,4 +1,4 @@
-/** Texts for the instructions to the driver, and for presents. */
+/** Texts for the delivery options in the checkout: gift orders, signing for the delivery, and notes for the driver. */
 export const deliveryTexts = {
   isGift: 'This is a gift order',
   giftMessage: 'Gift message',

@@ -24,7 +24,7 @@ export const caseSplitTexts = {
   fewer: 'One fewer #style, now #count',
 };
 
-/** Texts about the first case of a subscription, which is sent right after the sign-up. */
+/** Texts about the first case, which customers can order when they sign up for Wine Cellaro. */
 export const firstCaseTexts = {
   title: 'My first case',
   matches: 'Your wine matches',

@@ -4,7 +4,7 @@ export const friendsTexts = {
   title: 'My friends',
   find: title,
   invite: 'Invite friends',
-  /** Shown instead of a missing name. */
+  /** Shown for a person whose name is missing. */
   unknown: 'Unknown',
   filter: 'Show',
   lists: ['People I follow', 'People who follow me', 'Winemakers I follow'],

@@ -1,4 +1,4 @@
-/** The texts of the shared components. Most are for screen readers. */
+/** The texts of components that many pages share, such as the app bar and the password field. */
 export const kitTexts = {
   back: 'Back',
   close: 'Close',

@@ -1,4 +1,7 @@
-/** The texts on the home tab about the next case of a subscription, once its wines are visible. */
+/**
+ * The texts of the home tab's promotion for the next case of a subscription. It appears once customers can view the
+ * wines in the case.
+ */
 export const nextCasePromoTexts = {
   due: 'Next case due c. #date',
   viewCase: 'View case',

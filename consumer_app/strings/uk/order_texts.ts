@@ -1,4 +1,4 @@
-/** Texts about placed orders, which several pages show. */
+/** Texts about placed orders, shared by several pages. */
 export const orderTexts = {
   statuses: {
     delivered: 'Delivered',

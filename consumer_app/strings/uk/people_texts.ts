@@ -2,7 +2,7 @@
 export const publicProfileTexts = {
   isPrivate: 'This profile is private',
   failed: 'A network error has occurred. Please check your connection and try again.',
-  /** Shown instead of a missing name. */
+  /** Shown for a person whose name is missing. */
   somebody: 'Somebody',
   me: '#name (me)',
   more: 'More',

@@ -1,4 +1,4 @@
-/** Texts about products, which several pages show. */
+/** Texts about products, shared by several pages. */
 export const productTexts = {
   sorvinPricePhone: 'Sorvins ',
   sorvinPriceTablet: 'Sorvin Price ',

@@ -51,7 +51,7 @@ export const ratingOutcomeTexts = {
     "To make sure this doesn't happen again, we've put a red cross next to this #productType, and similar #productTypes! If you really didn't like the #productType and would like a refund just contact us with the details below.",
 };
 
-/** Offers a reservation of the next vintages to customers who would buy a wine again. */
+/** Texts that offer to reserve the next vintages of a wine, for customers who would buy the wine again. */
 export const ratingReservationTexts = {
   title: 'Great, do you want to make sure you stelvo on this wine?',
   howItWorks: "Here's how it works",

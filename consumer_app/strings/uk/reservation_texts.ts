@@ -1,4 +1,4 @@
-/** Texts about reservations, which several pages show. The shop calls a reservation Stelvo. */
+/** Texts about reservations, shared by several pages. The shop calls a reservation Stelvo. */
 export const reservationTexts = {
   stelvo: 'Stelvo',
   aboutStelvo: 'About Stelvo',

@@ -15,7 +15,7 @@ export const signupTexts = {
   paymentMethod: 'Payment method',
 };
 
-/** Texts for the contents and prices of a first case. */
+/** Texts for the contents and prices of a subscription's first case. */
 export const orderBreakdownTexts = {
   items: 'ITEMS',
   price: 'PRICE',

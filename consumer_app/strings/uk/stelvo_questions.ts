@@ -1,6 +1,6 @@
 /** Frequently asked questions about reservations, which the shop calls Stelvo. */
 
-/** About reserving the next vintages of a wine. */
+/** Questions about reserving the next vintages of a wine. */
 export const wineQuestions = [
   {
     question: 'What is Stelvo?',
@@ -38,7 +38,9 @@ export const wineQuestions = [
   },
 ];
 
-/** About reserving the next cases of a club. "#email" is replaced by the email address of customer support. */
+/**
+ * Questions about reserving the next cases of a club. "#email" is replaced by the email address of customer support.
+ */
 export const clubQuestions = [
   {
     question: 'Will I get Sorvin prices?',
@@ -76,7 +78,7 @@ export const clubQuestions = [
   },
 ];
 
-/** About reserving the cases of a club with a fixed price. "#subscriptionPrice" is replaced by that price. */
+/** Questions about the club Brasko, whose cases have a fixed price. "#subscriptionPrice" is replaced by that price. */
 export const braskoQuestions = [
   {
     question: 'Will I get Sorvin prices?',

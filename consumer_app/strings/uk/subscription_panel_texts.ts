@@ -53,7 +53,7 @@ export const subscriptionPanelTexts = {
   },
 };
 
-/** The texts of the sheets for changing the address and card together. */
+/** The texts of the sheet on which customers change the delivery address and the card together. */
 export const deliveryAndPaymentTexts = {
   title: 'Delivery and payment details',
   nextCaseOnly: 'Update your details for this next case only',
@@ -120,7 +120,7 @@ const canSkip =
   "You call the shots, #firstName. Did you know you can skip this case if it's not the right time - we'll let you know when the next one's due.";
 const done = "All done, #firstName. We've cancelled your subscription.";
 
-/** Texts for cancelling a subscription, with alternatives. */
+/** Texts for cancelling a subscription. They also suggest alternatives, such as skipping a case. */
 export const cancelTexts = {
   title: 'Cancel subscription',
   cancel: 'Cancel subscription',

@@ -1,4 +1,4 @@
-/** Texts for the settings of a subscription, which several pages show. */
+/** Texts about subscriptions, such as their settings, shared by several pages. */
 export const subscriptionTerms = {
   wineCellaro: 'Wine Cellaro',
   bottles: '#count bottle#plural',

@@ -33,7 +33,7 @@ export const postMenuTexts = {
 
 export const likersTexts = { title: 'People who like this post' };
 
-/** The texts above a photo in full screen. */
+/** The texts of the page that shows photos in full screen. */
 export const photoTexts = {
   title: 'Photos',
   place: '#number of #count',

@@ -18,7 +18,7 @@ export const wallUploadTexts = {
     'One of your photos could not be read, so nothing has been posted yet. Please post without it.',
 };
 
-/** The texts above the posts of a wall. */
+/** Texts for sorting and filtering the posts of a wall. */
 export const wallControlTexts = {
   order: 'Order',
   newestReply: 'Order by newest reply',

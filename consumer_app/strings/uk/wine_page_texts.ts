@@ -12,7 +12,7 @@ export const tasteMatchTexts = {
   bestMatches: 'Still not sure? Try one of your best matches',
 };
 
-/** Texts for the facts about a wine, and how to serve it. */
+/** Labels for the facts about a wine, such as whether it is vegan, and for the advice on how to serve it. */
 export const servingTexts = {
   ageing: 'Ageing',
   serving: 'Serving',

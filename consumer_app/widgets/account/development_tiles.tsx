@@ -4,7 +4,7 @@ import { useProvider } from '../../shared/provider_container';
 import { appConfigProvider } from '../../top_level_providers';
 import { ActionListTile } from '../ui_library/rows/custom_list_tile';
 
-/** Opens the gallery of shared components. Development builds only. */
+/** Two rows that open the galleries of shared components. Shown in development builds only. */
 export function DevelopmentTiles() {
   if (!useProvider(appConfigProvider).isDevelopmentBuild) return null;
   return (

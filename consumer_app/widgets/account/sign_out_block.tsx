@@ -11,7 +11,7 @@ import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AppText } from '../ui_library/text/app_text';
 import { withBreaks } from '../ui_library/text/address_breaks';
 
-/** Shows who is signed in, with a button to sign out if that is another customer. */
+/** Shows the name and the email address of the signed-in customer, with a button to sign out. */
 export function SignOutBlock() {
   const { emailAddress = '', firstName = '' } = useProvider(customerProvider) ?? {};
   const paddingHorizontal = useHorizontalPagePadding();

@@ -164,7 +164,7 @@ test.each([
   [{}, 2],
   [{ disableButtonOnLoad: true }, 1],
 ])(
-  'adds a bottle for each press on a button with the options %j: %s after two presses',
+  'ignores presses while a product is being added only if `disableButtonOnLoad` is set (options: %j, products added: %s)',
   async (props, additions) => {
     const late = () => new Promise<object>((resolve) => setTimeout(() => resolve({}), 2000));
     const { calls, tracked } = await showButton(late, props);
@@ -190,7 +190,7 @@ test('confirms that a product was added, even after the customer has left its pa
   expect(topSheetStage.bars.filter(({ isShown }) => isShown)).toEqual([]);
 });
 
-test("tracks the product's own name, and the caller's price if the product has none", async () => {
+test('tracks a value from `eventProperties` only if the product itself has no such value', async () => {
   const eventProperties = () => ({ product: 'Other', price: '£1', shelf: 'top' });
   const { tracked } = await showButton(
     {},

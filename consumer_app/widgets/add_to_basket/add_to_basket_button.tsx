@@ -24,7 +24,10 @@ export enum AddToBasketButtonType {
 
 export interface AddToBasketButtonProps extends AdditionProps {
   buttonType: AddToBasketButtonType;
-  /** The reason why the product cannot be bought. Disables the button. Large buttons also show the reason. */
+  /**
+   * The reason why the product can't be bought. If set, the button is disabled, and shows this reason. Small buttons
+   * show the price instead, if there is one.
+   */
   unavailable?: string | undefined;
   /** The button's location in the app, for analytics. */
   path: string;

@@ -26,8 +26,8 @@ export function offerOf(product: AbstractProduct, customer: Customer | undefined
 export type ProductButtonProps = Omit<AddToBasketButtonProps, 'unavailable'>;
 
 /**
- * The button of a product on cards, shelves and pages: buys the product, reserves its next vintage, or is disabled. Add
- * new actions for products here.
+ * The button of a product on cards, shelves and pages: adds the product to the basket, reserves its next vintage, or is
+ * disabled. Add new actions for products here.
  */
 export function ProductButton(button: ProductButtonProps) {
   const customer = useProvider(customerProvider);

@@ -3,9 +3,9 @@ import type { ChangeOutcome } from '../../services/http/changes';
 import type { PageNavigator } from '../../shared/navigation/page_navigator';
 
 /**
- * Opens the form for a new address. Returns `undefined` if no address was added, and `lost` if there was no response:
- * the address may have been saved, so reload the list. If the customer closes the form while it is saving, waits for
- * the outcome.
+ * Opens the form for a new address. Returns `done` if an address was added, and `undefined` if none was. Returns `lost`
+ * if there was no response: reload the list then, since the address may have been added. If the customer closes the
+ * form while it is saving, waits for the outcome.
  */
 export async function openAddressForm(
   navigator: PageNavigator,

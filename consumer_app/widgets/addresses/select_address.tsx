@@ -24,7 +24,9 @@ export function SelectAddress({
 }: {
   bloc: PickedFrom;
   title: string;
-  /** Returns the id of the address to show as selected until the customer chooses one here. */
+  /**
+   * Returns the id of the current address. This address is shown as selected until the customer chooses another one.
+   */
   getSelectedId: () => number | undefined;
   getAddresses: () => readonly Address[] | undefined;
   /** The purpose of the address in analytics, such as "billing". */

@@ -53,8 +53,8 @@ export function BasketView({
   const { offers, samples } = useSamples(cart);
   const assortments = useOwnedBloc(() => new AssortmentBloc({ cacheResults: true }));
   const upsell = bloc.upsellAssortmentType && (
-    // This shelf of suggested products moves below the basket's lines when the first product is added. The key lets it
-    // keep the products that it has loaded.
+    // When the first product is added to the basket, this shelf moves to the end of the page. The key prevents the
+    // shelf from reloading its products then.
     <BasketUpsellShelf key="upsell" basketBloc={bloc} bloc={assortments} />
   );
   const isSample = ({ freeBottleId }: CartItem) =>

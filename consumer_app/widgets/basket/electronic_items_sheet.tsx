@@ -25,8 +25,7 @@ const totalOf = (items: readonly CartItem[]) =>
   moneyText(items.reduce((sum, { totalPrice }) => sum + totalPrice, 0));
 
 /**
- * Offers to buy only the electronic items, such as vouchers. The rest of the basket is kept for later, until the case
- * is full.
+ * Offers to buy only the electronic items, such as vouchers. The shop saves the rest of the basket for a later order.
  */
 export function ElectronicItemsSheet({ bloc }: { bloc: BasketBloc }) {
   const { state } = useBlocState(bloc);

@@ -35,12 +35,12 @@ export function CaseSplitEditor({
   /** Shown above the wine styles. Scrolls with them. */
   heading?: ReactNode;
   /**
-   * The status line: its message, and whether the case is complete. If `undefined`, the shop chooses the wines, and the
-   * styles are hidden.
+   * The message about missing bottles, and whether the case is complete. If `undefined`, the editor hides the wine
+   * styles, because the shop chooses the wines.
    */
   status: CaseSplitStatus | undefined;
   /**
-   * The button below the wine styles. Stays at the bottom. If the customer's text size is large, scrolls with the
+   * The button at the bottom of the editor. If the customer's text size is large, the button scrolls with the wine
    * styles instead, to leave more space for them.
    */
   button: ReactNode;

@@ -32,7 +32,10 @@ export const chooseCaseSplit = (props: CaseSplitSubscriptionSheetProps) =>
     <CaseSplitSubscriptionSheet {...props} close={close} />
   ));
 
-/** Returns the split to start with for customers without this subscription: all of its wine styles, with no bottles. */
+/**
+ * Returns a case split that has all wine styles of the subscription, but no bottles yet. New subscribers start with
+ * this split.
+ */
 export const emptySplitOf = ({ definedSplitTypes = [] }: Subscription): CustomerSubscription =>
   new CustomerSubscription({
     definedSplitTypes,

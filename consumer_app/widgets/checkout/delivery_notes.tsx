@@ -17,7 +17,7 @@ interface NoteProps {
   close: (text?: string) => void;
 }
 
-/** Sheet content: edits the note for the driver. Closes with the text exactly as typed. */
+/** Sheet content: edits the note for the driver. Returns the note exactly as typed, including spaces at its ends. */
 export function DriverNote({ text = '', close }: NoteProps) {
   const isStacked = useHasLargeText();
   const [note, setNote] = useState(text);

@@ -59,7 +59,10 @@ export function showAddressPicker(
   ));
 }
 
-/** True if the customer has an address of their own. Pick-up stores are searched for near one of these addresses. */
+/**
+ * True if the customer can choose a pick-up store. The app searches for stores near one of the customer's own
+ * addresses, so they need at least one.
+ */
 export const canCollect = (bloc: CheckoutBloc): boolean => Boolean(bloc.addresses(false)?.length);
 
 export const showStores = (bloc: CheckoutBloc): void =>

@@ -73,7 +73,7 @@ test('shows the proposed product below the prices if it loads late, to prevent a
   );
 });
 
-test('no longer proposes a wine that is in the basket, even if the response to its addition was lost', async () => {
+test('no longer proposes a wine once it is in the basket, even if the response to "Add to basket" was lost', async () => {
   const { answers, control } = await openWith('wine-film');
   const checkout = 'GET cart/checkoutdetails';
   await control('fault', { method: 'POST', path: 'cart/add', fault: 'lost' });
@@ -119,7 +119,8 @@ test.each([
 ])('%s', async (_, fault, bottles, total) => {
   const { control, hold, shop } = await openWith('wine-film');
   if (fault) await control('fault', { method: 'POST', path: 'cart/add', ...fault });
-  // Make the basket reload after the checkout. That must not reload the checkout again.
+  // Delay the responses with the basket, so that the basket reloads after the checkout. The checkout must not reload a
+  // second time because of that.
   const slow = { fault: 'slow', value: 300, times: 9 };
   await control('fault', { method: 'GET', path: 'cart/details', ...slow });
   const release = hold('GET cart/checkoutdetails');

@@ -7,7 +7,7 @@ import { useOrderedStores } from './use_ordered_stores';
 
 afterEach(() => geocoder.reset());
 
-test('sorts pick-up stores by distance from the current address, and ignores a late position of the previous address', async () => {
+test('sorts pick-up stores by distance from the current address, even if the position of the previous address arrives later', async () => {
   const answers = new Map<string, (positions: Position[]) => void>();
   geocoder.answer = (address) => new Promise((resolve) => answers.set(address, resolve));
   const at = (id: number, latitude: number) => new HoldLocation({ id, latitude, longitude: 0 });

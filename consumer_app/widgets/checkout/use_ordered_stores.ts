@@ -19,8 +19,8 @@ export function useOrderedStores(
   address: string | undefined,
 ): OrderedStores | undefined {
   const [ordered, setOrdered] = useState<OrderedStores & { found: readonly HoldLocation[] }>();
-  // The address of the latest render. A ref, because a new address alone must not run the effect below: first, the
-  // stores near that address have to load.
+  // The effect below reads the address from this ref, because it must not run when the address changes. It runs when
+  // the stores near the new address have loaded.
   const latestAddress = useRef(address);
   useEffect(() => {
     latestAddress.current = address;

@@ -15,7 +15,7 @@ export const AddCommentSection = ({
   wall,
   prompt,
 }: {
-  /** The bloc of the wall. Adds the new post to its list. */
+  /** The bloc that loads the wall. Also sends the new post, and adds it to the wall. */
   bloc: WallPostBloc;
   wall: Wall;
   prompt: string;

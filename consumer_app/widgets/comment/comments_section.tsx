@@ -45,7 +45,7 @@ export function CommentsSection({
   shows?: keyof typeof moreTexts;
 }) {
   const { urlString, wallPostType } = wall;
-  // Loads the posts, unless the bloc still has them from before the customer closed this section.
+  // Loads the first posts, unless the bloc has already loaded them: the customer can close and reopen this section.
   useEffect(
     () => bloc.emitEvent(new WallPostEventFetch({ urlString, wallPostType })),
     [bloc, urlString, wallPostType],

@@ -26,7 +26,7 @@ export function ReplyBar({
 }) {
   const { id = 0, urlString, wallPostType } = post;
   const drafts = DraftRepliesSingleton.instance();
-  // Read the draft on every render: it is deleted once the reply was posted, even if another view has sent it.
+  // Read the draft on every render: once the reply was posted, even by another view, its draft is deleted.
   const text = drafts.fetchDraft(id) ?? '';
   useBlocState(bloc);
   const [, refresh] = useReducer((count: number) => count + 1, 0);

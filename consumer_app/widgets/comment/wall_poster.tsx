@@ -16,7 +16,8 @@ export type Poster = Pick<WallPost, 'posterUrl' | 'posterName' | 'posterAccountT
 
 const portraitSize = 36;
 /**
- * The width that isn't available for a name: the portrait with its gap, and the arrow between the author and the wall.
+ * The width to leave free beside a name: for the portrait with its gap, and for the arrow between the author and the
+ * wall.
  */
 const besideName = 60;
 

@@ -18,9 +18,9 @@ export function DetailHeader({
   fit,
 }: {
   imageUrl: string;
-  /** Shown at the top right. */
+  /** Shown at the top right of the picture. */
   badge?: ReactNode;
-  /** Shown at the bottom left. */
+  /** Shown at the bottom left of the picture. */
   tag?: ReactNode;
   /** Shown as a band of colours below the picture. */
   wineStyles?: readonly WineStyleBreakdown[];

@@ -1,6 +1,6 @@
 /**
- * Returns how far the page has to be scrolled until its own footer has left the screen. A copy of the footer then
- * appears at the bottom. Returns `Infinity` until the first section was laid out.
+ * Returns the scroll offset at which the page's own footer has left the screen, so that a copy of the footer appears at
+ * the bottom. Returns `Infinity` until the first section was laid out.
  */
 export const dockingDistance = (
   headerHeight: number,

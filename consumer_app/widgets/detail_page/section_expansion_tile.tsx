@@ -47,8 +47,8 @@ export function SectionExpansionTile({
     if (!isExpanded) onExpand?.();
     onExpansionChanged?.(!isExpanded);
   };
-  // Scrolls to this section if the customer has opened it. Also called when the content has loaded: before that, the
-  // page may be too short to scroll.
+  // Scrolls the page to this section after the customer has opened it. Runs again when the content has loaded, since
+  // the page may have been too short to scroll before.
   const showBody = () => {
     if (wasOpened.current && section.current) reveal(section.current);
   };

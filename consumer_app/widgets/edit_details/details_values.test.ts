@@ -81,11 +81,12 @@ test.each([
   [contactNumber('01632 960217'), undefined],
   [contactNumber('01632-960217'), 'Enter a valid telephone number'],
   [contactMobile('(07700) 900142'), 'Enter a valid mobile number'],
-])('checks phone numbers, the new email address and its repetition (row %#)', (error, expected) =>
-  expect(error).toBe(expected),
+])(
+  'returns an error only if a phone number or email address is invalid, or if the two email addresses differ (row %#)',
+  (error, expected) => expect(error).toBe(expected),
 );
 
-test('lists the customer\'s title, such as "Captain", last if the shop no longer offers this title', () => {
+test('adds the current title of the customer to the titles to choose from only if it is missing there', () => {
   expect(titlesFor('Captain').at(-1)).toBe('Captain');
   expect(titlesFor(' ').filter((title) => title === ' ')).toHaveLength(1);
 });

@@ -11,8 +11,8 @@ import { detailsRules, detailsToSave, nothingTyped } from './details_values';
 export type DetailsForm = ReturnType<typeof useDetailsForm>;
 
 /**
- * Validates the form with the customer's details, and saves them. If the date of birth is missing, shows a dialog
- * instead.
+ * Returns the form with the customer's details. Submitting the form saves them. If the date of birth is missing, shows
+ * a dialog instead of saving.
  */
 export function useDetailsForm(bloc: CustomerDetailsBloc) {
   const sent = useRef<object>(undefined);
@@ -31,7 +31,10 @@ export function useDetailsForm(bloc: CustomerDetailsBloc) {
       void showAlertDialog({ content: texts.enterDateOfBirth, buttons });
     },
   });
-  /** True if the customer has changed a field since the last submit. The page then stays open after saving. */
+  /**
+   * True if the customer has changed a field since the details were last sent. In this case, the page stays open after
+   * saving.
+   */
   const hasMore = () => form.values !== sent.current;
   return { ...form, hasMore };
 }

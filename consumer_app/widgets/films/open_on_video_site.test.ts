@@ -24,7 +24,7 @@ test.each([
   ['Android', 'android', /^https:/, [site], [], []],
   ['a device without a browser', 'android', /^tel:/, [], [], ['Could not launch YouTube']],
 ] as const)(
-  'opens a film in the app or on the website of the video site, or shows an error if neither opens: %s',
+  'opens a film in the app of the video site, or else on its website, or else shows an error: %s',
   async (_, name, accepted, opened, pages, dialogs) => {
     scriptedBackEnd({});
     operatingSystem.name = name;

@@ -18,7 +18,7 @@ test.each([
   ['is lost', noResponse],
   ['cannot be parsed', { data: {} }],
 ])(
-  'shows the free bottle after a tap on the error if the first response with the basket %s',
+  'shows the free bottle once the customer has reloaded the basket, if the first response with the basket %s',
   async (_, answer) => {
     const { answers } = await localShop({ 'GET cart/details': answer });
     BasketBloc.instance().emitEvent(

@@ -15,7 +15,7 @@ import { SwapSelectionButton } from './swap_selection_button';
 
 export interface SwapPickerProps {
   offer: FreeBottleResponse;
-  /** The sample's basket line. Set to offer its removal. */
+  /** The sample's line in the basket. If set, the customer can also remove the sample. */
   lineToRemove: CartItem | undefined;
   close: () => void;
 }

@@ -15,9 +15,8 @@ async function openSettings(): Promise<void> {
 }
 
 /**
- * Shown if the app may not read the contacts. The button opens the system settings, where the customer can allow it. On
- * Android, this page checks the permission to read contacts again when the customer returns. iOS restarts the app
- * instead.
+ * Shown if the app may not read the contacts. The button opens the system settings, where the customer can allow this.
+ * On Android, the permission is checked when the customer returns to the app. iOS restarts the app after the change.
  */
 export function ContactAccess({ onAllowed }: { onAllowed: () => void }) {
   const look = useEffectEvent(() => {

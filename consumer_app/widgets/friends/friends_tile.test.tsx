@@ -29,7 +29,7 @@ test.each([
     await tapFirst();
     await settle(100);
     expect([before - screen.getAllByRole('button', { name }).length, made()]).toEqual([1, 1]);
-    // Only the tapped position ignores the next tap. The rows below accept taps immediately.
+    // Another tap at the same position is ignored as a double tap. A tap on the next row is accepted.
     expect([tapAt(300, 200), tapAt(300, 260)]).toEqual([true, false]);
     await settle(doubleTapWindow);
     expect(tapAt(300, 200)).toBe(false);

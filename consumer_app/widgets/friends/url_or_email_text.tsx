@@ -9,6 +9,7 @@ export const UrlOrEmailText = ({
   address,
   ...rest
 }: Omit<ComponentProps<typeof AppText>, 'children'> & { address: string }) => (
-  // Pass the text in an array: `AppText` reduces the font size of a plain string until its longest word fits.
+  // Pass the text in an array, not as a string: `AppText` would reduce the font size of a string until its longest word
+  // fits.
   <AppText {...rest}>{[withBreaks(address)]}</AppText>
 );

@@ -149,7 +149,7 @@ const forms = [
   { deviceType: DeviceType.tablet, width: 724 },
 ];
 
-/** Gallery section: shows all kinds of cards twice: as on phones, and as on tablets. */
+/** Gallery section: all kinds of cards, as on phones and as on tablets. */
 export const CardsSection = () =>
   forms.map(({ deviceType, width }) => (
     <ThemeContext key={deviceType} value={AppThemeData.buildThemeData(deviceType)}>

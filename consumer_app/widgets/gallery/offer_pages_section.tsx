@@ -17,7 +17,7 @@ const open = (upsellTemplate: CaseSvoUpsellTemplate) =>
     eventPath: 'components_page',
   });
 
-/** Opens the pages that offer regular deliveries after an order. Each looks like a letter. */
+/** Gallery section: opens the letters in which the shop offers case clubs after an order. */
 export const OfferPagesSection = () => (
   <GallerySection title="Letters from case clubs">
     {Object.entries(CaseSvoUpsellTemplate).map(([name, template]) => (

@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     backgroundColor: argb(0x260f70e8),
   },
-  // Equal widths on both sides centre the text, until it needs more space.
+  // The views on both sides of the text have equal widths, which centres the text.
   side: { flex: 1 },
   picture: { minWidth: contactPictures.message.width, alignItems: 'flex-end' },
   words: { flexShrink: 1, textAlign: 'center' },

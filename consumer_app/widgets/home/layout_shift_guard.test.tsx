@@ -3,7 +3,7 @@ import { Pressable, Text } from 'react-native';
 import { doubleTapWindow } from '../../shared/double_taps';
 import { LayoutShiftGuard } from './layout_shift_guard';
 
-test('ignores taps for a moment after the content above has changed its height', async () => {
+test('ignores taps on a view for 500 ms after the content above this view has changed its height', async () => {
   const open = jest.fn();
   await render(
     <LayoutShiftGuard above={<Text>Promotions</Text>}>

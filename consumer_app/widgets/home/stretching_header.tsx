@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { Animated } from 'react-native';
 
 /**
- * The header of a page. Pulling the page down beyond its top makes the header higher. A `GrowingHeader` also enlarges
- * its content, which could move text off the screen.
+ * The header of a page. Becomes higher when the customer pulls the page down beyond its top. Doesn't enlarge its
+ * content as `GrowingHeader` does, since text could then move off the screen.
  */
 export function StretchingHeader({
   offset,

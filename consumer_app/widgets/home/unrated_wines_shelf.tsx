@@ -29,8 +29,8 @@ export function UnratedWinesShelf({
 }: {
   bloc: MyProductsBloc;
   /**
-   * The bloc of the shelf below this one. Once that shelf is visible, this one must not appear, to prevent a layout
-   * shift.
+   * The bloc of the shelf below. If the shelf below is already visible, `UnratedWinesShelf` appears later, to prevent a
+   * layout shift.
    */
   below: RecommendedBloc;
   isRefreshed: boolean;

@@ -8,9 +8,9 @@ import { useScreenReader } from '../ui_library/use_screen_reader';
 const interval = 8_000;
 
 /**
- * Shows the next page of a carousel every 8 seconds. Pauses during touches, while the pages have the keyboard focus,
- * while they are covered, and for screen readers or reduced motion. Pass the returned `onScrollBeginDrag` and
- * `onScrollEndDrag` to the pager, and all other handlers to the view around it.
+ * Shows the next page of a carousel every 8 seconds. Pauses while the carousel is touched, covered or has the keyboard
+ * focus, and if a screen reader or reduced motion is on. Pass `onScrollBeginDrag` and `onScrollEndDrag` to the pager,
+ * and all other handlers to the view around it.
  */
 export function useCarouselTimer(controller: ShelfController, count: number) {
   const isInFront = useIsFocused();

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { afterFrame } from '../../shared/after_frame';
 
 /**
- * Returns true if the shelf should be rendered. Prevents a layout shift: once the content below is visible, the shelf
- * only appears after a refresh, or while another page covers this one.
+ * Returns true if a shelf should be rendered. If the content below is already visible when the shelf has loaded, the
+ * shelf appears only after a refresh or while another page is on top. This prevents a layout shift.
  */
 export function useDeferredShelf(
   hasContent: boolean,
@@ -19,7 +19,8 @@ export function useDeferredShelf(
   useEffect(() => afterFrame(() => setIsBelowShown(isBelowReady)), [isBelowReady]);
 
   const mayAppear = !isBelowShown || !isInFront || isRefreshed;
-  // Hide an empty shelf at once, although this moves the content below: only the customer's own actions can empty it.
+  // Delay the shelf until `mayAppear`, but hide an empty shelf at once. Only the customer's own actions can empty it,
+  // so they expect that the content below moves.
   if (isShown !== hasContent && (!hasContent || mayAppear)) setIsShown(hasContent);
   return isShown;
 }

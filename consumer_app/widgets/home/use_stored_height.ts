@@ -5,8 +5,8 @@ import { preferences } from '../../platform/preferences';
 import { reportError } from '../../shared/error_reporter';
 
 /**
- * Stores the height of the loaded view on the device, for each screen width. Reserve `storedHeight` while loading, to
- * prevent a layout shift.
+ * Stores the height of a view on the device once the view has loaded, separately for each screen width. While the view
+ * loads, reserve `storedHeight` for it, to prevent a layout shift.
  */
 export function useStoredHeight(name: string, isLoaded: boolean) {
   const { width } = useWindowDimensions();

@@ -10,7 +10,10 @@ import { AppText } from '../ui_library/text/app_text';
 import { TextLink } from '../ui_library/text/text_link';
 import { FoundProducts } from './found_products';
 
-/** Offers more wines by the makers of the found ones, in case the right wine is missing. Loads them after a tap. */
+/**
+ * Offers more wines by the same winemakers, in case the scan has found the wrong wine. Loads them when the customer
+ * taps a link.
+ */
 export function ScanSuggestions({
   bloc,
   onChosen,

@@ -24,7 +24,7 @@ export function ScanUploadSheet({ close }: { close: () => void }) {
   const button = {
     eventProperties: () => bloc.rules.buildEventProperties(),
     disabled: isSettled ?? false,
-    // Don't grey the button out while it is disabled.
+    // Don't grey out the disabled buttons: one of them shows the progress and the success of the upload.
     showDisabled: false,
     onDisablePressed: () => {},
   };

@@ -2,7 +2,7 @@ import { strings } from '../../services/string_service';
 import { labelScanTexts } from '../../strings/uk/label_scan_texts';
 import { showAlertDialog } from '../ui_library/messages/alert_dialog';
 
-/** Shows an error if the photo of a label could not be read, and so was never sent. */
+/** Shows an error if the app could not read and resize the photo of a label, and so has not sent it. */
 export function showScanFailure(message: string | undefined): void {
   const { networkError, ok } = strings.shared;
   void showAlertDialog({

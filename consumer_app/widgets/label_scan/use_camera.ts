@@ -19,7 +19,10 @@ function useIsAppInFront(): boolean {
   return isInFront;
 }
 
-/** Turns the camera on only while its picture is visible. If the camera has failed, tries again the next time. */
+/**
+ * Turns the camera on only while its picture is visible. If the camera has failed, tries again when the customer
+ * returns to the page.
+ */
 export function useCamera(bloc: LabelScanBloc, isCovered: boolean) {
   const { state } = useBlocState(bloc);
   const isTabSelected = state?.cameraEnabled ?? true;

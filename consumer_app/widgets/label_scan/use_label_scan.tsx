@@ -17,7 +17,10 @@ import { ScanUploadSheet } from './scan_upload_sheet';
 import { showScanFailure } from './show_scan_failure';
 import { takePhoto } from './take_photo';
 
-/** Takes a photo, searches for the label and shows the result. Ignores presses during a scan. */
+/**
+ * `scan` takes a photo, searches for the label and shows the result, unless another scan is running. `step` is the
+ * progress of the scan.
+ */
 export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle | null>) {
   const [step, setStep] = useState<'ready' | 'photographing' | 'searching'>('ready');
   const isBusy = useRef(false);
@@ -65,7 +68,8 @@ export function useLabelScan(bloc: LabelScanBloc, camera: RefObject<CameraHandle
     bloc,
     (state) => {
       if (!state.scan || state.scan !== ownScan.current) return;
-      // "Retry" in the error dialog repeats the search, so the step can change back to `searching`.
+      // After a failed search, "Retry" in the error dialog starts the search again. The step then returns to
+      // `searching`.
       enter(state.isProcessing ? 'searching' : 'ready');
       const results = state.labelScanResult?.uniqueResults;
       if (!results && !state.hasProcessingFailure) return;

@@ -57,7 +57,7 @@ export function linkWords({ url, words }: { url: string; words: string }): Link 
 /** A full stop, or a character that `normalize` or browsers convert to one. */
 const dot = /[.\u2024\u3002\ufe52\uff0e\uff61]/;
 
-/** Invisible characters. `addressIn` removes them, because they could hide a host or email address from its search. */
+/** Invisible characters. `addressIn` removes them: within a host or email address, they would prevent its detection. */
 const invisible = /[\p{Cf}\ufe00-\ufe0f]/gu;
 
 const names = /(:\/\/)?([\p{L}\p{M}\p{N}.@+_-]+)/gu;
@@ -86,5 +86,6 @@ const looksLikeAddress = (name: string) =>
   name.startsWith('www.') ||
   name.lastIndexOf('@') > 0 ||
   hostEnding.test(name) ||
-  // A mix of Latin and other letters can imitate a host, since some of them look the same.
+  // Also treat a mix of Latin and other letters as a host. Some letters look the same, so the mix can imitate a real
+  // host.
   name.split('.').some((label) => /[a-z]/.test(label) && /[^ -\u024f]/.test(label));

@@ -130,7 +130,7 @@ test.each([
   ['Our menu.it is new', 'Our menu.it is new'],
   ['اقرأ المزيد', 'اقرأ المزيد'],
   ['עוד ב evil.example/א', 'עוד ב \u2066evil.example/א\u2069'],
-])('shows the text %j of an HTML link to an untrusted site as %j', (words, read) => {
+])('shows the link text %j as %j if the link opens evil.example', (words, read) => {
   const anchor = `<a href="${evil}">${words}</a>`;
   expect([linkify(anchor), linkifyCustomerText(anchor)]).toEqual(
     Array(2).fill([{ url: evil, text: read }]),
@@ -184,7 +184,7 @@ test.each([
   ['an emoji of two', 347, '👩‍🌾 b', '...'],
   ['a link', 340, ` ${site} b`, ' tavir.exa...'],
 ])(
-  'leaves no half emoji, broken link or trailing space when it shortens a text within %s',
+  'leaves no half emoji, broken link or trailing space when it cuts off a text in the middle of %s',
   (_, start, end, expected) => {
     const pieces = shorten(linkify(`${'a'.repeat(start)}${end}`), 350);
     expect(pieces.map(({ text }) => text).join('')).toBe(`${'a'.repeat(start)}${expected}`);

@@ -44,8 +44,8 @@ export function useLoginReactions(
     bloc,
     (state) => {
       if (state.needsReauthenticating) void authViaBiometrics(state);
-      // After a sign-in, a second state contains the warning to update the app. That state must not open the first page
-      // again.
+      // After a sign-in, the bloc can emit a second state, to show the warning to update the app. Don't open the first
+      // page again for that state.
       const hasSignedIn = state.isAuthenticated || state.isReauthenticated;
       if (hasSignedIn && !state.showUpdateWarning) void openFirstPage(state);
       if (state.hasInvalidCredentials || state.networkError !== undefined) {

@@ -71,8 +71,8 @@ export function BiddingProgress({
 }
 
 /**
- * Shows the marks for the minimum and maximum number of cases. The minimum is at `place` percent of the width, or
- * further left if the maximum needs the space.
+ * Shows the marks for the minimum and maximum number of cases. The mark for the minimum is at `place` percent of the
+ * width, or further left if the other mark needs the space.
  */
 const Marks = ({
   gap,

@@ -9,7 +9,6 @@ import { ButtonType } from '../ui_library/buttons/button_enums';
 import { CustomButton } from '../ui_library/buttons/custom_button';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Asks the customer to confirm a bid. */
 export function ConfirmBid({
   bloc,
   pitch,

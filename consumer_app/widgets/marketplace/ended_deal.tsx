@@ -16,8 +16,8 @@ export function EndedDeal({
   pitchProgress: Partial<PitchProgress> | undefined;
 }) {
   const { estimatedDeliveryDate, minimumCases, mobileCaseProduct } = pitch;
-  // How many bids were missing. `NaN` if a number is unknown: `missing > 0` is then false, so the deal doesn't count as
-  // failed.
+  // By how many bids the deal has missed its minimum. `NaN` if a number is unknown: `missing > 0` is then false, so the
+  // deal doesn't count as failed.
   const missing = (minimumCases ?? NaN) - (numberSold ?? NaN);
   // Just after the end of a deal, `wasSuccessful` may not be set yet. Then check whether enough cases were sold.
   const isSuccess = pitch.wasSuccessful || (dealIsOn && !(missing > 0));

@@ -91,7 +91,8 @@ test('returns the value that a page was closed with, or `undefined` if the custo
 test('opens the same page only once on a double tap, but opens it again with other arguments', async () => {
   await start();
   await act(() => {
-    // As in views, each tap passes new functions and objects with the same content.
+    // Simulate a double tap. As in views, each tap opens the page with new functions and objects that have the same
+    // content.
     for (let tap = 0; tap < 2; tap++) {
       void rootNavigator.push(choice, { question: 'Red?', from: { x: 8 }, onSeen: () => {} });
     }
@@ -129,7 +130,7 @@ test('keeps a sheet open while the page below it closes', async () => {
   expect(screen.getByPlaceholderText('Note').props.value).toBe('half a tho');
 });
 
-test('replaces a page below an open sheet, or opens the new page on top if the old one is already closed', async () => {
+test('replaces a page below an open sheet, or opens the new page on top if the page to replace is already closed', async () => {
   await start();
   const { answer } = await ask('Red?');
   await opened(() =>
@@ -187,7 +188,7 @@ test('shows a spinner if the code of a page takes long to load', async () => {
   expect(screen.queryByRole('progressbar')).toBeNull();
 });
 
-test('ignores the second tap of a double tap at the same position after a page has opened', async () => {
+test('ignores the second tap of a double tap if the first one has opened a page, but accepts taps elsewhere', async () => {
   await start();
   expect([tapAt(100, 700), tapAt(102, 700)]).toEqual([false, false]);
   await act(() => void rootNavigator.push(choice, { question: 'Red?' }));
@@ -196,7 +197,7 @@ test('ignores the second tap of a double tap at the same position after a page h
   expect(tapAt(104, 695)).toBe(false);
 });
 
-test('accepts the next tap if a page has opened while the first touch was still down', async () => {
+test('accepts the second of two taps if a page has opened before the first one ended', async () => {
   await start();
   pressAt(100, 700);
   await act(() => void rootNavigator.push(choice, { question: 'Red?' }));

@@ -15,7 +15,7 @@ interface Place {
 
 interface Tap extends Place {
   readonly time: number;
-  /** True once the finger was lifted. A page that opens before that wasn't opened by this tap. */
+  /** True once the finger was lifted: only then can the tap have opened a page. */
   isOver: boolean;
 }
 
@@ -50,7 +50,7 @@ export function useRowRemovalGuard<T>(
     const keys = rows.map(keyOf);
     const present = new Set(keys);
     const hasOneGone = previous.current.some((key) => !present.has(key));
-    // The same list may also be on a covered page. A row that is removed there doesn't affect taps.
+    // The list can be on a covered page. A row that is removed there doesn't affect taps on the top page.
     if (hasOneGone && page?.isFocused() !== false) moves.notify();
     previous.current = keys;
   }, [keyOf, page, rows]);
@@ -83,8 +83,8 @@ export function DoubleTapGuard({ children }: { children: ReactNode }) {
       onTopRouteChange(() => {
         if (latestTap && isWithinLast(doubleTapWindow, latestTap.time)) cover(latestTap);
       }),
-      // When new content appears on the same page, ignore taps at the position of the latest tap. Don't limit the time
-      // since that tap: the content may have waited for a response.
+      // When new content appears on the same page, ignore taps at the position of the latest tap. Do so even if that
+      // tap was long ago: the content may have waited for a response.
       moves.add(() => latestTap && cover(latestTap)),
     ];
     return () => stops.forEach((stop) => stop());
@@ -124,7 +124,8 @@ const isNear = (one: Place, other: Place): boolean =>
 /** The maximum distance between the two taps of a double tap, in points. */
 const reach = 24;
 
-// Prevents a click on the covering view from taking the browser's focus away.
+// Keeps the focus on the current field or button when the customer clicks the invisible view that blocks taps. Only
+// browsers would move the focus.
 const keepingFocus = { onMouseDown: (event: { preventDefault(): void }) => event.preventDefault() };
 
 const styles = StyleSheet.create({

@@ -18,8 +18,8 @@ interface PageOptions {
   readonly pageUrl?: string;
   readonly pageRoute?: string;
   /**
-   * False skips restarting the page's timer when the page opens. For pages whose timer was already started by the code
-   * that opened them.
+   * By default, the page's timer restarts when the page opens. Set to false if other code starts the timer, such as the
+   * code that selects a tab.
    */
   readonly resetTimersOnInit?: boolean;
   /**
@@ -70,7 +70,7 @@ export function usePageAnalytics(options: PageOptions): () => void {
 
   useRouteObserver({
     didPopNext: () => {
-      // Restore this page's timer: a page on top of this one has replaced it if both have the same name.
+      // Set this page's timer again: if the page that was on top had the same name, it has replaced the timer.
       timer.setTimerForPage(pageName, page);
       timer.resetTimer(pageName);
     },

@@ -6,8 +6,8 @@ import { followKeyboard } from '../ui_library/page/follow_keyboard';
 
 /**
  * On Android, makes space for the keyboard at the bottom of the top page. On iOS, scroll views do this themselves, in
- * step with the keyboard's animation. The version for browsers also keeps the focus on the top page, which phones do
- * automatically.
+ * step with the keyboard's animation. Browsers use another version of this component, which keeps the focus on the top
+ * page.
  */
 export const PageFocusScope = ({ isMain, children }: { isMain: boolean; children: ReactNode }) =>
   isMain && Platform.OS === 'android' ? <AboveKeyboard>{children}</AboveKeyboard> : children;

@@ -27,8 +27,8 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
 
   useEffect(() => {
     if (isInFront) return;
-    // Make the page inert only after a delay: this recalculates the styles of all its content, which would slow down
-    // the page that is opening.
+    // Make the page inert only after a delay. The browser then recalculates the styles of all its content, which would
+    // slow down the page that is opening.
     const rest = () => setIsResting(true);
     const timer = setTimeout(rest, restDelay);
     // Until this page is inert, ignore keys on it: a second Enter could press the same button again. The Tab key makes
@@ -54,7 +54,7 @@ export function PageFocusScope({ isMain, children }: { isMain: boolean; children
       if (isLeft || !isFocusLost()) return;
       const opener = lastFocused.current && presentFormOf(lastFocused.current, area.current);
       opener?.focus({ preventScroll: true });
-      // If the button that opened the other page is unmounted or busy, it can't get the focus. Focus the page itself
+      // The last focused button can't get the focus if it is unmounted or disabled by now. Focus the page itself
       // instead.
       if (isFocusLost()) area.current?.focus({ preventScroll: true });
     });
@@ -129,7 +129,7 @@ const style: CSSProperties = {
   outline: 'none',
 };
 const hidden: CSSProperties = { ...style, visibility: 'hidden' };
-// The style of covered pages. Also skips their layout: to find the target of a touch, browsers search everything that
-// has a layout, which gets slow with many open pages. Don't use this for tabs: they have more content than other pages,
-// and would reappear slowly.
+// Hides a covered page and skips its layout. Browsers search everything that has a layout for the target of a touch,
+// which gets slow with many open pages. Don't use this for hidden tabs: they have more content, and would reappear
+// slowly.
 const forgotten: CSSProperties = { ...hidden, contentVisibility: 'hidden' };

@@ -19,8 +19,8 @@ const timing = { animation: 'timing', config: { duration: 200 } } as const;
 const isInBrowser = Platform.OS === 'web';
 const still = { animation: 'timing', config: { duration: 0 } } as const;
 
-// Browsers open pages without an animation. A transition with a duration of 0 is faster than none: the library then
-// restyles the covered page, with all its content, only after the new page was painted.
+// In browsers, pages open without an animation. A duration of 0 is faster than no transition: the navigation library
+// then restyles the covered page, with all its content, only after the new page was painted.
 const atOnce: StackNavigationOptions = {
   animation: 'fade',
   transitionSpec: { open: still, close: still },
@@ -36,9 +36,8 @@ const transitions: Record<LivePage['transition'], StackNavigationOptions> = {
   },
 };
 
-// The style of every page. In browsers, the navigation library changes the layout styles of a page when another one
-// covers it. This style combines those of visible and covered pages, so that the browser needn't lay out the page
-// again.
+// The style of every page. In browsers, the navigation library sets some layout styles only on visible pages, and
+// others only on covered ones. Set them all here: otherwise, the browser would lay out a page again when it is covered.
 const cardStyle = isInBrowser
   ? ({ flex: 1, minHeight: '100%', overflow: 'hidden' } as const)
   : { flex: 1 };

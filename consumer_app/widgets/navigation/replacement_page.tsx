@@ -2,7 +2,10 @@ import type { PageRoute } from '../../shared/navigation/page_route';
 import { useNavigator } from './page_context';
 import { PageLoader } from './page_loader';
 
-/** Renders another page instead of this one, without a new entry in the stack: a single step back leaves both. */
+/**
+ * Renders another page instead of this one. Both share one entry in the stack, so "back" doesn't return to the replaced
+ * page.
+ */
 export function ReplacementPage<P extends object>({
   route,
   props,

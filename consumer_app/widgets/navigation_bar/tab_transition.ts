@@ -12,8 +12,8 @@ export const tabTransition: BottomTabNavigationOptions = {
       }),
       transform: [
         {
-          // A tab moves down by 8 points while it fades out, and returns to 0 once hidden. If hidden tabs stayed lower,
-          // browsers could scroll all tabs by 8 points.
+          // While a tab fades out, it moves down by 8 points. Once hidden, it returns to its original position:
+          // otherwise, browsers could scroll all tabs by 8 points.
           translateY: current.progress.interpolate({
             inputRange: [-1, -0.5, 0, 0.5, 1],
             outputRange: [0, 8, 0, 8, 0],

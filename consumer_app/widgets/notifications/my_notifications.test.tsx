@@ -29,7 +29,7 @@ async function start() {
   return shop;
 }
 
-/** Returns the name of the visible page, whether it is inside a tab or on top of them. */
+/** Returns the name of the visible page or sheet, whether it is inside a tab or on top of the tabs. */
 const inFront = () => livePage(pageIdOf(navigationRef.getCurrentRoute()!))?.name;
 
 const press = async (name: RegExp) => {
@@ -73,7 +73,7 @@ test('opens the page of a notification above the list, and closes the list if th
   expect(screen.getByRole('button', { name: 'View notifications', ...hidden })).toBeTruthy();
 });
 
-test('loads the notifications once at launch, and hides them from the next customer', async () => {
+test("loads a customer's notifications once at launch, and doesn't show them to the next customer", async () => {
   const { calls, session } = await start();
   expect(calls.filter((call) => call === list)).toHaveLength(1);
   await userEvent.press(screen.getByRole('tab', { name: 'Emma' }));

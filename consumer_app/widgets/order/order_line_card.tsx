@@ -52,8 +52,8 @@ export function OrderLineCard({ line }: { line: OrderLine }) {
               </AutoSizeText>
             )}
             {quantity !== undefined && (
-              // Ignore the customer's text size while this text is beside the picture, where it has no space to grow.
-              // For large text sizes, it is below the picture.
+              // Beside the picture, this text has no space to grow, so it ignores the customer's text size. On phones
+              // with a large text size, the card places it below the picture, where it can grow.
               <AppText
                 role="headlineSmall"
                 allowFontScaling={hasLargeText}

@@ -10,7 +10,7 @@ import { Separator } from '../ui_library/rows/separator';
 import { SwitchTile } from '../ui_library/rows/switch_tile';
 import { AppText } from '../ui_library/text/app_text';
 
-/** Returns the kinds of news that the customer has neither accepted nor declined yet. */
+/** Returns the kinds of news that the shop currently offers to this customer. */
 function groupsOffered(bloc: OrderConfBloc): CommsPrefGroup[] {
   if (!bloc.commsPrefConfig?.enabled) return [];
   return [
@@ -21,8 +21,7 @@ function groupsOffered(bloc: OrderConfBloc): CommsPrefGroup[] {
 }
 
 /**
- * Asks which kinds of news the customer would like to receive. If they have already decided about all of them, thanks
- * them instead.
+ * Asks which kinds of news the customer would like to receive. If there are none to offer, thanks the customer instead.
  */
 export function OptIn({ bloc, firstName }: { bloc: OrderConfBloc; firstName: string }) {
   useBlocState(bloc);

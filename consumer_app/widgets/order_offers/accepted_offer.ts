@@ -4,8 +4,8 @@ import type { CaseSvoUpsellContent } from '../../model/subscription/case_svo_ups
 import type { SubscriptionWinesResponse } from '../../model/subscription/subscription_wines_response';
 
 /**
- * An offer that the customer has accepted after an order. `svo` reserves each new vintage of a wine, and `club`
- * delivers a case regularly.
+ * An offer that the customer has accepted after an order. With `svo`, the shop reserves each new vintage of a wine for
+ * them. With `club`, they regularly get a case.
  */
 export type AcceptedOffer =
   | { readonly type: 'svo'; readonly productName: string }
@@ -21,6 +21,6 @@ export type AcceptedOffer =
 export interface OfferPageProps<Offer> {
   readonly orderPlacedResponse: OrderPlacedResponse;
   readonly offer: Offer;
-  /** The location from which the letter was opened, for analytics. */
+  /** The place in the app from which the offer's page was opened, for analytics. */
   readonly eventPath: string;
 }

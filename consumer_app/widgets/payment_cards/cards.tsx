@@ -22,7 +22,7 @@ export function Cards({
   onReload,
 }: {
   bloc: PickedFrom;
-  /** Returns the id of the card to show as selected until the customer chooses one here. */
+  /** Returns the id of the card that is selected when the list opens. */
   getCardId: () => number | undefined;
   getCards: () => readonly AbstractCard[] | undefined;
   /** The location of the list, for analytics. */

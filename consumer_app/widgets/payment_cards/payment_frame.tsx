@@ -13,8 +13,8 @@ class PaymentEventReload extends BlocEvent {
 }
 
 /**
- * Shows a page of the payment provider until that page opens a URL for which `isEnd` returns true. Before that, a bank
- * may send the customer to its own app.
+ * Shows a page of the payment provider until that page opens a URL for which `isEnd` returns true. Links to a bank's
+ * app open that app.
  */
 export function PaymentFrame({
   url,

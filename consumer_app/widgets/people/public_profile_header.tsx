@@ -20,7 +20,9 @@ import { NarrowTextBounds, useTextStyle } from '../ui_library/text/text_bounds';
 
 const photoSize = 48;
 const defaultHeight = 196;
-/** How much higher the header gets if the customer doubles the text size. It has three lines of text. */
+/**
+ * How much higher the header gets if the customer doubles the text size, in points. The header has three lines of text.
+ */
 const growth = 72;
 
 export const useProfileHeaderHeight = (): number =>

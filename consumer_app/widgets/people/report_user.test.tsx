@@ -26,8 +26,8 @@ const tap = async (name: string) => {
 };
 
 /**
- * Opens the sheet as the menu of a post does, without a loaded profile. Strict mode runs effects twice, which reveals
- * duplicate requests.
+ * Reports a person in the same way as the menu of a post, where the person's profile isn't loaded. Strict mode runs
+ * effects twice, which reveals duplicate requests.
  */
 async function reportSomebody(urlString: string, answers: Record<string, ResponseOrHandler> = {}) {
   const shop = await localShop(answers);
@@ -53,7 +53,7 @@ async function reportSomebody(urlString: string, answers: Record<string, Respons
   return { ...shop, received, sent: () => shop.calls.filter((call) => call.startsWith(report)) };
 }
 
-test('sends one report about a customer, and can retry a failed unfollow after the sheet has closed', async () => {
+test('sends a report only once, and lets the customer retry a failed unfollow after the sheet has closed', async () => {
   const { answers, calls, received, reports, sent } = await reportSomebody('margaret-pell');
   expect(sent()).toHaveLength(1);
   expect(received).toEqual([{ about: 'margaret-pell', by: 'emma-harding', reason: 'RUDE' }]);
@@ -63,7 +63,7 @@ test('sends one report about a customer, and can retry a failed unfollow after t
   await settle(11_000);
   expect(FollowedPeople.instance().toggleFor('margaret-pell').shown).toBe(true);
 
-  // Retry the unfollow, as "Retry" in the error dialog does.
+  // Let the back end respond again. Then retry the unfollow, as "Retry" in the error dialog does.
   delete answers[unfollow];
   const { request } = reports.at(-1) as AuthenticationEventNetworkError;
   await act(() => request.bloc!.emitEvent(request.event!));

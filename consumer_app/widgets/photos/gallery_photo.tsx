@@ -15,7 +15,7 @@ import type { ZoomAreaProps } from './zoom_area';
 
 const expandTime = 250;
 
-/** A photo that can be zoomed. At first, it fits the page. Hidden until it has loaded. */
+/** A photo that can be zoomed. At first, the whole photo fits the page. */
 export function GalleryPhoto({
   url,
   label,

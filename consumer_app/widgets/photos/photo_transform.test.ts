@@ -4,7 +4,7 @@ const phone = { width: 400, height: 800 };
 /** Twice as wide as high: fits the phone at 400 × 200. */
 const landscape = new PhotoBounds(phone, { width: 2000, height: 1000 }, 0.5);
 
-test('zooms in until a photo slightly more than covers the page, and zooms out to the smallest allowed scale', () => {
+test('limits zooming in to 10% more than a photo needs to cover the page, and zooming out to the given minimum scale', () => {
   const middle = { x: 0, y: 0 };
   expect(landscape.zoom(fittedPhoto, 100, middle).scale).toBeCloseTo(4.4);
   expect(landscape.zoom(fittedPhoto, 0.01, middle)).toEqual({ x: 0, y: 0, scale: 0.5 });

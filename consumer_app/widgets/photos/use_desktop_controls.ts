@@ -7,7 +7,7 @@ export interface DesktopControls {
 }
 
 /**
- * In browsers, lets the customer change and zoom photos with the keyboard and the mouse wheel. Does nothing on phones,
- * which use gestures.
+ * Handles the keyboard and the mouse wheel in browsers, to show other photos and to zoom. Does nothing on phones, which
+ * use gestures.
  */
 export function useDesktopControls(_controls: DesktopControls): void {}

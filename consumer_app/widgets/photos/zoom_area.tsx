@@ -15,8 +15,8 @@ export interface ZoomAreaProps {
   /** A ref to the function that zooms the photo. Call that function for keys and the mouse wheel. */
   zoom?: Ref<Zoom> | undefined;
   /**
-   * Called with true when touches begin to zoom or move the photo. Called with false when they can scroll to other
-   * photos again.
+   * Called with true when two fingers begin to zoom, or the photo was enlarged. The row of photos must not scroll then.
+   * Called with false when the photo is no longer enlarged.
    */
   onZoomed: (isZoomed: boolean) => void;
   children: ReactNode;

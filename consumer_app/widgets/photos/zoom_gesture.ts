@@ -37,8 +37,8 @@ export class ZoomGesture {
   }
 
   /**
-   * Sets the function that is called with true when touches begin to zoom or move the photo, and with false when they
-   * can scroll to other photos again.
+   * Sets the function that is called with true when two fingers begin to zoom, or the photo was enlarged. It is called
+   * with false when the photo is no longer enlarged.
    */
   listen(onZoomed: (isZoomed: boolean) => void): void {
     this.onZoomed = onZoomed;
@@ -48,8 +48,8 @@ export class ZoomGesture {
   private needsFingers = ({ nativeEvent: { touches } }: GestureResponderEvent): boolean =>
     touches.length > 1 || this.place.scale > 1;
 
-  // Handles the touches that zoom or move the photo. Doesn't capture them earlier: Android can stop the row of photos
-  // from scrolling only at the moment of the capture.
+  // Captures touches only once they zoom or move the photo, and then stops the row of photos from scrolling. On
+  // Android, the row can't be stopped after the capture.
   readonly responder = PanResponder.create({
     onStartShouldSetPanResponderCapture: this.needsFingers,
     onMoveShouldSetPanResponderCapture: this.needsFingers,

@@ -35,7 +35,7 @@ const atOnce = 60;
 
 /**
  * Shows a picture from the network, with a placeholder while loading and a fallback after a failure. Use this for all
- * such pictures.
+ * such pictures, except those that fill the screen.
  */
 export function CoverImage(props: CoverImageProps) {
   const { url, height, width, isPlaceholder = false, failedToLoadImage = loadingGraphic } = props;

@@ -58,7 +58,7 @@ const Badge = ({ side, children }: { side: 'leading' | 'trailing'; children: Rea
   </View>
 );
 
-// The distance of a badge from the nearest corner of the cover, in percent of the free space beside or below the badge.
+// The distance of a badge from the side and the top of the cover, in percent of the space that the badge leaves free.
 const fromSide = '7.5%';
 const fromTop = '15%';
 

@@ -26,8 +26,8 @@ export const usePictureVersion = (): number =>
   useSyncExternalStore(listeners.add, readVersion, readVersion);
 
 /**
- * Calls `onSignIn` after the next sign-in, to retry a picture that has failed. The cause may have been an expired
- * access token.
+ * If a picture has failed, calls `onSignIn` after the next sign-in, or after another change of the customer's data. The
+ * cause may have been an expired access token.
  */
 export function useSignIn(hasFailed: boolean, onSignIn: () => void): void {
   const tell = useEffectEvent(onSignIn);

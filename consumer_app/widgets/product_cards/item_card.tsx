@@ -11,7 +11,7 @@ import { NarrowTextBounds, useHasLargeText } from '../ui_library/text/text_bound
 interface ItemCardProps {
   cover: ReactNode;
   actions: ReactNode;
-  /** The button's name for screen readers, if the cover has no label. */
+  /** The card's name for screen readers. Set it if the card can be pressed and its cover has no label. */
   label?: string | undefined;
   /** If omitted, the card can't be pressed. */
   onTap?: (() => void) | undefined;

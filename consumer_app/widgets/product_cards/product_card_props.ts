@@ -17,8 +17,8 @@ export interface ProductCardProps {
   /** Set in lists: adds the page's horizontal padding, and space below the card. */
   inList?: boolean;
   /**
-   * For cards of the type `Order` or `SearchResultRecommended`: set to show the product's ratings and a button to buy
-   * it. By default, they show its price and quantity.
+   * Set to show a rating and a button to buy the product, instead of its price and quantity. Only for cards of the type
+   * `Order` or `SearchResultRecommended`.
    */
   showBasketActions?: boolean;
   quantity?: number;

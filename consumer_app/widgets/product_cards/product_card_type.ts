@@ -1,6 +1,6 @@
 /**
- * What a product card is used for. Determines its bottom row. "Stelvo" is the reservation of each new vintage of a
- * wine.
+ * What a product card is used for. Determines its bottom row. `Stelvo` cards show wines of which the customer can
+ * reserve each new vintage.
  */
 export enum ProductCardType {
   Order = 'ProductCardType.Order',

@@ -8,9 +8,9 @@ interface AdvicePlaces {
 const maxLettersBesideBottle = 200;
 
 /**
- * Returns which advice is below the picture of the bottle. On tablets, none is. On phones, serving and food advice is
- * below if it doesn't fit into 200 letters with the advice before it. Allergy advice is below if the food advice is, or
- * if there is no allergy text.
+ * Returns which advice is below the picture of the bottle. On tablets, none is. On phones, only 200 letters about
+ * ageing, serving and food fit beside the picture. Allergy advice is below if the food advice is, or if a button
+ * replaces its text.
  */
 export function advicePlaces({
   ageing,

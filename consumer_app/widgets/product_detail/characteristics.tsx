@@ -80,8 +80,8 @@ export function Characteristics({ product }: { product: Product }) {
 }
 
 const styles = StyleSheet.create({
-  // The tiles' aspect ratio leaves space for a square icon with three lines of text below it.
   grid: { flexDirection: 'row', flexWrap: 'wrap', columnGap: gap, rowGap: 8 },
+  // The aspect ratio leaves space for a square icon with three lines of text below it.
   tile: { aspectRatio: 0.6, gap: 8 },
   square: {
     aspectRatio: 1,

@@ -43,7 +43,7 @@ test.each([
     [offer('A', [[9, 'X']]), offer('B', [[9, 'A']], 'X')],
     [`${ours} 10`],
   ],
-])('compares our price with other shops, and lists %s', (_rule, competitors, expected) => {
+])('lists %s in the price comparison with other shops', (_rule, competitors, expected) => {
   const rows = sortCompetitorProducts(new Product({ name: 'Rioja', salePrice: 10 }), competitors);
   expect(rows.map(({ seller, price }) => `${seller} ${price}`)).toEqual(expected);
 });

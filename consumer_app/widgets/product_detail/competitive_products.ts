@@ -2,7 +2,7 @@ import type { Product } from '../../model/product/product';
 import type { CompetitorProduct } from '../../model/product/product_detail_response';
 import { priceSheetTexts } from '../../strings/uk/product_page_texts';
 
-/** The price of a wine at one retailer. `date` is not set for our own price. */
+/** What a competitor, or our own shop, charges for a wine. Our own price has no `date`. */
 export interface CompetitiveProduct {
   readonly name: string;
   readonly seller: string;
@@ -10,7 +10,10 @@ export interface CompetitiveProduct {
   readonly date?: Date | undefined;
 }
 
-/** Returns the current prices of all retailers, the highest first. Our own price comes before equal ones. */
+/**
+ * Returns our own price for a wine and the current prices of competitors, the highest first. Our price comes before
+ * equal prices of competitors.
+ */
 export function sortCompetitorProducts(
   { name = '', salePrice }: Product,
   competitorProducts: readonly CompetitorProduct[],

@@ -17,7 +17,7 @@ import { AddToListSheet } from './add_to_list_sheet';
 export interface InteractionOptionsProps {
   product: Product;
   bloc: ProductDetailBloc;
-  /** Where in the app the customer opened this page, for analytics. */
+  /** Where in the app the customer tapped to open the product's page, for analytics. */
   eventPath: string;
   eventProperties?: (() => EventProperties) | undefined;
 }

@@ -4,13 +4,14 @@ const lines = 3;
 /** The average width of a letter, relative to the font size. */
 const letter = 0.55;
 /**
- * The average part of a line that is filled with text. Lines are seldom full, because they only break between words.
+ * The average share of a line that is covered by text. The end of a line often stays empty, because lines only break
+ * between words.
  */
 const filled = 0.8;
 
 /**
- * Returns the font size at which all labels fit into three lines below their icons, but at least 11. An estimate,
- * because measuring would delay the correct size by a frame.
+ * Estimates the font size at which each label fits into three lines. Returns at least 11. Measuring the labels instead
+ * would show a wrong size in the first frame.
  */
 export function labelSize(
   labels: readonly string[],

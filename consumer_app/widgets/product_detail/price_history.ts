@@ -3,7 +3,10 @@ import type { Product } from '../../model/product/product';
 
 export interface PricePeriod {
   readonly price: number | undefined;
-  /** The price before this one. Zero for the oldest price, and `undefined` if there was only one price. */
+  /**
+   * The price before this one, to show whether the price has risen or fallen. Zero for the oldest of several prices.
+   * `undefined` if the product has only had one price.
+   */
   readonly previousPrice: number | undefined;
   readonly startDate: Date | undefined;
   readonly percentage: number | undefined;
@@ -16,8 +19,8 @@ export const validPricesOf = ({ currentProductPricesHistory }: Product): readonl
   currentProductPricesHistory?.validPrices ?? [];
 
 /**
- * Returns the price history of a product, newest first. Each price comes with the ratings from the period when it
- * applied.
+ * Returns the price history of a product, newest first. Each earlier price comes with the ratings from the period when
+ * it applied, and the current price with the product's own ratings.
  */
 export function pricePeriods(product: Product): PricePeriod[] {
   const { buyAgainPercentage, hideRatings = false, numberOfRatings } = product;

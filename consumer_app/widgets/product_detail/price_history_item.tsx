@@ -21,7 +21,7 @@ function trendOf({ previousPrice, price }: PricePeriod) {
     : ({ icon: 'fallen', label: texts.fell } as const);
 }
 
-/** An earlier or the current price of a product, with its ratings at that time. */
+/** The current price of a product, or an earlier one, with its ratings. */
 export function PriceHistoryItem({ period, product }: { period: PricePeriod; product: Product }) {
   const { hideRatings, isCurrent, numberOfRatings, percentage } = period;
   const price = moneyText(period.price);

@@ -79,7 +79,8 @@ const Arrow = ({
 const styles = StyleSheet.create({
   band: { minHeight: 300, gap: 8, paddingVertical: 8 },
   arrows: { flexDirection: 'row', gap: 12, paddingHorizontal: 16 },
-  // Reversed, so that screen readers and the Tab key also start with the current price.
+  // The current price is the first child, so that screen readers and the Tab key start with it. `row-reverse` shows it
+  // at the right end.
   row: { flexDirection: 'row-reverse', paddingHorizontal: edge },
   step: { flexDirection: 'row' },
   bar: {

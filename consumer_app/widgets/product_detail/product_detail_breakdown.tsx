@@ -75,7 +75,7 @@ function Match({
 }: {
   product: Product;
   wineProfile: WineProfile | undefined;
-  /** Set to reserve the space of the wheel without drawing it. */
+  /** Set to reserve the space of the wine wheel without drawing it. */
   isPlaceholder?: boolean;
 }) {
   const isTablet = useIsTablet();

@@ -20,7 +20,8 @@ export function ProductDetailProducer({
   winemakerName: string;
 }) {
   const isTablet = DeviceService.instance().deviceType(useWindowDimensions()) === DeviceType.tablet;
-  // Loads the winemaker. Created outside the section, because closing the section unmounts its content.
+  // The bloc that loads the winemaker. Created here instead of in `WinemakerFollowRow`, because that row is unmounted
+  // whenever the section is closed, and the data would be lost.
   const bloc = useOwnedBloc(() => new WinemakerDetailBloc());
   const story = <Story winemakerUrl={winemakerUrl} />;
   const follow = <WinemakerFollowRow winemakerUrl={winemakerUrl} bloc={bloc} />;

@@ -21,8 +21,8 @@ import { ProductDetailProducer } from './product_detail_producer';
 import { Replacements } from './replacements';
 
 /**
- * Returns the sections of a product's page. Hidden ones are included, so that the others keep their index, and stay
- * mounted when a hidden one appears.
+ * Returns the sections of a product's page, including hidden ones. `LazySections` mounts the first sections of this
+ * list, so a section that is inserted later would unmount the last one of them.
  */
 export function productSections(props: InteractionOptionsProps): ReactElement[] {
   const { bloc, product } = props;

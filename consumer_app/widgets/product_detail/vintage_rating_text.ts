@@ -5,8 +5,8 @@ import { priceSheetTexts } from '../../strings/uk/product_page_texts';
 import { fill } from '../../shared/fill';
 
 /**
- * Returns a text with the share of customers who would buy a vintage again, and the number of ratings. `undefined` if
- * the vintage never had a price, or if only one of the two numbers is known.
+ * Returns the rating of a vintage: "90% of 1,200" means that 90% of 1,200 customers would buy it again. `undefined` if
+ * the back end has sent no price for the vintage, or only one of the two numbers.
  */
 export function vintageRatingText(
   { prices = [] }: PriceRatingBreakdown,

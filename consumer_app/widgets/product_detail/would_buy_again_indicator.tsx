@@ -79,7 +79,6 @@ export function WouldBuyAgainIndicator({
   );
 }
 
-/** Shows how many customers would buy this vintage again. */
 export const ProductWouldBuyAgain = ({ product }: { product: Product }) => (
   <WouldBuyAgainIndicator
     percentage={product.buyAgainPercentage}

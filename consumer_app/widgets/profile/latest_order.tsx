@@ -2,7 +2,8 @@ import { pageRoute } from '../../shared/navigation/page_route';
 import { ReplacementPage } from '../navigation/replacement_page';
 import { useLatestOrderKey } from '../order/use_latest_order_key';
 
-// Don't use `React.lazy` here: React may start to render the view several times, and would load the order each time.
+// Load this view as a page, not with `React.lazy`: React may start the first render of a lazy view several times, and
+// each time would load the order again.
 const myOrders = pageRoute('my_orders', async () => (await import('../order/my_orders')).MyOrders);
 
 /**

@@ -40,8 +40,8 @@ export function ProfileHeader({
   const customer = useProvider(customerProvider);
   const [[up, down]] = useState(() => [
     Animated.multiply(motion.hidden, -1),
-    // Moves the name and photo down by half the distance that the header moves up, to keep them in the middle of its
-    // visible part.
+    // While the header slides up out of the screen, the name and photo move down half as far. This keeps them in the
+    // middle of the part that is still visible.
     Animated.multiply(motion.hidden, 0.5),
   ]);
   useEffect(() => {

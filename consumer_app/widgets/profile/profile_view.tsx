@@ -25,7 +25,10 @@ import { useProfileTabs } from './use_profile_tabs';
 const order = Object.values(ProfileTab);
 const labels = profileTexts.tabs;
 
-/** Live builds still show subscriptions as rows, all other builds as cards. */
+/**
+ * Returns the tab with the customer's subscriptions. Live builds still have the older tab, which shows them as rows
+ * instead of cards.
+ */
 const subscriptionsTab = () =>
   AuthService.instance().isLiveBuild ? MyProfileTab : MySubscriptionsTab;
 

@@ -4,7 +4,7 @@ import { CustomRefreshIndicator } from '../ui_library/page/custom_refresh_indica
 import { PageScrollView } from '../ui_library/page/page_scroll';
 import type { TabScroll } from './tab_scroll';
 
-/** A tab whose parts load their own data. Pulling it down remounts all parts, so that they reload. */
+/** A tab that reloads when the customer pulls it down. It then remounts its children, which load their own data. */
 export function RefreshableTab({
   topPadding = 0,
   onScroll,

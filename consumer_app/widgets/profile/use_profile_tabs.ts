@@ -10,12 +10,15 @@ const adding = (index: number) => (opened: readonly number[]) =>
 export function useProfileTabs(
   controller: ShelfController,
   count: number,
-  /** Called while another tab moves into view, and whenever a tab is selected. */
+  /** Called when the customer selects a tab, and repeatedly while the tabs move sideways. */
   onMove: () => void,
 ) {
   const [selected, setSelected] = useState(controller.currentPage);
   const [opened, setOpened] = useState<readonly number[]>([selected]);
-  /** The tab to which an animation is moving. Tabs that it only passes are not opened. */
+  /**
+   * The index of the selected tab, while the tabs are still moving to it. Tabs that only pass by on the way are not
+   * opened.
+   */
   const target = useRef<number>(undefined);
   const tellMove = useEffectEvent(onMove);
 

@@ -38,7 +38,7 @@ test.each<[Partial<WebPromoData>, opened: string[]]>([
     },
     ['web'],
   ],
-  // The shop's own redirects are trusted, even if they lead to other websites.
+  // Promotions come from the shop, so their redirects open inside the app, even if they lead to another website.
   [
     { contentUrl: 'tavirwines://content/redirect?path=https://blog.example/1', isActionURL },
     ['web'],

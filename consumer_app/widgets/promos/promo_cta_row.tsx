@@ -55,8 +55,8 @@ interface PromoButtonProps {
 }
 
 /**
- * The button of a promotion, half as wide as the promotion. Its text ignores the customer's text size, because
- * promotions have a fixed height.
+ * The button of a promotion. Shares its row equally with the text or the button beside it. Its text ignores the
+ * customer's text size, because promotions have a fixed height.
  */
 export const PromoButton = ({ text, ...button }: PromoButtonProps) => (
   <View style={styles.half}>

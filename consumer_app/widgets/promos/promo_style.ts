@@ -56,7 +56,9 @@ export function scrimsOf(promo: WebPromoData, screen: ScreenSize): Scrim[] {
 
 const firstBoldIndex = 5;
 
-/** Returns the bundled font for a font that the editors have chosen: Roboto, or else Montserrat. */
+/**
+ * Returns Roboto if the editors have chosen it, and Montserrat for all other fonts: the app contains only these two.
+ */
 export function fontOf(family: string | undefined, weightIndex: number): string {
   const isBold = weightIndex >= firstBoldIndex;
   if (family?.toLowerCase().startsWith('roboto')) return isBold ? fonts.robotoBold : fonts.roboto;

@@ -16,7 +16,8 @@ export function AnswerButtons({
   question: QuizQuestion;
   onAnswer: (answer: QuizAnswer) => void;
 }) {
-  // No margins for large text, and narrower ones on small phones, so that the longest word fits.
+  // The buttons have margins at their sides. Small phones get narrower margins, and large text gets none, so that the
+  // longest word fits.
   const { width } = useTextBounds();
   const marginHorizontal = useHasLargeText() ? 0 : Math.min(48, (width - minAnswerWidth) / 2);
   return (

@@ -16,7 +16,7 @@ export function ProgressBar({ wineProfileBloc }: { wineProfileBloc: WineProfileB
   if (state?.progress !== undefined && state.progress !== target) setTarget(state.progress);
 
   useEffect(() => {
-    // Start from the last value that was fully reached, even if the previous animation was interrupted.
+    // Start where the last completed animation has ended. An interrupted animation doesn't count.
     share.setValue(reached.current);
     animateTo(share, target, isReduced ? 0 : 500, linearEasing).start(({ finished }) => {
       if (finished) reached.current = target;

@@ -82,7 +82,8 @@ const StyleCircles = ({
   <View aria-hidden style={styles.circles}>
     {wineStyles
       .map((style, index) => {
-        // Beside a text, fewer than three circles are centred. Above a text, they begin at its left edge.
+        // Centres one or two circles in the space for three. With large text, the circles are above their text, and
+        // start at its left edge instead.
         const indent = isStacked ? 0 : (maxCircles - wineStyles.length) / 2;
         const left = (indent + index) * distance;
         const backgroundColor = AppColors.colorByStyle[style];

@@ -21,15 +21,19 @@ export function useQuestionPaging(bloc: WineProfileBloc, onTurn: () => void) {
   const path = state?.flatProfile?.quiz?.activeQuizQuestions ?? [];
   const [front, setFront] = useState<QuizQuestion>();
   if (!front && path.length > 0) setFront(path.at(-1));
-  // The last question that has slid in completely. Only then do its buttons appear at the top and bottom of the page.
-  // Otherwise, the second tap of a double tap could press a new button.
+  // The last question that has slid in completely. The buttons in the title bar and at the bottom of the page depend on
+  // it: if they changed earlier, the second tap of a double tap could press a new button.
   const [arrived, setArrived] = useState<QuizQuestion>();
   const isTurning = useRef(false);
-  /** The event to emit after the animation. Removes the questions after the one to which the customer has gone back. */
+  /**
+   * Set when the customer goes back to an earlier question. Emitted after the animation, this event removes the
+   * questions that follow the earlier one.
+   */
   const afterTurn = useRef<WineProfileEvent>(undefined);
 
   const turnTo = (question: QuizQuestion | undefined) => {
-    // After the last question, no other question slides in. So accept actions again immediately.
+    // The same question stays visible, for example after the last answer. No animation follows, so accept actions again
+    // immediately.
     if (question === front) isTurning.current = false;
     setFront(question);
     onTurn();

@@ -21,7 +21,7 @@ import { FetchingIndicator } from '../ui_library/progress/fetching_indicator';
 import { TextLink } from '../ui_library/text/text_link';
 import { EmphasisedText } from './emphasised_text';
 
-/** Suggests a case for a subscription, which the customer can adjust. */
+/** Suggests how many bottles a new subscription sends, how often, and at which price. The customer can adjust this. */
 export function WineCellaroSettingsQuizEnd({ bloc }: { bloc: WineProfileBloc }) {
   const { state } = useBlocState(bloc);
   const { flatProfile, subscription, suggestedAddress: address } = state ?? {};

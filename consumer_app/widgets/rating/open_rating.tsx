@@ -7,8 +7,8 @@ import type { RatingSheetProps } from './rating_sheet';
 import { notifyReviewSent } from './use_on_review_sent';
 
 /**
- * Opens the rating sheet. Its bloc outlives the sheet: a review is saved, and can be retried, even if the customer
- * closes the sheet before the response. `onComplete` is called once the sheet is closed and no request is in flight.
+ * Opens the rating sheet. If the customer closes it while a review is being saved, the request continues, and can be
+ * retried. `onComplete` is called once the sheet is closed and no request is in flight.
  */
 export async function openRating({
   onComplete,

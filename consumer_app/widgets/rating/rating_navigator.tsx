@@ -115,7 +115,7 @@ export function RatingNavigator({
       );
     }
   };
-  // Previous steps stay mounted. Only a response for the current step may open the next one.
+  // Opens the next step after a response for the current one. Ignores responses for previous steps, which stay mounted.
   useBlocEffect(
     bloc,
     (state) => {

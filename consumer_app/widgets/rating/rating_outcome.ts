@@ -28,7 +28,7 @@ const genericDislike: Outcome = { text: texts.genericDislike, needsContact: true
 
 /**
  * Returns the text for the last step of the rating sheet. If the customer disliked the product, the text depends on the
- * back end's response, for example on a refund.
+ * back end's response, which can contain a refund.
  */
 export function outcomeOf(
   product: Product,

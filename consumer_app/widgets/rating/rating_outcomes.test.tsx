@@ -36,7 +36,7 @@ interface Circumstances {
   fault?: { fault: string; value?: number };
 }
 
-/** Signs a customer in to the local shop, and opens the rating sheet. */
+/** Signs a customer in to the local back end, and opens the rating sheet. */
 async function rater(
   sheet: RatingSheetProps,
   { answers, emailAddress = 'emma.harding@example.com', fault }: Circumstances = {},
@@ -168,7 +168,7 @@ test.each<[string, Circumstances['fault'], isToRetry: boolean]>([
   ['is refused at the first attempt', { fault: 'status', value: 500 }, true],
   ['is sent after the session has expired', { fault: 'status', value: 401 }, false],
   ['does not reach the back end at the first attempt', { fault: 'drop' }, true],
-  ['reaches the back end after the connection was lost', { fault: 'late', value: 8_000 }, false],
+  ['is handled after the connection was lost', { fault: 'late', value: 8_000 }, false],
   ['gets no response', { fault: 'lost' }, false],
 ])('saves a review exactly once if the request %s', async (_what, fault, isToRetry) => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
@@ -225,7 +225,7 @@ test('shows an error if sending a dislike fails', async () => {
   expect(reports).toMatchObject([{ error: 'Not now' }]);
 });
 
-test('keeps the text of a review after its sheet was closed, and can still resend a failed review', async () => {
+test('loses no text of a review if the rating sheet is closed before the review is saved', async () => {
   const sheet = { productUrl: 'wine-fine', wouldBuyAgain: true };
   const { customer, hold, onComplete, open, retry } = await rater(sheet, {
     fault: { fault: 'drop' },
@@ -279,7 +279,7 @@ test('saves the latest text of a review that was edited and resent while the fir
   expect(customer.opinions.get('wine-fine')?.comment).toBe('Truffle and cassis');
 });
 
-test('stops adding the wines suggested after a rating when the customer signs out', async () => {
+test('stops adding suggested wines to the basket when the customer signs out', async () => {
   const { calls, hold } = await rater({ productUrl: 'wine-fine', wouldBuyAgain: true });
   await save();
   const arrive = hold('POST cart/add');
@@ -294,7 +294,7 @@ test.each([
   [true, 'Do it', thanks],
   [false, 'The bottle was faulty', /We've refunded £79.00 to your account/],
 ])(
-  'lets the customer repeat a choice after cancelling the password prompt: `wouldBuyAgain` is %s',
+  'lets the customer press the same button again after cancelling the password prompt: `wouldBuyAgain` is %s',
   async (wouldBuyAgain, choice, answer) => {
     const sheet = { productUrl: 'wine-fine', wouldBuyAgain };
     const { control, customer, password, session } = await rater(sheet);
@@ -309,7 +309,7 @@ test.each([
   },
 );
 
-test('tracks taps on a button that shows a spinner, but sends no second request', async () => {
+test('tracks a tap on a button that already shows a spinner, but sends no second request', async () => {
   const { calls, hold } = await rater({ productUrl: 'wine-fine', wouldBuyAgain: true });
   const track = jest.spyOn(HeapService.instance(), 'track');
   const counted = (name: string) => track.mock.calls.filter(([each]) => each === name).length;
@@ -327,7 +327,7 @@ test('tracks taps on a button that shows a spinner, but sends no second request'
   }
 });
 
-test('carries out the chosen suggestions, and shows a dialog if the back end refuses to sell one of the wines', async () => {
+test('carries out the other suggestions, and shows a dialog, if the back end refuses to sell one of the wines', async () => {
   const { customer } = await rater(
     { productUrl: 'wine-fine', wouldBuyAgain: true },
     { answers: { 'POST cart/add?productId=20108&quantity=1': { status: 299 } } },

@@ -6,13 +6,13 @@ export interface RatingSheetProps {
   product?: Product | undefined;
   /** The customer's previous rating of the product. */
   rating?: Rating | undefined;
-  /** Set instead of `product` and `rating`, which the sheet then loads. */
+  /** Set this instead of `product` and `rating` if the caller hasn't loaded them. The sheet then loads both. */
   productUrl?: string | undefined;
   /** The customer's answer to "Would you buy it again?", if they gave it before the sheet opened. */
   wouldBuyAgain?: boolean | undefined;
   /**
-   * Called after the sheet has closed, in whatever way, and all its requests have ended. `isRated` is true if a review
-   * was sent: reload lists that depend on it.
+   * Called after the sheet has closed and all its requests have ended. `isRated` is true if the customer has sent a
+   * review. The caller should then reload the lists that depend on ratings.
    */
   onComplete?: ((isRated: boolean) => void) | undefined;
 }
@@ -28,8 +28,8 @@ export function showRatingSheet(props: RatingSheetProps): void {
 export interface SkipRatingProps {
   product: { id?: number | undefined; name?: string | undefined; urlString?: string | undefined };
   /**
-   * Called when the customer's list of wines to rate should be reloaded. `isSkipped` is false if the response was lost,
-   * and the outcome is unknown.
+   * Called after the product was removed from the list, so that the caller reloads the list. Also called if the
+   * response was lost: `isSkipped` is then false, because the product may still be in the list.
    */
   onChanged: (isSkipped: boolean) => void;
 }

@@ -80,8 +80,8 @@ export function SmoothHeartRating({
 }
 
 const styles = StyleSheet.create({
-  // The touch area starts half a heart before the first heart. So a touch on the left half of a heart selects half of
-  // that heart, and a touch on the right half selects all of it.
+  // The touch area starts half a heart before the first heart, as `ratingAt` expects. A touch on the left half of a
+  // heart then selects half of that heart, and a touch on the right half selects all of it.
   area: { alignSelf: 'flex-start', marginLeft: -slotWidth / 2, paddingLeft: slotWidth / 2 },
   row: { flexDirection: 'row' },
   heart: { width: slotWidth, alignItems: 'center' },

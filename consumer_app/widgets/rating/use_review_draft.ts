@@ -13,7 +13,7 @@ const reviewOf = ({ comment, rating, sliderRating }: Rating): ReviewDraft => ({
 
 /**
  * Stores the review that the customer is writing. Starts with their unfinished draft, or else with their previous
- * rating. `wouldBuyAgain`, the answer that they have just given, takes precedence.
+ * rating. If `wouldBuyAgain` is set, it replaces the answer in that draft or rating.
  */
 export function useReviewDraft(
   productUrl: string,

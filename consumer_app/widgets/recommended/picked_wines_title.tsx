@@ -12,7 +12,10 @@ export function PickedWinesTitle({
   onCaseFull,
 }: {
   basketBloc: BasketBloc;
-  /** Called each time the bottles in the basket fill the case. Also called at first if the case is already full. */
+  /**
+   * Called each time the basket reaches a full case. Also called when this component is mounted, if the case is already
+   * full.
+   */
   onCaseFull: () => void;
 }) {
   useBlocState(basketBloc);

@@ -25,7 +25,10 @@ const twoLines = '…\n…';
 
 interface RecommendedWinesProps {
   bloc: RecommendedBloc;
-  /** Set in the basket: shows smaller cards, and leaves out wines that are already in the basket. */
+  /**
+   * Set if the shelf is in the basket. The shelf then has smaller cards, and leaves out wines that are already in the
+   * basket.
+   */
   basketBloc?: BasketBloc;
 }
 
@@ -63,7 +66,8 @@ function WinesForHome({ bloc }: { bloc: RecommendedBloc }) {
   const isTablet = useIsTablet();
   const layout = LayoutService.instance();
   const coverHeight = layout.coverHeight(window);
-  // Tablets show three wines. Start with the second one in the middle, so that the first one is at the edge.
+  // Tablets show three wines at once, with the current one in the middle. Start with the second wine, so that the first
+  // one is at the left edge.
   const initialItem = layout.initialItemIndex(window, DisplayType.three);
   const row = useListController(bloc.list, initialItem);
   const { products } = bloc;

@@ -30,7 +30,7 @@ export function RecommendedWinesNavigationControls({
 
   const pickedPage = useRef(0);
   const finishPick = () => {
-    // Show the next wine, unless the customer has already scrolled on while the wine was being added.
+    // The picked wine is now in the basket. Show the next wine, unless the customer has already scrolled on.
     if (Math.round(controller.currentPage) === pickedPage.current) {
       controller.animateToPage(pickedPage.current + 1);
     }

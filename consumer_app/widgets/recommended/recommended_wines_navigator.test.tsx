@@ -32,7 +32,7 @@ async function askForHelp(bottles: number) {
 
 afterEach(() => endLifetime('customer'));
 
-test('says that the case is full only when the customer picks its last missing bottle', async () => {
+test('says that the case is full when the customer picks the last missing bottle, but not after further picks', async () => {
   const { control } = await askForHelp(4);
   expect(screen.getByText('4 wines picked')).toBeOnTheScreen();
   await press('Pick');
@@ -87,7 +87,7 @@ test('changes the filters for recommended wines only on "Apply filters"', async 
   }
 });
 
-test('suggests other filters if there are no wines, and offers a retry if the wines did not load', async () => {
+test('shows why there are no wines to pick: none match the filters, or the request has failed', async () => {
   const { answers } = await askForHelp(4);
   const recommendations = 'GET products/recommendations';
   answers[recommendations] = { data: { recommendations: [] } };
@@ -104,7 +104,7 @@ test('suggests other filters if there are no wines, and offers a retry if the wi
   expect(screen.getByRole('button', { name: 'Pick' })).toBeOnTheScreen();
 });
 
-test('loads the next wines once, and shows a button to retry if that fails', async () => {
+test('retries a failed request for the next wines only when the customer taps the retry button', async () => {
   const { answers, requests } = await askForHelp(4);
   requests();
   const recommendations = 'GET products/recommendations';

@@ -60,7 +60,7 @@ export function RecommendedWinesPicker({ bloc }: { bloc: RecommendedBloc }) {
     );
   };
 
-  // Keep the title mounted while loading, because it also detects when the case is full.
+  // Keep `PickedWinesTitle` mounted while the wines load, because it also detects when the case is full.
   const isLoading = products.length === 0 && (state?.isFetching ?? true);
   return (
     <View

@@ -26,7 +26,8 @@ export function RecommendedWinesReady({
   const switcher = useSwitcher();
   const { state } = useBlocState(bloc);
   const hasLargeText = useHasLargeText();
-  // Only wait for the first wines. The case is full, so the customer doesn't need those that are still loading.
+  // Show a spinner only until the first wines have loaded. The case is full, so the customer doesn't need the next
+  // ones.
   if (!bloc.products && (state?.isFetching ?? true)) {
     return <FetchingIndicator height={400} />;
   }

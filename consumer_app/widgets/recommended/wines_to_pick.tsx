@@ -15,7 +15,7 @@ export function WinesToPick({
   onLoad,
 }: {
   list: ListSource<Product>;
-  /** Loads the next page, or retries the one that failed. */
+  /** Loads the next wines, or retries if they have failed to load. */
   onLoad: () => void;
 }) {
   const [controller] = useState(() => new ShelfController());

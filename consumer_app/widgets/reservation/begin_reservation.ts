@@ -3,8 +3,8 @@ import { SubscriptionBloc } from '../../blocs/subscription_bloc';
 import type { Product } from '../../model/product/product';
 
 /**
- * Creates a bloc for a single reservation. It belongs to no view, so that the reservation is completed, and can be
- * retried, after the sheet has closed.
+ * Creates a bloc that makes one reservation. No view disposes the bloc, so the reservation is completed, and can be
+ * retried, even after the sheet has closed.
  */
 export function beginReservation(product: Product): SubscriptionBloc {
   const bloc = new SubscriptionBloc();

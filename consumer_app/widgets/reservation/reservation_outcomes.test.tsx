@@ -29,7 +29,7 @@ afterEach(() => {
 const productUrl = 'wine-reservable-sold-out';
 const eventPath = 'test';
 
-/** Signs a customer in to the local shop, and opens an empty page. */
+/** Signs a customer in to the local back end, and opens an empty page. */
 async function visitor(emailAddress = 'emma.harding@example.com') {
   const shop = await localShop({}, { emailAddress });
   const customer = shop.shop.shop.customerByEmail(emailAddress)!;

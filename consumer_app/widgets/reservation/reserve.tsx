@@ -14,8 +14,8 @@ import { showStelvoSheet } from './show_reservation';
 import { useReservation } from './use_reservation';
 
 /**
- * Offers to reserve a wine's next vintages, on the page of the wine. If the customer has already done so, shows what
- * they have reserved.
+ * Offers to reserve a wine's next vintages, on the page of the wine. If the customer has already reserved them, shows
+ * that reservation instead.
  */
 export function Reserve({ product, path }: { product: Product; path: string }) {
   const isReserved = useReservation(product) !== undefined;

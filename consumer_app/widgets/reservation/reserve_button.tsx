@@ -20,7 +20,7 @@ export function ReserveButton({
   ...reservation
 }: ReservationProps & {
   label?: string;
-  /** The position of the button, for analytics. */
+  /** Where in the app the button is, for analytics. */
   path: string;
   size?: ButtonSize;
   style?: StyleProp<ViewStyle>;

@@ -14,8 +14,8 @@ export function ReservedNote({
 }: {
   product: Product;
   /**
-   * The number of bottles that a wine club sends. Set this and `frequencyPeriod` if the caller has newer values than
-   * `product`.
+   * The number of bottles that a wine club sends. If this or `frequencyPeriod` is not set, `product` provides the
+   * value.
    */
   caseQuantity?: string | undefined;
   frequencyPeriod?: string | undefined;

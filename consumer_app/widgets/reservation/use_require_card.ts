@@ -11,8 +11,8 @@ import { useSheetFrame } from '../sheet/sheet_frame';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 
 /**
- * Ensures that the customer has a payment card, which every reservation needs. Opens the form to add one, and closes
- * the sheet if the customer doesn't.
+ * Opens the form to add a payment card if the customer has none, because every reservation needs one. Closes the
+ * reservation sheet if the customer doesn't add a card.
  */
 export function useRequireCard(bloc: SubscriptionBloc, product: Product): void {
   const navigator = useNavigator();

@@ -59,7 +59,8 @@ export function SearchTextInput(
   );
 }
 
-// Hides the browser's outline: the whole bar shows the focus instead. React Native's types lack this style.
+// For browsers only: hides the focus outline, because the whole bar shows the focus, and ends a text that is too long
+// with "…". React Native's types lack these styles.
 const noOutline = { outlineStyle: 'none', textOverflow: 'ellipsis' } as object;
 
 const styles = StyleSheet.create({

@@ -24,8 +24,8 @@ export function SearchResults({
 }) {
   const { hasMore, hasFailed } = bloc.pages.list;
   const isEmpty = items.length === 0;
-  // The results to list. If there are none, `header` says so, or shows the error. The list itself must then neither
-  // load more nor show an error.
+  // If there are no results, `header` already says so, or shows the error. The list must then neither load more results
+  // nor show the error again.
   const list = useMemo(
     () => ({ items, hasMore: hasMore && !isEmpty, hasFailed: hasFailed && !isEmpty }),
     [hasFailed, hasMore, isEmpty, items],

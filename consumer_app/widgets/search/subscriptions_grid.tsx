@@ -36,9 +36,7 @@ const clubs = {
   open: () => showReservable(tiles.wineClubs, AssortmentType.SVOCases),
 };
 
-/**
- * Tiles with the brand names of the shop's subscriptions, such as Stelvo, which reserves each new vintage of a wine.
- */
+/** Tiles that open the shop's subscription offers. One of them is Stelvo, which reserves each new vintage of a wine. */
 export function SubscriptionsGrid() {
   const offers = useIsTablet()
     ? [stelvo, vellara, cellaro, clubs]

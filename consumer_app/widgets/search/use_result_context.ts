@@ -4,7 +4,8 @@ import type { ResultsPageProps } from './open_results';
 import type { ResultContext } from './result_card';
 
 /**
- * Returns the values that all cards of a results page share. The object only changes if all cards have to render again.
+ * Returns the props that all cards of a results page share. Returns the same object until one of these props changes,
+ * so that the cards don't render again without need.
  */
 export function useResultContext(
   bloc: SearchBloc,

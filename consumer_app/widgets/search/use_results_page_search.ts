@@ -3,8 +3,8 @@ import type { SearchBloc } from '../../blocs/search_bloc';
 import { useBlocEffect } from '../../shared/bloc_hooks';
 
 /**
- * Calls `begin` to start the search of a results page, and closes the page when the search is cancelled. Returns false
- * until the search has started. Don't show the bloc's state before that: it still belongs to the previous search.
+ * Calls `begin` to start the search of a results page, and `close` when the search is cancelled. Returns true once the
+ * search has started. Until then, don't show the bloc's state, which still belongs to the previous search.
  */
 export function useResultsPageSearch(
   bloc: SearchBloc,

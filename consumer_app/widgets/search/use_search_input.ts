@@ -20,11 +20,13 @@ export interface SearchInput {
   readonly isFocusing: boolean;
   readonly enter: () => void;
   /**
-   * Blurs the field, and hides the lists below it. Call it before another page opens. Also call it when a pressed
+   * Blurs the field, and hides the lists below it. Call this before another page opens. Also call this when a focused
    * button disappears, because browsers report no blur for a removed element.
    */
   readonly leave: () => void;
-  /** Focus handlers that update `isFocusing`. Spread them into the search bar, and into each list below it. */
+  /**
+   * Focus handlers that keep `isFocusing` up to date. Pass them as props to the search bar, and to each list below it.
+   */
   readonly area: { readonly onFocus: () => void; readonly onBlur: () => void };
 }
 
@@ -38,8 +40,8 @@ export function useSearchInput(initialText = ''): SearchInput {
   const pause = useRef<ReturnType<typeof setTimeout>>(undefined);
   const [isFocusing, setIsFocusing] = useState(false);
   const [query, setQuery] = useState(initialText);
-  // Hide the recent searches when the customer opens another tab, because the field then loses the focus for good.
-  // Suggestions stay open.
+  // When the customer opens another tab, the field loses the focus and doesn't get it back. So hide the recent
+  // searches. Suggestions for a typed text stay visible.
   if (useContext(TabHiddenContext) && isFocusing && !canSuggestFor(query)) setIsFocusing(false);
   const [text] = useState(() => {
     const stream = new StateStream<string>();
@@ -58,7 +60,8 @@ export function useSearchInput(initialText = ''): SearchInput {
     const awaitPause = (then: (paused: string) => void) => {
       clearTimeout(pause.current);
       const { latest: typed = '' } = text;
-      // Hides the suggestions for the previous text, unless one of the two texts begins with the other.
+      // Hide the old suggestions immediately if the text is a different one. Keep them if the customer has only added
+      // or deleted characters at the end.
       if (!isContinued(typed, query)) setQuery('');
       pause.current = setTimeout(() => {
         setQuery(typed);
@@ -82,8 +85,8 @@ export function useSearchInput(initialText = ''): SearchInput {
     };
     const onBlur = () => {
       clearTimeout(leaving.current);
-      // Hide the lists below the field, but wait first: the focus may just be moving from the field to a suggestion. If
-      // another page has opened on top of this one, keep the lists visible.
+      // Hide the lists below the field, but wait first: if the focus has only moved to a suggestion, `onFocus` cancels
+      // this. Keep the lists visible if another page has opened on top of this one.
       leaving.current = setTimeout(() => navigation.isFocused() && setIsFocusing(false));
     };
     const area = { onFocus, onBlur };

@@ -24,7 +24,7 @@ export function BottomSheetActions({
 }: {
   actions: readonly BottomSheetAction[];
   eventName: string;
-  /** The name of the analytics property that contains the title of the tapped entry. */
+  /** The name of the analytics property that contains the title of the tapped menu item. */
   trackedAs?: string;
 }) {
   useDoubleTapGuard();

@@ -67,8 +67,8 @@ function DraggableSheet({
   children: (isFullyOpen: boolean) => ReactNode;
 }) {
   const { bottom: edge, top } = useSafeAreaInsets();
-  // The space between the content and the edge of the screen. None in a tab: the tab bar below the sheet already adds
-  // it.
+  // The padding that keeps the content above the system's navigation bar. In a tab, the tab bar below the sheet already
+  // has this padding.
   const bottom = useNavigator() === rootNavigator ? edge : 0;
   const { height } = useWindowDimensions();
   const [room, setRoom] = useState(height - top);

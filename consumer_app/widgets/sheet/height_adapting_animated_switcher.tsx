@@ -40,7 +40,7 @@ export function HeightAdaptingAnimatedSwitcher({
   isForwardOnly = false,
 }: {
   builder: PageBuilder;
-  /** Lets the component that renders this stack add a page. The pages themselves call `useSwitcher`. */
+  /** Use this to add a page from outside the stack. The pages inside the stack call `useSwitcher` instead. */
   ref?: Ref<Pick<Switcher, 'push'>>;
   /** Set if completed steps can't be undone: the system's back action then closes the sheet. */
   isForwardOnly?: boolean;
@@ -111,8 +111,8 @@ export function HeightAdaptingAnimatedSwitcher({
 }
 
 /**
- * Animates to the height of the current page. `height` is `undefined` until the first page was measured: until then,
- * that page takes the height it needs.
+ * Returns the height of the page stack, and `follow`, which animates it to the height of the current page. `height` is
+ * `undefined` until the first page was measured.
  */
 function useFollowedHeight() {
   const isReduced = useReducedMotion();

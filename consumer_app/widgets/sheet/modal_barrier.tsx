@@ -10,7 +10,8 @@ export function ModalBarrier({
   shown: Animated.AnimatedInterpolation<number> | number;
   onPress: () => void;
 }) {
-  // Prevents the second tap of a double tap from closing a sheet that has opened late, before the customer can read it.
+  // A sheet can open between the two taps of a double tap. Ignore the second tap then, because it would close the sheet
+  // before the customer can read it.
   useDoubleTapGuard();
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { opacity: shown }]}>

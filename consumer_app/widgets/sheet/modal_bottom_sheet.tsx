@@ -19,7 +19,7 @@ import { SheetFrameContext } from './sheet_frame';
 const maxHeightShare = 0.9;
 const handleSpace = 16 + 5 + 16;
 
-/** The name that screen readers read when a sheet opens. */
+/** The name of a sheet, which screen readers read when it opens. On iOS, sheets have no name. */
 export const sheetName = Platform.OS === 'ios' ? '' : 'Dialog';
 
 export interface SheetStyle {

@@ -3,7 +3,7 @@ import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import { AppPadding } from '../../shared/app_padding';
 import { useTheme } from '../../shared/theme_context';
 
-/** The frame of a panel in the middle of the screen. */
+/** A box in the middle of the screen, for the content of a dialog. */
 export function ModalDialog({ children }: { children: ReactNode }) {
   const { colors } = useTheme();
   const padding = AppPadding.pagePadding(useWindowDimensions());

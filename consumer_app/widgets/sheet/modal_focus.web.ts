@@ -14,8 +14,8 @@ const rowOf = (element: HTMLElement) => element.closest<HTMLElement>('[style*="r
 const placeOf = (row: HTMLElement) => Number(row.style.getPropertyValue('reading-order'));
 
 /**
- * Sorts controls in the order in which the Tab key reaches them. In the document, the rows of a list can be in any
- * order, so this uses their `reading-order` style, which has the visible order.
+ * Compares two controls, to sort them in the order in which the Tab key reaches them. The document can contain the rows
+ * of a list in another order, so their `reading-order` style decides.
  */
 function compareStops(one: HTMLElement, other: HTMLElement): number {
   const [row, otherRow] = [rowOf(one), rowOf(other)];

@@ -24,8 +24,8 @@ interface Area {
 const AreaContext = createContext<Area | undefined>(undefined);
 
 /**
- * Lets the customer pull its content down. Scroll views inside it must be `PullScrollView`s: these scroll to their top
- * before the content can be pulled.
+ * Lets the customer pull its content down. Unless `claimsGesture` is set, the touched scroll views must first be at
+ * their top. Use `PullScrollView` for all scroll views inside this area.
  */
 export function PullArea({
   handlers,
@@ -112,7 +112,7 @@ export function SlideArea({
     block: area?.pan,
     onBegin: ({ x }) => void (lastX.current = x),
     onUpdate: ({ x }) => latest.current((lastX.current = x)),
-    // Also reports a tap, which ends without a movement.
+    // A tap ends without a movement, so `onUpdate` is not called. Report the tap here.
     onFinalize: () => latest.current(lastX.current),
   });
   return (
@@ -124,7 +124,7 @@ export function SlideArea({
   );
 }
 
-/** A scroll view that leaves a gesture to the surrounding `PullArea` once it is scrolled to its top. */
+/** A scroll view for the content of a `PullArea`. Doesn't scroll while the customer pulls that area. */
 export function PullScrollView({
   onScroll,
   scrollEnabled = true,

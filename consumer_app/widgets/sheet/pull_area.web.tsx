@@ -6,7 +6,10 @@ import type { PullHandlers } from './pull_handlers';
 import { listenForPulls } from './pull_listener';
 import { listenForSlides } from './slide_listener';
 
-/** Lets the customer pull its content down by touch or mouse, once the touched content is scrolled to its top. */
+/**
+ * Lets the customer pull its content down by touch or mouse. Unless `claimsGesture` is set, the touched content must
+ * first be scrolled to its top.
+ */
 export function PullArea({
   handlers,
   style,

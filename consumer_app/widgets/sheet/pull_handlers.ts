@@ -5,10 +5,7 @@ export interface PulledList {
 }
 
 export interface PullHandlers {
-  /**
-   * Called when a pull begins. Return false to ignore the gesture. If `claimsGesture` isn't set, a downward movement
-   * only counts as a pull once the list is scrolled to its top.
-   */
+  /** Called when a pull begins, with the touched list. Return false to ignore the gesture. */
   onPullStart(list?: PulledList): boolean;
   /** Called with the distance of the finger below its starting point. Negative if the finger is above it. */
   onPull(distance: number): void;
@@ -16,8 +13,8 @@ export interface PullHandlers {
   onPullEnd(speed: number): void;
   onPullCancel(): void;
   /**
-   * Only set by a sheet that also scrolls its list. Returns true if the sheet handles a gesture in this direction,
-   * whatever the list's scroll position. If not set, the list first scrolls to its top.
+   * Set by a sheet that also scrolls its list. Returns true if the sheet handles a gesture in this direction. If not
+   * set, the sheet only handles downward gestures, and only while the list is scrolled to its top.
    */
   readonly claimsGesture?: (isDownwards: boolean) => boolean;
 }

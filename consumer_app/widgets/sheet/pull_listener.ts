@@ -32,8 +32,8 @@ const takesText = (target: EventTarget | null) =>
   target.closest('input, textarea, select, [contenteditable]') !== null;
 
 /**
- * Detects pulls by touch, mouse or wheel. Browsers only let a page prevent scrolling at a finger's first move. So that
- * move decides whether the gesture is a pull.
+ * Detects pulls by touch, mouse or wheel. A finger's first move decides whether the gesture is a pull, because browsers
+ * don't let a page prevent scrolling after that.
  */
 export function listenForPulls(area: HTMLElement, handlers: PullHandlers): () => void {
   let start: { x: number; y: number; target: EventTarget | null } | undefined;

@@ -119,7 +119,7 @@ test('returns to the first page of a sheet on "Back", and closes the sheet when 
   expect(screen.queryByText('Menu')).toBeNull();
 });
 
-test('unmounts the lowest page of a sheet on `pushReplacement`, even if another page covers the lowest one', async () => {
+test('unmounts the lowest page of a sheet on `pushReplacement`, even if that page is covered by another one', async () => {
   const names = ['First', 'Second', 'Third'];
   const Step = ({ at }: { at: number }) => {
     const switcher = useSwitcher();
@@ -149,9 +149,9 @@ test('unmounts the lowest page of a sheet on `pushReplacement`, even if another 
 test.each([
   [710, false],
   [711, true],
-])('opens a dialog instead of a sheet on a screen %i wide: %s', async (width, isDialog) => {
+])('opens a dialog instead of a sheet on a screen %i points wide: %s', async (width, isDialog) => {
   device.width = width;
   await openMenu();
-  // Only dialogs always have a close button.
+  // `Menu` doesn't set `closeButton`, so only a dialog shows a close button.
   expect(screen.queryAllByLabelText('Close')).toHaveLength(isDialog ? 1 : 0);
 });

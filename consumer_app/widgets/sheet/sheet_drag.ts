@@ -22,8 +22,8 @@ export function distributeDrag(
 }
 
 /**
- * The share of the screen's height up to which a sheet is as high as its content. With higher content that still fits,
- * the sheet fills the screen.
+ * A sheet is as high as its content, up to this share of the screen's height. If the content is higher but still fits
+ * on the screen, the sheet fills the screen.
  */
 const fittedShare = 0.75;
 

@@ -12,7 +12,10 @@ interface SheetListProps<T> {
   /** Pass a stable function, or every row of a long list is rendered again. */
   renderItem: (item: T) => ReactElement;
   keyOf: (item: T, index: number) => string;
-  /** The version of the bloc's state: rows render again when it changes. 0 if items are never mutated. */
+  /**
+   * The `version` that `useBlocState` returns: the rows of a long list render again when it changes. Pass 0 if the
+   * items are never mutated.
+   */
   version: number;
   contentContainerStyle?: StyleProp<ViewStyle>;
 }

@@ -19,7 +19,10 @@ export interface SheetModalAppBarProps {
   elevated?: boolean;
   /** Shows a back button, except on the first page of the sheet. */
   backButton?: boolean;
-  /** The colour of the bar. Must be a strong colour, because the buttons are white then. */
+  /**
+   * The colour of the bar. Must be dark enough for white buttons. By default, the bar is white and its buttons are
+   * dark.
+   */
   backgroundColor?: string | undefined;
 }
 

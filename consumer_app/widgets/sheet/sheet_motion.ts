@@ -54,7 +54,8 @@ export class SheetMotion implements PullHandlers {
     // A long list has replaced its skeleton. Open the sheet halfway, but don't shrink it if the skeleton was higher.
     else if (this.fit.overflows) this.moveTo(Math.max(this.height, this.fit.height));
     else this.moveTo(this.fit.height);
-    // If the loaded list is longer than its skeleton, the sheet may no longer be fully open.
+    // New content can change whether the sheet is fully open, even if the sheet hasn't moved. Notify the listeners of
+    // that, too.
     this.notifyIfOpened(isFullyOpen);
   }
 
@@ -65,8 +66,8 @@ export class SheetMotion implements PullHandlers {
   }
 
   /**
-   * Returns true if the gesture moves the sheet: in both directions until the sheet is fully open, and only downwards
-   * after that. Upward gestures then scroll the list.
+   * Returns true if the sheet handles the gesture. Until the sheet is fully open, it handles all gestures. After that,
+   * it leaves upward gestures to its list.
    */
   claimsGesture = (isDownwards: boolean): boolean => {
     // Stop the momentum of the list, which would work against the finger.

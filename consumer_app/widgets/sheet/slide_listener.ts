@@ -1,4 +1,7 @@
-/** Reports the horizontal position of a finger or mouse in the element, from the press to the release. */
+/**
+ * Calls `onSlide` at each movement of a finger or mouse that has pressed the element, and at its release. `x` is the
+ * distance from the element's left edge.
+ */
 export function listenForSlides(element: HTMLElement, onSlide: (x: number) => void): () => void {
   const follow = (event: PointerEvent) =>
     onSlide(event.clientX - element.getBoundingClientRect().left);

@@ -1,4 +1,4 @@
-/** The measured part of a movement: its last 100 ms. So a finger that stops before its release has no speed. */
+/** The speed is measured over this many milliseconds. So a finger that stops before its release has no speed. */
 const remembered = 100;
 
 /** Measures the speed of a finger in points per second. */

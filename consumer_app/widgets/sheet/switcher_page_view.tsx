@@ -53,7 +53,7 @@ export function SwitcherPageView({
   useEffect(() => {
     const { current } = latest;
     if (lastPlace.current === place) {
-      // Unmount a covered page immediately: it has no animation to wait for.
+      // The page was already covered when it was removed, so there is no animation to wait for: unmount it immediately.
       if (isLeaving && !isMoving.current) current.onGone();
       return;
     }

@@ -20,7 +20,7 @@ test('keeps a popped page until it has moved out of the sheet', () => {
   expect(drawn(popped.forget(2))).toEqual([['menu', front, false]]);
 });
 
-test('removes the lowest page on `pushReplacement`, even if another page covers the lowest one', () => {
+test('removes the lowest page on `pushReplacement`, even if that page is covered by another one', () => {
   const single = SwitcherPages.startingWith('menu').pushReplacement('question');
   expect(single.canPop).toBe(false);
   expect(drawn(single)).toEqual([

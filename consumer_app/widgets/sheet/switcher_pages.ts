@@ -67,7 +67,7 @@ export class SwitcherPages {
     return new SwitcherPages(this.stack, leaving, this.lastKey);
   }
 
-  /** Returns all pages to render, in the order in which they were added, so that React never remounts one. */
+  /** Returns all pages to render, in the order in which they were added, so that React never moves a mounted page. */
   placed(): PlacedPage[] {
     const top = this.stack.length - 1;
     const standing = this.stack.map((page, index) => ({

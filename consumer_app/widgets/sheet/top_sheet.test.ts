@@ -44,7 +44,7 @@ test('shows a confirmation bar again, for its full time, after it was swiped awa
   expect(shown()).toEqual(['added']);
 });
 
-test('keeps the first content of a confirmation bar, and can show two bars at once', () => {
+test('shows two confirmation bars at once, each with the first content that was set', () => {
   const first = prepared('first');
   first.buildBar('other');
   first.updateBar();

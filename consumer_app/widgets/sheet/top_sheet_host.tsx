@@ -19,8 +19,8 @@ const slowingDown = (time: number) => Math.sqrt(1 - (1 - time) ** 2);
 const readBars = () => topSheetStage.bars;
 
 /**
- * Shows the bars that `TopSheet` opens at the top of the screen. They stay when a sheet or dialog closes, because this
- * is rendered beside the navigator. They disappear when the page changes.
+ * Shows the bars of `TopSheet` at the top of the screen. Render it beside the navigator, so that the bars stay visible
+ * when a sheet or dialog closes. They disappear when the page changes.
  */
 export function TopSheetHost() {
   const bars = useSyncExternalStore(topSheetStage.subscribe, readBars, readBars);

@@ -13,7 +13,9 @@ interface StagedBar {
   readonly isShown: boolean;
 }
 
-/** The bars on the screen, the newest last. A hidden bar stays until it has slid out. */
+/**
+ * The confirmation bars at the top of the screen, the newest last. A hidden bar stays in `bars` until it has slid out.
+ */
 class TopSheetStage {
   bars: readonly StagedBar[] = [];
   private lastKey = 0;

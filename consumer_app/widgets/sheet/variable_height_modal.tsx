@@ -17,7 +17,8 @@ import { SheetFrameContext } from './sheet_frame';
 export type SheetBuilder<R> = (close: (result?: R) => void) => ReactNode;
 
 /**
- * Shows a sheet at the bottom of the screen. Returns the value passed to `close`, or `undefined` if it was dismissed.
+ * Shows a sheet at the bottom of the screen. Returns the value passed to `close`, or `undefined` if the customer
+ * dismissed the sheet.
  */
 export const showVariableModalBottomSheet = <R = undefined,>(
   builder: SheetBuilder<R>,

@@ -36,7 +36,7 @@ export function showNotificationAlert(data: PushData): void {
 /**
  * Prompts for the password. Returns true if the customer has signed in, and false if they cancelled or the prompt
  * failed. Returns `undefined` if a link has opened another page on top of the prompt. Calls `onShown` once the prompt
- * is open, to show another dialog on top of it.
+ * is open: a dialog opened by `onShown` appears on top of the prompt.
  */
 export async function showReauthDialog(
   state: AuthenticationState,

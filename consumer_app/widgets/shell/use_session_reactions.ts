@@ -10,11 +10,14 @@ import { useBlocEffect } from '../../shared/bloc_hooks';
 import { reauthenticateByBiometrics } from '../login/reauthenticate_by_biometrics';
 import { NetworkErrorDialogs, showReauthDialog, showUpdateDialog } from './session_dialogs';
 
-/** Shows a dialog when the session requires it: for an expired session, a failed request or an outdated app. */
+/**
+ * Opens the login page once the customer is signed out. Shows a dialog for an expired session, a failed request or an
+ * outdated app.
+ */
 export function useSessionReactions(): void {
   const bloc = AuthenticationBloc.instance();
   const previous = useRef<AuthenticationState>(undefined);
-  /** The state for which the customer is being asked to sign in. */
+  /** The state that has opened the current sign-in prompt. `undefined` while there is no prompt. */
   const question = useRef<AuthenticationState>(undefined);
   const [errorDialogs] = useState(() => new NetworkErrorDialogs());
 
@@ -56,8 +59,8 @@ export function useSessionReactions(): void {
 }
 
 /**
- * Asks the customer to sign in again. Returns `undefined` if they have signed in. Otherwise, returns the event to emit,
- * which ends the attempt or prompts again.
+ * Asks the customer to sign in again. Returns `undefined` if they have signed in. Otherwise, returns the event to emit:
+ * it either cancels the requests that wait for the sign-in, or opens the password prompt again.
  */
 async function ask(state: AuthenticationState, onPromptShown: () => void) {
   const { allowCancelReauth, bloc, event, skipBiometricReauthentication } = state;
@@ -66,7 +69,7 @@ async function ask(state: AuthenticationState, onPromptShown: () => void) {
     ? (await reauthenticateByBiometrics(state)) || undefined
     : await showReauthDialog(state, onPromptShown);
   if (hasSignedIn) return undefined;
-  // False means "Cancel", which ends the attempt. Otherwise, biometrics have failed, or a link has opened another page
+  // False means that the customer has cancelled. Otherwise, biometrics have failed, or a link has opened another page
   // on top of the prompt: prompt for the password again.
   return hasSignedIn === false
     ? new AuthenticationEventCancelReauth()

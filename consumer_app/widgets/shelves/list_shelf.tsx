@@ -42,7 +42,8 @@ export function ListShelf<T>({
   const { isWithin, focusHandlers } = useKeyboardWithin();
   if (items.length === 0) return <AppText style={styles.empty}>{strings.shared.noResults}</AppText>;
   const paddingHorizontal = AppPadding.horizontalPagePadding(window) - itemMargin;
-  // Don't load more while the keyboard's focus is in this shelf: the Tab key would never reach the next one.
+  // Don't load more items while the keyboard focus is in this shelf. Otherwise, the Tab key would never get past the
+  // last item.
   const hasMore = list.hasMore && !isWithin;
   const { hasFailed } = list;
   return (

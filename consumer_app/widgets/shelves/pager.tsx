@@ -24,7 +24,10 @@ export function Pager({
   pageShare?: number;
   /** The number of pages rendered on each side of the current one. */
   nearby?: number;
-  /** Set if a button outside the row picks the current page. The Tab key then leads from that page to the button. */
+  /**
+   * Set if a button outside the row picks the item on the current page. In browsers, the Tab key then skips all other
+   * pages, and leads from the current page to that button.
+   */
   isPicker?: boolean;
   renderPage: (index: number) => ReactNode;
 } & ScrollViewProps) {
@@ -78,7 +81,7 @@ export function Pager({
       scrollEventThrottle={1}
       onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}
       onScroll={({ nativeEvent }) => controller.report(nativeEvent.contentOffset.x / pageWidth)}
-      // Aligns a single page with the heading, instead of centring it.
+      // If there is only one page, places it on the left, below the heading of the row, instead of in the middle.
       contentContainerStyle={{
         paddingLeft: margin - (count === 1 ? besides * pageWidth : 0),
         paddingRight: margin,

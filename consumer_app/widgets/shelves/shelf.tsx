@@ -44,14 +44,15 @@ export function Shelf({
   const window = useWindowDimensions();
   const { isWithin, focusHandlers } = useKeyboardWithin();
   if (items.length === 0) return <AppText style={styles.empty}>{strings.shared.noResults}</AppText>;
-  // The space beside a single visible item. Aligns the item with the texts around the shelf.
+  // The padding beside an item if only one is visible at a time. Aligns the item with the texts above and below the
+  // shelf.
   const margin = AppPadding.horizontalPagePadding(window) - 16;
   const page = [
     styles.page,
     { paddingHorizontal: displayType === DisplayType.single ? margin : 8 },
   ];
-  // True if the next page may be loaded. Not while the keyboard's focus is inside: the Tab key would never reach the
-  // content after the shelf. In a picker, the Tab key only reaches the current item, so the focus doesn't matter.
+  // True if more items may be loaded. While the keyboard focus is in the shelf, more items would keep the Tab key from
+  // ever leaving it. That can't happen in a picker, where the Tab key only reaches the current item.
   const goesOn = (list?.hasMore ?? false) && (isPicker || !isWithin);
   return (
     <>

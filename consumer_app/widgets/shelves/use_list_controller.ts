@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ShelfController } from '../../shared/shelf_controller';
 
 /**
- * Returns a `controller` and a `key` for a shelf with a paged list. Pass both, so that the shelf returns to
- * `initialItem` after a refresh.
+ * Returns a `controller` and a `key` to pass to a shelf with a paged list. Both change when the list is refreshed, so
+ * that the shelf starts at `initialItem` again.
  */
 export function useListController(
   { resetKey }: { readonly resetKey: number },

@@ -16,8 +16,8 @@ export const ShimmerContext = createContext(false);
 const canShine = Platform.OS !== 'android' || Platform.Version >= 29;
 
 /**
- * Shows a shimmering grey skeleton until the content has loaded. `builder` renders both: until `isLoaded`, everything
- * it draws turns grey, including texts and pictures.
+ * Renders `builder` as a shimmering grey skeleton until `isLoaded` is true, and normally after that. In the skeleton,
+ * everything turns grey, including texts and pictures.
  */
 export function CustomShimmer({
   isLoaded = false,
@@ -50,7 +50,8 @@ export function CustomShimmer({
 }
 
 const styles = StyleSheet.create({
-  // The background of the skeleton. Must be white, because the light covers every colour that is darker than itself.
+  // The background of the skeleton. Must be white, because the grey layer above replaces every colour that is darker
+  // than the layer itself.
   ground: { backgroundColor: 'white' },
   light: {
     ...StyleSheet.absoluteFill,

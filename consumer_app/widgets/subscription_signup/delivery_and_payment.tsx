@@ -16,7 +16,7 @@ import { Separator } from '../ui_library/rows/separator';
 import { AppText } from '../ui_library/text/app_text';
 import type { SignupChoices } from './use_signup_choices';
 
-/** The names of the analytics events on the page of one subscription. */
+/** The names that analytics use for the sign-up page of a subscription (`path`), and for its events. */
 export interface SignupEvents {
   readonly path: string;
   readonly showAddresses: string;

@@ -16,7 +16,7 @@ const steps = [
   { ...texts.delivery, picture: signupDrawings.delivered },
 ];
 
-/** Three steps with arrows between them: side by side on tablets, stacked on phones. */
+/** Explains in three steps how Wine Cellaro works. The steps are side by side on tablets, and stacked on phones. */
 export function HowWineCellaroWorks() {
   const isTablet = useIsTablet();
   return (

@@ -27,8 +27,8 @@ export function OrderBreakdown({
   cart: WineCellaroCart;
 }) {
   const isFree = ({ promotionalPrice }: CaseContent) => promotionalPrice === 0;
-  // A line that says which kind of prices the case has: members' prices or others. All lines have the same kind, but
-  // some don't say which.
+  // All lines of a case have the same kind of prices: members' prices or others. Use the first line that says which
+  // kind, or else the cart.
   const priced = items.find((item) => item.sorvinPrices !== undefined) ?? cart;
   const paid = items.filter((item) => !isFree(item));
   return (

@@ -15,7 +15,7 @@ interface Mark {
   readonly color: string;
 }
 
-/** A list of reasons, each with an icon. */
+/** A list of texts, with icons as bullets. */
 const Points = ({ points, mark }: { points: readonly Point[]; mark: Mark }) => (
   <View style={styles.points}>
     {points.map(({ text, title }) => (

@@ -25,7 +25,10 @@ export interface JoinableSubscription {
   readonly code: SubscriptionCode;
   readonly name: string;
   readonly terms: Required<SubscriptionTerms>;
-  /** The first case, with the prices from before the delivery address was known. */
+  /**
+   * The first case, if the customer orders one. Its price is shown until an address is chosen, which can change the
+   * price.
+   */
   readonly tempCart?: WineCellaroCart | undefined;
   readonly whatComes: string;
   readonly changeAnyTime: string;

@@ -24,7 +24,7 @@ test.each([
   ['has failed', () => soon().then(() => Promise.reject(new Error('gone'))), 300],
   ['takes too long', () => new Promise<void>(() => {}), 2000],
 ])(
-  'hides a page until its header picture %s, and shows the next page with this picture immediately',
+  'shows a page after its header picture %s, and the next page with that picture immediately',
   async (_, arrival, time) => {
     await localShop();
     jest.useFakeTimers();

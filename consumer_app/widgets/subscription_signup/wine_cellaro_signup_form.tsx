@@ -18,7 +18,10 @@ import { useForm } from '../ui_library/fields/use_form';
 import { AppText } from '../ui_library/text/app_text';
 import { TextContainer } from '../ui_library/text/text_container';
 
-/** Asks for the number of bottles, the price range and the frequency. Only offers what is possible for the address. */
+/**
+ * Asks for the number of bottles, the price range and the frequency. The numbers and frequencies on offer depend on the
+ * delivery address.
+ */
 export function WineCellaroSignupForm({
   subscription,
   address,
@@ -117,7 +120,7 @@ export function WineCellaroSignupForm({
   );
 }
 
-/** Renders nothing if there are no values to choose from. */
+/** A drop-down list below its label. Renders nothing if `items` is empty. */
 const Setting = ({
   label,
   items,

@@ -15,7 +15,7 @@ afterEach(() => endLifetime('customer'));
 
 const cellaro = 884_001;
 
-test('prevents another attempt with an address that the law forbids, but allows a retry after other errors', async () => {
+test('allows a retry after an error, but not with a delivery address that was refused', async () => {
   const { control } = await localShop({}, { emailAddress: 'hamish.rennie@example.com' });
   const bloc = SubscriptionBloc.instance();
   bloc.emitEvent(new SubscriptionEventFetch());
@@ -60,7 +60,7 @@ test('prevents another attempt with an address that the law forbids, but allows 
 });
 
 test.each(['card', 'nextCase'] as const)(
-  'changing only the card keeps the addresses that were set on the website (scope "%s")',
+  'keeps the addresses that were set on the website when the customer changes only the card (scope "%s")',
   async (scope) => {
     const emailAddress = 'hamish.rennie@example.com';
     const { onWebsite, shop } = await localShop({}, { emailAddress });
@@ -127,7 +127,7 @@ test.each<[string, DeliveryScope, object]>([
   },
 );
 
-test("changes the address of later cases if the next case can't be changed any more, and explains that only once", async () => {
+test('saves an address for later cases if it is too late to change the next case, and explains that only once', async () => {
   const emailAddress = 'hamish.rennie@example.com';
   const { onWebsite } = await localShop({}, { emailAddress });
   const bloc = SubscriptionBloc.instance();

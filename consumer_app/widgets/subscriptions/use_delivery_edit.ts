@@ -15,8 +15,8 @@ import { subscriptionRefusalTexts } from '../../strings/uk/subscription_refusal_
 import { useSubscriptionChange } from './use_subscription_change';
 
 /**
- * The settings that a panel or sheet changes. `address` or `card`: one of them, for the next case or for all cases.
- * `nextCase` or `subscription`: both the address and the card, for the next case only or for all cases.
+ * What a panel or sheet changes. `address` and `card`: one of these settings, for the next case or for all cases, as
+ * the customer chooses. `nextCase` and `subscription`: both settings, for the next case only or for all cases.
  */
 export type DeliveryScope = 'address' | 'card' | 'nextCase' | 'subscription';
 
@@ -69,7 +69,7 @@ export function useDeliveryEdit(
 
   const only = ({ billingAddress, card, shippingAddress }: DeliveryDetails): DeliveryDetails =>
     scope === 'address' ? { shippingAddress } : scope === 'card' ? { billingAddress, card } : {};
-  // The address and card to save. If the change applies to all cases, also save the values on the screen that only
+  // The address and card to save. If the customer saves them for all cases, include those on the screen that have only
   // applied to the next case so far.
   const chosen =
     offersForAll && isForAll ? firstKnown(picked, changedDetails(ofAllCases, shown)) : picked;

@@ -8,8 +8,8 @@ import { useProvider } from '../../shared/provider_container';
 import { showSnackBar } from '../ui_library/messages/snack_bar_queue';
 
 /**
- * For a panel, a sheet, a row or a button that changes a subscription. Sends one change at a time, and ignores the
- * outcome of changes that other views have sent.
+ * Sends the changes that a view makes to a subscription, one at a time, and returns their progress. Ignores the outcome
+ * of changes that other views have sent.
  */
 export function useSubscriptionChange(onSettled?: (outcome: ChangeOutcome) => void) {
   const bloc = useProvider(subscriptionBlocProvider);

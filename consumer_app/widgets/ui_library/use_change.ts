@@ -4,9 +4,9 @@ import type { ChangeOutcome } from '../../services/http/changes';
 import { useBlocEffect, useBlocState, useOwnedBloc } from '../../shared/bloc_hooks';
 
 /**
- * For a sheet or a page that saves a single change. `save` sends it, unless a change is already in flight. "Retry" in
- * an error dialog sends the change again. `onSettled` is called with the outcome, but not after the view was unmounted:
- * code that must always run belongs in `save`.
+ * Saves the change that a page or a sheet makes. `save` does nothing while a change is in flight. `onSettled` is called
+ * with the outcome, also after "Retry" in an error dialog, but not after the view was unmounted: code that must always
+ * run belongs in `save`.
  */
 export function useChange(onSettled: (outcome: ChangeOutcome) => void) {
   const bloc = useOwnedBloc(() => new ChangeBloc());

@@ -3,7 +3,7 @@ import type { FocusEvent } from 'react-native';
 import { afterFrame } from '../../shared/after_frame';
 import { isByKeyboard } from '../../shared/keyboard_focus';
 
-/** True while the keyboard's focus is inside the view with these `focusHandlers`. */
+/** Returns `isWithin`, which is true while the keyboard's focus is inside the view with the `focusHandlers`. */
 export function useKeyboardWithin() {
   const [isWithin, setIsWithin] = useState(false);
   const stops = useRef(0);

@@ -9,8 +9,8 @@ import { TextLink } from '../ui_library/text/text_link';
 import type { WrittenText } from './post_text';
 
 /**
- * The maximum number of lines shown at first. Only reached by texts in which each character fills a line:
- * others are shortened before that.
+ * The maximum number of lines shown at first. Long texts are already shortened, so only extremely wide characters could
+ * fill more lines.
  */
 const mostLines = 50;
 

@@ -21,7 +21,7 @@ export const FilmStill = ({ film, onPlay }: { film: WallMedia; onPlay: () => voi
     </WallMediaThumbnail>
   );
 
-/** Shown instead of a film that the video service may still be processing. */
+/** Shown instead of a film that can't be played yet, for example because the video service is still processing it. */
 export const UnreadyFilm = ({ film }: { film: WallMedia }) => (
   <View style={styles.unready}>
     <CoverImage url={stillOf(film)} width={thumbnailSize} height={thumbnailSize} greyPlaceholder />

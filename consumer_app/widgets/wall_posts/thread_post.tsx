@@ -32,8 +32,8 @@ export const ThreadPost = ({
   <View style={styles.post}>
     <WallPoster poster={post} post={post} showDate showWherePosted={!parentPost} />
     {parentPost ? (
-      // The list reuses its rows. Without a key, a reply could appear in full because "See more" was tapped on another
-      // one.
+      // The list reuses this row for other replies. The key then resets "See more". Without it, the next reply would
+      // also be shown in full after the customer has expanded this one.
       <LongText key={post.id} text={postText(post)} />
     ) : (
       <LinkedText elements={postText(post).whole} />

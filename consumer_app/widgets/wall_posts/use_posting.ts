@@ -22,12 +22,13 @@ export function usePosting(
     onDone,
   }: {
     /**
-     * The wall for new posts. `onDone` is also called for a post to this wall that was in flight when the page opened.
+     * The wall for a new post, or the thread for a new reply. `onDone` is also called for a post or reply that was
+     * already in flight there when the page opened.
      */
     place?: Omit<NewPost, 'comment'> | undefined;
     /**
-     * `isEarlier` is true if the post was sent before this page opened. Return true if `onDone` closes the page: the
-     * button then keeps its spinner.
+     * `isEarlier` is true if the post was sent before this page opened. Return true to keep the button's spinner
+     * visible while the page closes.
      */
     onDone: (isEarlier: boolean) => boolean;
   },
@@ -54,7 +55,8 @@ export function usePosting(
     bloc,
     (state) => {
       if (!state.event || state.event !== sent.current) return;
-      // Follow `isPosting` after a failure, too: "Retry" in the error dialog sends the same event again.
+      // "Retry" in the error dialog sends the same event again. So `state.isPosting` can become true again after a
+      // failure.
       const isDone = state.postSubmitted || state.replySubmitted || state.postEdited;
       setIsPosting(isDone ? onDone(false) : state.isPosting);
     },

@@ -61,7 +61,10 @@ test.each([
   [{ postEdited: true }, ['Comment edited']],
   [{ isPosting: true }, []],
   [{ hasNetworkFailure: true }, []],
-])('shows messages after a change of a post: %j, %j', async (outcome, told) => {
-  const { happen } = await wallWithThread();
-  expect(await happen(outcome)).toEqual({ told, reloads: [] });
-});
+])(
+  'shows a message after each successful action on a post, but not while posting or after a failure: %j, %j',
+  async (outcome, told) => {
+    const { happen } = await wallWithThread();
+    expect(await happen(outcome)).toEqual({ told, reloads: [] });
+  },
+);

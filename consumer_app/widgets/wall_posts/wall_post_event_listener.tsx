@@ -7,14 +7,14 @@ import { wallOutcomeTexts as texts } from '../../strings/uk/wall_texts';
 import { showSnackBar } from '../ui_library/messages/snack_bar';
 
 /**
- * The mounted listeners of each wall, oldest first. A thread that was opened from a wall shares the wall's bloc. To
- * show each message once, only the last listener shows messages.
+ * The mounted listeners of each wall's bloc, oldest first. A wall and a thread that was opened from it share one bloc.
+ * Only the last listener shows messages, so that each message appears once.
  */
 const listeners = new WeakMap<WallPostBloc, object[]>();
 
 /**
- * Shows a message after each change of a post. Calls `onReload` when a new post or reply was published, to reload the
- * list.
+ * Shows a message after each successful action on a post, such as "Post pinned". Calls `onReload` when a new post or
+ * reply was published, to reload the list.
  */
 export function WallPostEventListener({
   bloc,
@@ -33,7 +33,8 @@ export function WallPostEventListener({
     bloc,
     (state) => {
       if (isLast()) for (const text of outcomesOf(state)) showSnackBar(text);
-      // Reload the wall even if a thread is open on top of it: a new post can be published then.
+      // Reload even if this isn't the last listener: a new post can be published while a thread is open on top of the
+      // wall.
       if (isThread ? state.replySubmitted : state.postSubmitted) onReload();
     },
     { replay: false },

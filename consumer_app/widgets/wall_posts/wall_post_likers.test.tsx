@@ -11,7 +11,7 @@ import { showWallPostLikers } from './wall_post_likers';
 
 afterEach(() => endLifetime('app'));
 
-test("reloads a failed list of the people who like a post, and returns to the list from a person's profile", async () => {
+test('returns from a profile to the list of people who like a post, after a retry has loaded that list', async () => {
   const { answers, shop } = await localShop();
   const { id } = shop.shop.walls.all.find(({ likedBy }) => likedBy.size === 300)!;
   answers[`GET wall/${id}/likes`] = noResponse;

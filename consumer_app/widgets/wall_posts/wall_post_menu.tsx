@@ -35,7 +35,7 @@ export interface PostInMenu {
   isOnOwnWall?: boolean;
 }
 
-/** Opens the menu of a post. The reasons to report a user open in the same sheet. */
+/** Opens the menu of a post. If the customer reports a user, the list of reasons opens in the same sheet. */
 export const showWallPostMenu = (shown: PostInMenu): void =>
   void showVariableModalBottomSheetOrDialog(() => (
     <HeightAdaptingAnimatedSwitcher builder={() => <WallPostMenu {...shown} />} />
@@ -68,8 +68,8 @@ function actionsForAll(
 ): BottomSheetAction[] {
   const isOwn = post.posterUrl === AuthService.instance().urlString;
   const { canPin, favourite, pinned, unsubscribed = true } = post;
-  // Create the event now, not on tap: it stores the wanted value. The post can change while the menu is open, and a tap
-  // must do what the entry says.
+  // Creates the event when the menu opens, not on tap. The event stores the new value, such as "pinned". So a tap does
+  // what the entry says, even if the post has changed while the menu was open.
   const sending = (event: WallPostEvent) => ({
     onTap: () => bloc.emitEvent(event),
     closeAfterTap: true,

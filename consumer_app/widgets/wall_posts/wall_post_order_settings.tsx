@@ -12,7 +12,10 @@ const { activity, newest } = WallPostOrder;
 
 const choose = (order: WallPostOrder) => AuthService.instance().updateWallPostOrder(order);
 
-/** Two checkboxes, of which exactly one is always ticked: unticking one ticks the other. */
+/**
+ * Lets the customer choose the order of wall posts. Exactly one of the two checkboxes is always ticked: unticking one
+ * ticks the other.
+ */
 export function WallPostOrderSettings() {
   const isByActivity = useProvider(wallOrderProvider) !== newest;
   return (

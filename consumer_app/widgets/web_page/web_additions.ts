@@ -14,8 +14,7 @@ import { showSnackBar } from '../ui_library/messages/snack_bar';
 const { addedToBasket, addingToBasket } = webTexts;
 
 /**
- * Adds products to the basket when the customer taps their button on a web page. Shows the outcome even if that page
- * was closed.
+ * Adds a product to the basket after a tap on its button on a web page. Shows the outcome even if that page was closed.
  */
 export class WebAdditions {
   private readonly bloc = new UpdateCartBloc();
@@ -28,8 +27,8 @@ export class WebAdditions {
   }
 
   /**
-   * `from` is the URL of the web page. If `redirectToCheckout` is true, opens the basket afterwards, unless `isOpen`
-   * returns false because the web page was closed.
+   * `from` is the URL of the web page. `isOpen` returns whether that page is still open. If it is, and if
+   * `redirectToCheckout` is true, opens the basket after the product was added.
    */
   add(
     productId: number,

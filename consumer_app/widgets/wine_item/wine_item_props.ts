@@ -126,7 +126,10 @@ type PlaceholderOptions = Pick<
     >
   > & { namePlaceholder?: string };
 
-/** Returns a text of short words. A long word would be drawn smaller, and reserve too little space. */
+/**
+ * Returns a text that is long enough to fill all lines of an item. It consists of short words, because `AutoSizeText`
+ * shrinks a text that can't wrap.
+ */
 const fillingText = (length: number) =>
   FormatService.instance().generateString(length).replaceAll(/.{4}/g, '$& ');
 

@@ -7,12 +7,13 @@ import { WineStyleBottomSheet } from './wine_style_bottom_sheet';
 
 export interface StyleSheetOptions {
   /**
-   * Describes the styles in general, instead of what they mean for the customer. Set for the taste of another person.
+   * Describes styles in general terms, instead of addressing the customer as in "You love …". Set if the wheel shows
+   * another person's taste.
    */
   useGeneralDescription?: boolean;
   /**
-   * Shows some wines of the tapped style, instead of a button that searches for them. Taps on styles that the customer
-   * doesn't like then do nothing.
+   * Adds some wines to the description of a style, instead of a button that searches for them. If set, only taps on
+   * styles that the customer likes have an effect.
    */
   showExamples?: boolean;
 }
@@ -28,7 +29,7 @@ export function useStyleSheetOpener({
   const switcher = useSwitcher();
   return (style: WineStyle, score: number): void => {
     const isLiked = score > 0;
-    // There are no examples for styles that the customer doesn't like, so ignore the tap.
+    // Examples are only shown for styles that the customer likes. Ignore taps on all others, including unrated ones.
     if (showExamples && !isLiked) return;
     const sheet = (
       <WineStyleBottomSheet

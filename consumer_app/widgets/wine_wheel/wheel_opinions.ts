@@ -12,7 +12,7 @@ const liked = 1;
 export interface WheelOpinions {
   readonly wineProfile?: WineProfile | undefined;
   readonly wineStyle?: WineStyle | undefined;
-  /** Colours the segment of `wineStyle` completely, even if `wineProfile` says otherwise. */
+  /** Shows `wineStyle` as a style that the customer loves, even if `wineProfile` contains another rating. */
   readonly fillStyle?: boolean;
 }
 
@@ -43,7 +43,7 @@ export function opinionText(opinions: WheelOpinions, style: WineStyle): string {
   return fill(text, { style: nameOf(style) });
 }
 
-/** Describes the whole wheel in one sentence, for screen readers. */
+/** Lists the loved and the liked styles, for screen readers that present the whole wheel as one picture. */
 export function wheelText(opinions: WheelOpinions): string {
   const { allLiked, allLoved, noneLiked, wheel } = wineWheelTexts;
   const namesWith = (score: number) =>

@@ -20,11 +20,14 @@ interface WineWheelProps extends StyleSheetOptions {
   enableInteraction?: boolean;
   /** Hides the wheel from screen readers. Set if a text beside it says the same. */
   isDecoration?: boolean;
-  /** The style that `fillStyle` colours and `showHighlight` marks. */
+  /**
+   * The style to emphasise. `fillStyle` colours its whole segment, and `showHighlight` marks it with an outline and a
+   * dot.
+   */
   wineStyle?: WineStyle | undefined;
   fillStyle?: boolean;
   showHighlight?: boolean;
-  /** How well the marked wine suits the customer. Determines the icon on the dot. */
+  /** How well a certain wine of the marked style suits the customer. Determines the icon on the dot. */
   score?: number | undefined;
   likeThis?: LikeThis | undefined;
 }
@@ -39,7 +42,7 @@ export function WineWheel(props: WineWheelProps) {
   const isMarked = props.showHighlight && wineStyle && wineStyle !== WineStyle.NonWine;
   const highlight = isMarked ? wineStyle : undefined;
   const open = (style: WineStyle) => openSheet(style, scoreOf(props, style) ?? 0);
-  // Prevents the buttons of a small wheel from overlapping.
+  // The buttons shrink with the wheel, or they would overlap on a small one.
   const buttonSize = Math.min(maxButtonSize, 58 * size);
   const centreSize = 2 * radius.centre * size;
   const squareAt = ({ x, y }: { x: number; y: number }, width: number) => ({

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-/** Adds space to a wine wheel on a shelf, for the dot on its rim. */
+/** Adds space above a wine wheel, for the dot that marks a style on the wheel's rim. */
 export const WineWheelTile = ({ children }: { children: ReactNode }) => (
   <View style={{ paddingTop: 35 }}>{children}</View>
 );

@@ -27,8 +27,8 @@ interface WinemakerFollowRowProps {
 }
 
 /**
- * Shows a winemaker's numbers of followers and ratings, and a button to follow. Loads the winemaker if no page has done
- * so.
+ * Shows a winemaker's numbers of followers and ratings, and a button to follow. Loads the winemaker unless `bloc` has
+ * already done so.
  */
 export function WinemakerFollowRow({ winemakerUrl, bloc }: WinemakerFollowRowProps) {
   useBlocState(bloc);

@@ -6,13 +6,13 @@ import type { Item } from '../seed/item.ts';
 export interface ContentObject {
   id: number;
   name: string;
-  /** The position among the suggested monthly savings: the smallest value comes first. */
+  /** Sorts the suggested monthly savings: the smallest value comes first. */
   priority?: number;
   contentPath?: string;
   labelText?: string;
   /** The id of a product that isn't in the catalogue, and therefore has no `object`. */
   objectId?: number;
-  /** "s" is a text, which is in `labelText`. "p" is a product or a case, which is in `object`. */
+  /** "s" for a text or another value, "p" for a product or a case. */
   objectType: 's' | 'p';
   object?: object;
 }
@@ -24,13 +24,13 @@ export interface ContentPage {
    */
   templateName?: string;
   objects: ContentObject[];
-  /** Data that doesn't fit into `objects`. */
+  /** The products that the customer can reserve after an order. */
   data?: object;
 }
 
 /**
- * Functions that return content pages, by the path of the page. `origin` is the URL of this server. `order` is set if
- * the app shows the page after an order.
+ * Content pages by path, each as a function that returns the page for a customer. `origin` is the URL of this server.
+ * `order` is set if the app shows the page after an order.
  */
 export type ContentPages = Readonly<
   Record<

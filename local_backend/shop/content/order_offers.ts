@@ -9,7 +9,7 @@ import type { ContentPage, ContentPages } from './content_page.ts';
 
 interface Club {
   page: string;
-  /** Identifies the club in `offers`. */
+  /** The club's subscription code, as in `subscriptions/offers.ts`. */
   code: string;
 }
 
@@ -45,7 +45,9 @@ const offersOfItem: Record<string, ContentPage> = {
  */
 const wines = ['wine-reservable', 'teresa-lamarosa-casa-do-milho-old-vines-loureiro-2022'];
 
-/** Returns the offer to show after an order. It depends on the first item that has one. */
+/**
+ * Returns the offer to show after an order. If several items in the order have an offer, returns that of the first one.
+ */
 export function offerAfter(
   { lines }: PlacedOrder,
   customer: CustomerState,
@@ -72,7 +74,7 @@ const reservationOf = (item: Item, customer: CustomerState): ContentPage => ({
   },
 });
 
-/** The content page of each club, which says what the club sends. */
+/** The content page of each club. It names the product and the subscription that the app offers. */
 export const clubPages: ContentPages = Object.fromEntries(
   Object.entries(clubs).map(([url, { page, code }]) => [
     page,

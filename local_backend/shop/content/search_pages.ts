@@ -16,7 +16,8 @@ export const searchPages: ContentPages = {
       jpgEncodingQuality: '85',
     }),
 
-  // The app requests a banner for each kind of search result. Only cases have one.
+  // The banner for search results that are cases. The app also requests banners for other kinds of results, but the
+  // shop has none.
   'app-search-results-case-banner.html': (_, origin) =>
     texts({
       title: 'Build your own dozen',

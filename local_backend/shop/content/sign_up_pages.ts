@@ -1,7 +1,10 @@
 import { firstCaseProducts } from '../subscriptions/first_case.ts';
 import type { ContentPages } from './content_page.ts';
 
-/** The content page from which the app gets the ids of the products that stand for a first case. */
+/**
+ * The content page for sign-ups. It contains the ids of the products that represent a customer's first case, whatever
+ * wines are in it.
+ */
 export const signUpPages: ContentPages = {
   'wine-cellaro-signup-case.html': () => ({
     objects: Object.entries(firstCaseProducts).map(([name, objectId], index) => ({

@@ -6,7 +6,7 @@ import { mix, svg } from './svg.ts';
 const floor = 632;
 const boardHeight = 62;
 const distance = 112;
-/** The most bottles that the picture shows in one row. Further ones are in a second row. */
+/** The picture shows up to this many bottles in one row, and more bottles in two rows. */
 const mostInRow = 6;
 
 /**

@@ -4,7 +4,7 @@ import { mix, svg } from './svg.ts';
 const walls = ['#e8d9c3', '#cfdde0', '#d9e0c8', '#ead0cc', '#d8d2e6', '#f0e2b6'] as const;
 const wines = ['#8d1f3f', '#d8ab20', '#e86d83', '#552681', '#cf5533', '#a3ae3a'] as const;
 
-/** Draws three glasses that touch, for a group. They fit into a round or a low frame. */
+/** Draws the picture of a group: three wine glasses that touch. They fit into a round or a low frame. */
 export function toast(name: string): string {
   const wall = choose(name, walls);
   const first = pick(`${name} wine`, wines.length);

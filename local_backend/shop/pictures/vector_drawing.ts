@@ -32,8 +32,8 @@ export const oval = (x: number, y: number, width: number, height = width) => ({
 });
 
 /**
- * Returns a smooth path through the points. To make a corner, pass its point twice. There are also corners where the
- * path changes its horizontal direction.
+ * Returns a path through the points. It is smooth, except for corners where it changes its horizontal direction. To
+ * make another corner, pass its point twice.
  */
 function way(isClosed: boolean, points: readonly Point[]) {
   const tangents = points.map(([x], index): Point => {
@@ -48,7 +48,9 @@ function way(isClosed: boolean, points: readonly Point[]) {
 export const line = (...points: Point[]) => way(false, points);
 export const outline = (...points: Point[]) => way(true, points);
 
-/** Moves shapes slowly from one point to another and back. */
+/**
+ * Returns a layer whose shapes move slowly from one point to another and back. Without `to`, they stay in their place.
+ */
 export const wandering = (shapes: object[], from: Point, to: Point = from, size = 1) => ({
   ty: 4,
   ip: 0,

@@ -7,7 +7,7 @@ import { productRecord } from './product_record.ts';
 
 const remoteSurcharge = 4.5;
 
-/** The price of the wines in a first case: everybody pays the members' price. */
+/** Customers who aren't members also pay the members' price for the wines in a first case. */
 export const priceName = 'sorvinPrice';
 
 export const firstCaseRecord = ({ lines }: FirstCase, customer: CustomerState) => ({

@@ -8,7 +8,7 @@ import { subscriptionRecord } from './subscription_record.ts';
 
 type Keys = (keyof Product | keyof WineCase)[];
 
-/** Keys that only the local back end needs. They aren't sent to the app. */
+/** Keys of products and cases that only the local back end needs. They aren't sent to the app. */
 const keptKeys: Keys = [
   'texts',
   'hasNoPicture',
@@ -39,7 +39,10 @@ const onlyInProducts: Keys = ['productType', 'productFamily'];
 
 const unknownToPreOrders: Keys = ['numberOfRatings', 'wouldBuyAgain', 'voucherEligible'];
 
-/** Returns a product as the app receives it. Cases have the same form in lists that contain both. */
+/**
+ * Returns a product as the app receives it, or a case in the form of a product. `caseRecord` returns a case with keys
+ * of its own.
+ */
 export function productRecord(item: Item, customer: CustomerState) {
   const held = customer.subscriptionsTo(item);
   return {

@@ -21,7 +21,10 @@ export const splitTypesOf = ({ id, kinds = [] }: Offer) =>
     editable: true,
   }));
 
-/** The values from which customers can choose when they sign up or change their subscription. */
+/**
+ * The options from which customers can choose when they sign up or change their subscription: intervals, quantities,
+ * prices and kinds of wine.
+ */
 const choicesOf = (offer: Offer) => ({
   subscriptionFrequencies: idsOf(offer.frequencies, 'frequency'),
   subscriptionNumberOfProducts: idsOf(offer.quantities, 'quantity'),
@@ -75,8 +78,8 @@ export const statusOf = ({ isCancelled }: HeldSubscription) =>
   isCancelled ? 'Cancelled' : 'Active';
 
 /**
- * Returns a customer's subscription. Contains only the name and the family id of its item. The item's own record
- * contains the subscription, so the two would contain each other endlessly.
+ * Returns a customer's subscription. Of its item, the record contains only the name and the family id: the item's own
+ * record already contains the subscription.
  */
 export function subscriptionRecord(held: HeldSubscription, item: Item | undefined) {
   const { offer, split = {} } = held;
@@ -94,8 +97,8 @@ export function subscriptionRecord(held: HeldSubscription, item: Item | undefine
     pricePointId: held.pricePointId ?? null,
   };
   const splitTypes = splitTypesOf(offer).filter(({ description }) => split[description]);
-  // Skipping a case doesn't change `dueIn`, so that the customer can undo the skip. Until then, the app gets the date
-  // of the following case.
+  // While a case is skipped, the app gets the date of the following case. `dueIn` stays unchanged, so that the customer
+  // can undo the skip.
   const nextOrderDueDate = daysFromNow(
     held.dueIn + (held.isSkipped ? (held.frequency ?? 0) * 30 : 0),
   );
@@ -108,7 +111,8 @@ export function subscriptionRecord(held: HeldSubscription, item: Item | undefine
     skipped: held.isSkipped ?? false,
     freeDelivery: true,
     setPrice: held.setPrice ?? null,
-    // `null` if the offer has a `period`. The app then shows the month in `subscriptionProductPricing`.
+    // Subscriptions with a `period`, such as "quarter", have no exact date. The app shows the month in
+    // `subscriptionProductPricing` instead.
     nextOrderDueDate: offer.period === undefined ? nextOrderDueDate : null,
     customerSubscriptionDefinedSplitTypes: splitTypes.map((definedSplitType, index) => ({
       id: held.id * 10 + index,

@@ -44,7 +44,7 @@ export interface Kind<T> {
   record: (item: T, customer: CustomerState, shop: Shop) => object;
 }
 
-/** A kind without the type of its items. Needed for lists of all kinds. */
+/** A kind of search result, whatever the type of its items. Needed for lists that contain several kinds. */
 export type AnyKind = Kind<Searchable>;
 
 export interface Searchable {

@@ -81,7 +81,8 @@ function filtersOf(
   return {
     filters: kind.facets.map(({ filterName, friendlyName, nameOf, valuesOf }) => {
       const counts = new Map<string, number>();
-      // Start with 0 for each value. If the other filters leave no results at all, the filter offers all its values.
+      // Count from 0 for each value, so that the filter can still offer its values if the other filters leave no
+      // results.
       for (const { item } of found) for (const value of valuesOf(item)) counts.set(value, 0);
       for (const item of itemsBeside(filterName)) {
         for (const value of valuesOf(item)) counts.set(value, counts.get(value)! + 1);

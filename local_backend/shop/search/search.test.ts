@@ -17,7 +17,7 @@ test.each([
   ['dessert', 'wines', 10, { totalWines: 10 }],
   ['gin', 'otherProducts', 2, {}],
   ['corkscrews', 'groups', 1, {}],
-  // Cases and winemakers are only counted, until the app requests them with `view`.
+  // Without `view`, the response contains only the number of matching cases and winemakers, not the list.
   ['dozen', undefined, 0, { totalCases: 4 }],
   ['dozen&view=Cases', 'cases', 4, {}],
   ['gorsehill', undefined, 0, { totalMakers: 1 }],
@@ -25,7 +25,7 @@ test.each([
   ['zzz', undefined, 0, {}],
   ['&view=Wines', 'wines', 10, {}],
 ])(
-  'returns all results for "%s" in one list: %s, with %i on the first page',
+  'returns at most one kind of results for the search "%s": %s (%i on the first page)',
   async (searchText, list, count, totals) => {
     const { search } = (await (await searcher()).search(`searchText=${searchText}`)) as {
       search: Record<string, unknown[]>;
@@ -84,7 +84,7 @@ test('accepts wine types that the app has encoded twice', async () => {
   expect((await search(`view=Wines&filterWineType=${sent}`)).search.totalWines).toBe(10);
 });
 
-test('sorts results as requested, and offers no sort orders for groups', async () => {
+test('sorts wines in the requested order, and offers no sort orders for groups', async () => {
   const { search } = await searcher();
   const found = await search('searchText=malbec&view=Wines&sortWines=priceHigh');
   const prices = found.search.wines.map(({ sorvinPrice }: { sorvinPrice: number }) => sorvinPrice);
@@ -104,7 +104,7 @@ test.each([
   ['malbec', 'Joaquín Altaverde Ditch Digger’s Malbec'],
   ['picpoul', undefined],
 ])(
-  'recommends a wine for the search "%s" if one suits the customer: %s',
+  'recommends a wine for the search "%s" only if one suits the customer well: %s',
   async (searchText, name) => {
     const { get } = await searcher();
     const { product } = await get(`topRecommendation?searchText=${searchText}&view=Wines`);
@@ -112,7 +112,7 @@ test.each([
   },
 );
 
-test('lists names that begin with the typed letters above all other suggestions', async () => {
+test('puts names that begin with the typed letters at the top of the suggestions', async () => {
   const { get } = await searcher();
   const { results } = await get('autocomplete?query=solene');
   expect(results[0]).toMatchObject({ itemType: 'winemaker', urlString: 'solene-auberjac' });

@@ -13,8 +13,8 @@ export interface Found {
 }
 
 /**
- * All kinds of results. Without a `view`, the response contains the first kind that has results. That is never one of
- * the last two.
+ * All kinds of search results. If the app requests no `view`, the response contains the first kind that has results,
+ * but never cases or winemakers.
  */
 export const allKinds = [wines, otherProducts, groups, cases, makers];
 
@@ -40,8 +40,8 @@ function textsOf(item: Searchable, kind: AnyKind) {
 }
 
 /**
- * Returns the items whose texts contain all searched words, the best matches first. A match at the beginning of a word
- * counts more, and most in the name.
+ * Returns the items whose texts contain all searched words, best matches first. A match at the beginning of a word
+ * counts more, most of all in the item's name.
  */
 export function find(text: string, kind: AnyKind, shop: Shop): Found[] {
   const words = wordsOf(text);
@@ -59,7 +59,7 @@ export function find(text: string, kind: AnyKind, shop: Shop): Found[] {
     .toSorted((one, other) => other.weight - one.weight);
 }
 
-/** Returns what the customer meant to type, or `undefined` if nothing in the shop is similar. */
+/** Returns the text with corrected spelling. `undefined` if it has no mistakes, or if the shop has no similar word. */
 export function correctedText(text: string, shop: Shop): string | undefined {
   const vocabulary = new Set(
     allKinds.flatMap((kind) => kind.all(shop).flatMap((item) => wordsOf(textsOf(item, kind).all))),

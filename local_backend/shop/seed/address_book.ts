@@ -24,14 +24,14 @@ const membersAmong = fans.filter((_, index) => index % 7 === 0);
  * customer. Some are customers themselves, and some have no email address.
  */
 export const madeUpContacts: readonly SeedContact[] = [
-  // The next two contacts are customers whom Emma Harding follows. The third one is herself.
+  // Two customers whom the demo customer follows, then the demo customer herself.
   { name: 'Margaret Pell', phones: [phoneOf(1)], emails: ['margaret.pell@example.com'] },
   { name: 'Ollie (work)', phones: [], emails: ['oliver.brandt@example.com'] },
   { name: 'Me', phones: [phoneOf(2)], emails: ['emma.harding@example.com'] },
   // The next two contacts are customers: the first has a private profile, the second has no name.
   { name: 'Hannah B', phones: [phoneOf(3)], emails: ['hannah.birch@example.com'] },
   { name: 'Lee?', phones: [], emails: ['import66002@example.com'] },
-  // Emma Harding has already invited this contact.
+  // The demo customer has already invited this contact.
   { name: 'Barnaby Quill', phones: [phoneOf(4)], emails: ['barnaby.quill@post.test'] },
   {
     name: 'Cressida Dunmore',
@@ -56,5 +56,5 @@ export const madeUpContacts: readonly SeedContact[] = [
     Number(!one.name) - Number(!other.name) || (one.name ?? '').localeCompare(other.name ?? ''),
 );
 
-/** Email addresses that Emma Harding has already invited. */
+/** Email addresses that the demo customer has already invited. */
 export const invitedBefore = ['barnaby.quill@post.test'];

@@ -28,7 +28,7 @@ export const assortments: Record<string, (items: Item[], customer: CustomerState
       .slice(0, assortmentPageSize),
   frontPageMoreTavir: (items) =>
     items.filter(({ productType }) => /spirit|oil|non wine/.test(productType)),
-  // `frontPageSweetSpot` is missing on purpose. The real back end doesn't know this list between campaigns, either.
+  // `frontPageSweetSpot` is missing on purpose: the real back end only has this list during campaigns.
 };
 
 function allWines(items: Item[]): Product[] {

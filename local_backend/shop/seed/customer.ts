@@ -28,7 +28,7 @@ export interface SeedCustomer {
   accountBalance: number;
   voucherBalance: number;
   hasOrdered: boolean;
-  /** A member's savings. By default, the usual amount. */
+  /** A member's monthly savings: the amount, and the day on which the shop collects it. The usual values if missing. */
   monthlyPayment?: { paymentAmount: number; collectionDay: number };
   /** The bank must verify the card before each order. */
   needsCardCheck?: boolean;
@@ -36,7 +36,7 @@ export interface SeedCustomer {
   isOnlyReserved?: boolean;
   /** Simulates back ends that respond with an error instead of an empty list of subscriptions. */
   hasNoEmptyList?: boolean;
-  /** The marketing messages that the customer gets by all channels, such as "OFFERS". */
+  /** The kinds of marketing messages that the customer gets, such as "OFFERS": each by email, post and text message. */
   wantedMessages?: string[];
 }
 
@@ -62,7 +62,7 @@ export interface SeedAddress {
 export interface SubscriptionEligibility {
   stateName: string;
   subscriptionsAllowed: boolean;
-  /** The lowest number of months between two cases that the law allows. */
+  /** The shortest legal interval between two cases, in months. */
   minFrequency?: number;
   maxBottles?: number;
 }

@@ -27,7 +27,7 @@ export const seedCustomers: SeedCustomer[] = [
   }),
   // A new customer, without addresses and cards.
   customer(118903, 'Mr', 'Daniel', 'Okafor', { needsCardCheck: true }),
-  // Has no phone number. So the app opens the login page at every launch.
+  // Has no phone number. The app can't restore a session without one, so it opens the login page at every launch.
   customer(97344, 'Mrs', 'Margaret', 'Pell', {
     contactNumber: null,
     birthday: bornOn(1951, 11, 2),

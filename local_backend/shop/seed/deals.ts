@@ -1,7 +1,7 @@
 /** A group deal: a cheap case that is only sold if enough customers bid for it. */
 export interface SeedDeal {
   id: number;
-  /** The `urlString` of the case for sale, or of a case with the same bottles. */
+  /** The `urlString` of a case in the catalogue. The deal sells the bottles of this case. */
   caseUrl: string;
   /** Set if the case has another name in this deal. */
   name?: string;
@@ -58,7 +58,7 @@ export const seedDeals = {
     arrives: 20,
     sellingPoints: ['Reds for every evening of the week', ...usualPoints.slice(1)],
   },
-  /** Tests a progress bar on which the mark for the minimum number of cases is near the start, at 3%. */
+  /** The minimum number of cases is 3% of the maximum. Tests a progress bar with this mark near its start. */
   onePerCustomer: {
     id: 642,
     caseUrl: 'case-3-pack',
@@ -73,7 +73,7 @@ export const seedDeals = {
     onePerCustomer: true,
     sellingPoints: ['Three mountains, <b>one</b> box for each of you', ...usualPoints.slice(1)],
   },
-  /** Tests a progress bar on which the mark for the minimum number of cases is near the end, at 97%. */
+  /** The minimum number of cases is 97% of the maximum. Tests a progress bar that marks the minimum near its end. */
   toCome: {
     id: 643,
     caseUrl: 'case-special-delivery',
@@ -86,7 +86,7 @@ export const seedDeals = {
     ends: 10,
     sellingPoints: usualPoints,
   },
-  /** Emma Harding has bid on this deal. */
+  /** The demo customer has bid on this deal. */
   alreadyBidOn: {
     id: 612,
     caseUrl: 'case-whites',

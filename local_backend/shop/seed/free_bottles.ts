@@ -8,7 +8,7 @@ export interface FreeBottleOffer {
   /** The samples to choose from, including `chosen`. Empty if there is no choice. */
   alternates: string[];
   minimumBottles: number;
-  /** Texts with which the shop's editors replace the app's own texts for the chosen sample. */
+  /** Texts by the shop's editors for the chosen sample. They replace the app's own texts. */
   settings?: Record<string, string>;
 }
 

@@ -8,7 +8,7 @@ interface SeedFriends {
   makers?: string[];
 }
 
-/** The people whom these customers follow, in addition to those in `seedOpinions`. */
+/** People and winemakers whom each customer follows, by the customer's `urlString`. `seedOpinions` lists others. */
 const followed: Record<string, SeedFriends> = {
   'margaret-pell': {
     people: [
@@ -25,13 +25,13 @@ const followed: Record<string, SeedFriends> = {
   'customer-66002': { people: ['emma-harding', 'margaret-pell'] },
 };
 
-/** The followers of these customers, besides those who result from `followed`. */
+/** Further followers of each customer, by the customer's `urlString`. `followed` doesn't list them. */
 const followers: Record<string, readonly string[]> = {
   'emma-harding': urls(fans.slice(0, 12)),
   'margaret-pell': urls(fans.slice(0, 61)),
 };
 
-/** Returns whom the customer follows in the seed data, as paths such as "winemaker/marisol-vega". */
+/** Returns whom a customer follows according to `followed` and `followers`: paths such as "winemaker/marisol-vega". */
 export function followedAtFirst(customer: string): string[] {
   const { makers = [], people = [] } = followed[customer] ?? {};
   return [

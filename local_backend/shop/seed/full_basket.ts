@@ -2,7 +2,7 @@ import type { Catalogue } from '../catalogue.ts';
 import type { CustomerState } from '../customer_state.ts';
 import { takeSample } from '../free_bottles.ts';
 
-/** A basket with every kind of line: each item's `urlString`, and its quantity. */
+/** A basket with every kind of item, such as a pre-order or a voucher: each item's `urlString`, and its quantity. */
 const everyKindOfLine: Record<string, number> = {
   'marisol-vega-garnacha-2023': 2,
   'wine-one-left': 3,
@@ -34,8 +34,8 @@ export function fillBasket(
   if (sample && freeBottles[0]) takeSample(customer, freeBottles[0], sample);
   for (const [urlString, quantity, reason] of [
     ['wine-liked', 2, 'Sold out'],
-    // The app shows that this wine has sold out, and offers to add it again. That fails, because the basket already
-    // contains more than the shop has.
+    // The app shows that this wine has sold out, and offers to add it to the basket again. That fails, because the
+    // basket already contains more bottles than the shop has.
     ['wine-one-left', 1, 'Sold out'],
     ['wine-score-61', 2, 'Offer ended'],
   ] as const) {

@@ -1,7 +1,7 @@
 import { rowsOf } from './words.ts';
 
 export interface Grape {
-  /** The name of the grape as it is printed on labels. */
+  /** What the label calls the wine: usually its grape, otherwise its type, such as "Cava Brut". */
   name: string;
   style: string;
   alcohol: number;

@@ -76,7 +76,7 @@ export interface WineCase extends ItemBase {
   caseType: string;
   caseSize: string;
   bottlePrice: number;
-  /** The wine styles of the `contents`, separated by ", ". */
+  /** The styles of the wines in the case, separated by ", ". */
   wineStyles: string;
   freeDelivery?: boolean;
   discounted?: boolean;
@@ -96,9 +96,9 @@ export interface CaseLine {
 
 export type Item = Product | WineCase;
 
-/** The `urlString` of a dummy product. It has no page, but recommendations and orders still contain it. */
+/** The `urlString` of a dummy product. Recommendations and orders still contain it, so the app has to hide it. */
 export const leftover = 'dummy-product';
 
-/** True for every wine except the dummy product, even if the wine has sold out. */
+/** True for wines, even if they have sold out. False for the dummy product. */
 export const isWineOnSale = (item: Item): item is Product =>
   item.productType === 'wine' && item.urlString !== leftover;

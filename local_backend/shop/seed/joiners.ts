@@ -7,9 +7,9 @@ const allowed = (stateName: string, rules: object = {}): Partial<SeedAddress> =>
   subscriptionEligibility: { stateName, subscriptionsAllowed: true, ...rules },
 });
 
-/** Customers without a subscription, for testing sign-ups. Each sees a different result after the taste quiz. */
+/** Customers without a subscription, for testing sign-ups. Each has a different taste, or hasn't taken the quiz. */
 export const joiners: SeedCustomer[] = [
-  // No subscription can be sent to her default address. The law restricts subscriptions to her second one.
+  // The law forbids subscriptions to her default address, and restricts those to her second address.
   customer(122101, 'Ms', 'Isla', 'Moncrieff', {
     birthday: bornOn(1982, 6, 4),
     sorvin: true,

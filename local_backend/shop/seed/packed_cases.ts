@@ -133,8 +133,8 @@ export const packedCases: PackedCase[] = [
     contents: [{ product: productAt('imogen-fairlight-classic-english-brut-nv'), quantity: 6 }],
     preOrder: true,
     arrivesIn: 210,
-    // Tests too few selling points: a group deal only shows these if there are six, and otherwise its own
-    // `sellingPoints`.
+    // Only two selling points: a group deal for this case would show its own `sellingPoints`, because the app needs
+    // six.
     texts: { winemakerTickPoints: 'Traditional method\nThree years on the lees' },
   },
   {
@@ -219,7 +219,10 @@ export const packedCases: PackedCase[] = [
   },
 ];
 
-/** Returns a line for each style, with one of the generated wines. Their `urlString` ends with the vintage or "nv". */
+/**
+ * Returns one wine of each style, `quantity` bottles each. Leaves out the wines for special tests: their `urlString`
+ * doesn't end with a vintage or "nv".
+ */
 function lines(quantity: number, ...styles: string[]): CaseLine[] {
   return styles.map((style, index) => {
     const choice = seedProducts.filter(

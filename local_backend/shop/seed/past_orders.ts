@@ -7,8 +7,8 @@ import type { CustomerDetails, SeedAddress } from './customer.ts';
 const week = 7 * 24 * 60 * 60 * 1000;
 
 /**
- * The number of parcels of a customer's latest order that are on the road. All orders of other customers have been
- * delivered.
+ * The number of parcels in a customer's latest order, which is still out for delivery. All orders of other customers
+ * have been delivered.
  */
 const parcelsUnderway: Readonly<Record<string, number | undefined>> = {
   'emma-harding': 3,
@@ -70,8 +70,8 @@ export function pastOrders(customer: Buyer, catalogue: Catalogue): PlacedOrder[]
 type Order = Pick<PlacedOrder, 'id' | 'placedAt' | 'status'>;
 
 /**
- * Margaret Pell's unusual orders. The first has only pre-orders, without a delivery date. The second was partly paid
- * with a voucher, and has a product that the app hides.
+ * Margaret Pell's unusual orders: one with pre-orders only and no delivery date, and one with a voucher and a product
+ * that the app hides.
  */
 const unusualOrders = (
   customerId: number,

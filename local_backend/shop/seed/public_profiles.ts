@@ -20,7 +20,7 @@ interface ReportReason {
   active: boolean;
 }
 
-/** The reasons for which customers can report each other. Inactive ones are refused, so the app must not offer them. */
+/** Reasons for reporting another customer. The back end refuses inactive ones, so the app must not offer them. */
 export const reportReasons: ReportReason[] = [
   { id: 1, code: 'RUDE', reason: 'They are rude or threatening', active: true },
   { id: 2, code: 'ADVERT', reason: 'They only want to sell something', active: true },

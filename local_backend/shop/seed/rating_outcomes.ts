@@ -6,7 +6,7 @@ export const dislikeReasons = [
   { type: 'OTHER', message: 'I just didn’t like it', outcome: 'RED_CROSS' },
 ];
 
-/** The shop's reaction to a dislike of these products, by `urlString`. It doesn't depend on the reason. */
+/** How the shop reacts to a dislike of these products, whatever the customer's reason. By the product's `urlString`. */
 export const dislikeOutcomes: Readonly<Record<string, string | undefined>> = {
   'wine-many-prices': 'TOO_EXPENSIVE',
   'beer-pale-ale': 'TOO_EXPENSIVE',

@@ -1,4 +1,4 @@
-/** The possible results of scanning a wine label, as the recognition service names the wines. */
+/** The possible results of a label scan: each wine's `urlString`, mostly followed by "_" and the label's number. */
 export const seedScans = {
   oneWine: ['marisol-vega-garnacha-2023_1'],
   several: ['tom-ashdown-bacchus-2024_1', 'wine-liked', 'corrigal-and-daughter-shiraz-2022_3'],

@@ -38,7 +38,7 @@ const score = (classic: number, modern = classic): StyleScore => ({
 
 type Opinions = [big: number, fruity: number, smooth: number, crisp: number, fruityWhite: number];
 
-/** Returns a taste profile. `others` is the score of all styles that aren't in the first argument. */
+/** Returns a taste profile from the scores of five styles. `others` is the score of all other styles. */
 const tasteOf = ([big, fruity, smooth, crisp, fruityWhite]: Opinions, others: number): Taste => ({
   ...noTaste,
   subStylePreference: 'BOTH',
@@ -79,7 +79,8 @@ export const seedTastes: Record<string, Taste> = {
       DESSERT_FORTIFIED: null,
     },
   },
-  // The next four customers like some styles, love one, dislike all, and have no clear opinion, in this order.
+  // The next four customers, in this order: one who likes some styles, one who loves a style, one who dislikes all
+  // styles, and one without a clear opinion.
   'nora-fielding': tasteOf([-1, 1, 1, 1, 0], 0),
   'clara-whitcombe': tasteOf([-1, 0, 2, 1, 0], 0),
   'bertram-cole': tasteOf([-1, -1, -1, -1, -1], -1),

@@ -6,7 +6,7 @@ import { cutText, smallTalk, storyText, wholeText } from './wall_texts.ts';
 import { rowsOf } from './words.ts';
 
 export interface SeedPost {
-  /** The wall on which the post is, such as "winemaker/marisol-vega". By default, Emma Harding's own wall. */
+  /** The wall on which the post is, such as "winemaker/marisol-vega". By default, the demo customer's own wall. */
   on?: `${WallKind}/${string}`;
   by: string;
   /** The text as the author has typed it. HTML if `isHtml` is set. */
@@ -17,11 +17,11 @@ export interface SeedPost {
   film?: { files: string; still: string };
   rating?: Opinion;
   likes?: number;
-  /** Emma Harding likes this post. */
+  /** True if the demo customer likes this post. */
   isLiked?: boolean;
   replies?: [by: string, text: string][];
   isPinned?: boolean;
-  /** This post is one of Emma Harding's favourites. */
+  /** True if this post is one of the demo customer's favourites. */
   isFavourite?: boolean;
   isMuted?: boolean;
 }

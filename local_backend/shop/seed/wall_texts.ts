@@ -1,4 +1,4 @@
-/** Makes a text exactly this long: adds "x" at the end, or cuts it off. */
+/** Returns the text with exactly `length` letters: adds "x" at the end, or cuts the end off. */
 const withKisses = (length: number, text: string): string =>
   `${text} `.padEnd(length, 'x').slice(0, length);
 
@@ -22,7 +22,7 @@ So here is the lesson, if you want one: stop saving it. The occasion is Tuesday.
 
 If anybody wants to know how to tell a tired wine from a sleepy one, there is a good page on it at https://www.tavirwines.example/help and Nuria answers questions here on her own wall, which still amazes me.`;
 
-/** Short posts for Emma Harding's wall: the author's `urlString`, and the text. */
+/** Short posts for the demo customer's wall: the author's `urlString`, and the text. */
 export const smallTalk = `
   margaret-pell | Does anybody else decant straight into the teapot?
   ravi-chandrasekaran | Twelve people, one corkscrew, zero working ovens. Best birthday yet.

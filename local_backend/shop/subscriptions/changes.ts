@@ -20,7 +20,7 @@ function findHeld({ subscriptions }: CustomerState, id: unknown): HeldSubscripti
   return held ?? refuse('There is no such subscription.', 404);
 }
 
-/** Returns a subscription, or refuses the request if it was cancelled. */
+/** Returns the customer's subscription with this id. Refuses the request if there is none, or if it was cancelled. */
 export function findRunning(customer: CustomerState, id: unknown): HeldSubscription {
   const held = findHeld(customer, id);
   return held.isCancelled ? refuse('This subscription has been cancelled.') : held;
@@ -36,8 +36,8 @@ const addressOf = ({ addresses }: CustomerState, id: number | undefined) =>
 const usualMonths = 3;
 
 /**
- * Refuses a change without all values of `updateRequest`. The app has received these with the subscription, and must
- * send them back.
+ * Refuses the change if the request lacks a value of `updateRequest`. The app receives these values with the
+ * subscription, and must send them all back.
  */
 function requireAllValues(held: HeldSubscription, body: Body): void {
   const isKnown = (value: unknown) => value !== undefined && value !== null;
@@ -50,8 +50,8 @@ function requireAllValues(held: HeldSubscription, body: Body): void {
 }
 
 /**
- * Replaces all settings of a subscription. So a request with stale values undoes changes that were made elsewhere. If
- * the subscription was cancelled, only stores the reason for that.
+ * Replaces all settings of a subscription, so a request with stale values undoes changes that were made elsewhere. For
+ * a cancelled subscription, only stores the reason for the cancellation.
  */
 export function changeSettings(customer: CustomerState, body: Body): HeldSubscription {
   const held = findHeld(customer, body['id']);
@@ -102,7 +102,8 @@ function splitIn({ offer }: HeldSubscription, rows: unknown): Record<string, num
 }
 
 /**
- * Gives a next case that is being prepared its own addresses and card, so that `changeSettings` doesn't change them.
+ * If the shop is already preparing the next case, copies the subscription's addresses and card to it. `changeSettings`
+ * then only changes later cases.
  */
 function detachNextCase({
   billAddressId,
@@ -118,7 +119,7 @@ function detachNextCase({
 
 type IdName = keyof HeldSubscription | keyof NextCase;
 
-/** Returns the ids of addresses and cards in a request. Missing ones keep their value, `null` clears it. */
+/** Returns the ids of the addresses and the card in a request. Missing ids stay unchanged, and `null` removes an id. */
 function idsIn<Name extends IdName>(customer: CustomerState, body: Body, names: readonly Name[]) {
   const given = names.filter((name) => body[name] !== undefined);
   const found = given.map((name) => {
@@ -189,7 +190,10 @@ export function moveToCard(customer: CustomerState, ids: unknown, cardId: unknow
   }
 }
 
-/** Replaces an address of these subscriptions, and of their next cases. Applies to deliveries and bills. */
+/**
+ * Moves these subscriptions and their next cases from `oldAddressId` to `newAddressId`, for deliveries and for bills.
+ * Without `oldAddressId`, replaces all their addresses.
+ */
 export function moveToAddress(customer: CustomerState, body: Body): void {
   const to = savedIn(customer.addresses, Number(body['newAddressId']));
   const from = numberIn(body, 'oldAddressId');

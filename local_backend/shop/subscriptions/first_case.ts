@@ -7,8 +7,8 @@ import type { Product } from '../seed/item.ts';
 import { wineCellaro } from './offers.ts';
 
 /**
- * The ids of the products that stand for a first case of any content. The keys are their names on the content page for
- * sign-ups.
+ * The product ids of first cases, whatever wines they contain: one id for 6 bottles, the other for all other sizes. The
+ * keys are the names on the content page for sign-ups.
  */
 export const firstCaseProducts = { caseSize6: 58_006, dynamicProduct: 58_000 };
 
@@ -35,8 +35,8 @@ interface NewMember extends Taster {
 }
 
 /**
- * The kinds of wine in a first case if the customer hasn't chosen any. Kinds that they dislike are left out. The shop
- * has no rosé for more than £15, so it refuses expensive first cases with rosé.
+ * The kinds of wine in a first case if the customer hasn't chosen any. Kinds that the customer dislikes are left out.
+ * The shop has no rosé for more than £15, so it refuses first cases above that price if they should contain rosé.
  */
 const usualKinds = ['Smooth Red', 'Crisp White', 'Fruity Red', 'Rich White', 'Rose'];
 const bottlesForSample = 12;

@@ -19,12 +19,12 @@ export interface HeldSubscription {
   creditCardId?: number | undefined;
   isCancelled?: boolean;
   cancellation?: { reasonId: number; text?: unknown };
-  /** Simulates a response with an empty list of reasons to cancel ("none"), or without that list ("missing"). */
+  /** Simulates a response with an empty list of cancellation reasons ("none"), or without this list ("missing"). */
   reasonsToCancel?: 'none' | 'missing';
   isSkipped?: boolean;
   /**
-   * Days until the next case is due. Skipping a case doesn't change this. The days in `nextCase` are counted from now,
-   * too.
+   * Days from now until the next case is due, even if the customer has skipped that case. The days in `nextCase` are
+   * also counted from now.
    */
   dueIn: number;
   nextCase: NextCase;
@@ -49,8 +49,7 @@ export interface NextCase {
   /** The customer can't swap any bottle for another one. */
   hasNoSwaps?: boolean;
   /**
-   * The delivery address of the next case only. If missing, that of the subscription applies. `changeSettings` doesn't
-   * change it.
+   * The id of the delivery address for the next case only. If missing, the subscription's own delivery address applies.
    */
   shippingAddressId?: number | undefined;
   /** The billing address of the next case only. */

@@ -18,7 +18,7 @@ export interface Offer {
   kinds?: string[];
   /** The `urlString` of the case that a club sends. */
   itemUrl?: string;
-  /** Set if the subscription isn't for an item in the catalogue. */
+  /** Only for subscriptions without an item in the catalogue: the id of their product family. */
   productFamilyId?: number;
   price?: number;
   /** The number of cases per year. 4 if missing. */

@@ -53,7 +53,7 @@ const countStyles = (lines: Line[]) => {
   return counts;
 };
 
-test('orders the first case that the customer has put together, with a surcharge for a remote address', async () => {
+test("orders the customer's first case on sign-up, with a surcharge for a remote delivery address", async () => {
   const { firstCase, join, orders, price, running } = await joiner(isla);
   const caseSplit = { SMOOTH_RED: 7, CRISP_WHITE: 5, BIG_RED: 0 };
   const { responseData } = await firstCase(12, { caseSplit });
@@ -154,7 +154,7 @@ test('simulates back ends that respond with an error instead of an empty list of
   expect(await running()).toHaveLength(1);
 });
 
-test('swaps a bottle of the next case for another one in stock', async () => {
+test('swaps one bottle of the next case for one of the offered wines', async () => {
   const { send, get } = await signInClient('ravi.chandrasekaran@example.com');
   const { batchSwapProducts } = await get('account/subscriptions/881001/products/swap?free=false');
   const [swap] = batchSwapProducts;

@@ -34,14 +34,11 @@ export interface WinePlan {
   tierId: number;
   typeId: number;
   price: number;
-  /**
-   * The state of the next case. "p": it will be sent unchanged. "a": the customer can change it. "x": no more changes
-   * are possible.
-   */
+  /** What the customer can do with the next case. "p": see, change or skip it. "a": only skip it. "x": nothing. */
   statusCode: 'p' | 'a' | 'x';
   /** Days until the next case is due. */
   dueIn: number;
-  /** How many cases the customer has skipped. Not idempotent: a resent request skips another case. */
+  /** How many cases the customer has skipped. Each skip request adds one, even if it was resent. */
   skips?: number;
   /** Wines that the customer has swapped: the `urlString` of the original, and that of the new wine. */
   swapped?: Record<string, string>;

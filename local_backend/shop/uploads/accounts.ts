@@ -1,4 +1,4 @@
-/** The app's keys for the simulated external services. */
+/** The app's keys for the simulated external services: file store, film service and label recognition. */
 export const fileStoreKey = 'LocalFileStoreKey00001';
 export const videoAccount = {
   accessKey: '0a1b2c3d4e5f60718293',

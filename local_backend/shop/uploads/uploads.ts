@@ -32,7 +32,7 @@ export class Uploads {
     return JSON.parse(String(Buffer.from(policy, 'base64url'))).expiry > Date.now();
   }
 
-  /** Stores a file. Returns the name by which `find` returns it. */
+  /** Stores a file under a new name. Returns this name, which `find` needs. */
   store(kind: 'picture' | 'film', file: StoredFile): string {
     this.count += 1;
     const name = `${kind}-${this.count}${kind === 'film' ? '.mp4' : ''}`;

@@ -15,8 +15,8 @@ const filters: Record<string, (post: WallPost, customer: CustomerState) => boole
 };
 
 /**
- * Returns the posts on a wall. A customer's wall also shows what they have written on other walls. When they open it
- * themselves, it also shows posts from the people and groups that they follow.
+ * Returns the posts on a wall. A customer's wall also shows what they have written on other walls. On their own wall,
+ * customers also see posts from their groups, and from the people and winemakers whom they follow.
  */
 export function postsOn(
   { walls }: Shop,
@@ -35,7 +35,7 @@ export function postsOn(
   );
 }
 
-/** True if the customer follows the author or the wall of the post, or is in the group. */
+/** True if the customer follows the post's author or wall, or is a member of the group on whose wall the post is. */
 function concerns({ author, kind, urlString }: WallPost, customer: CustomerState): boolean {
   const { followed, groups } = customer;
   return (

@@ -13,8 +13,7 @@ const firstId = 880_000;
 /** Returns all posts and replies in the seed data, newest first. */
 export const firstPosts = (): WallPost[] =>
   [
-    // The age of the posts grows by a third from one to the next. So the wall shows ages in minutes, hours and days,
-    // and dates.
+    // Each post is a third older than the one before. So the wall shows ages in minutes, hours and days, and dates.
     ...written(seedPosts, (index) => Math.round(4 * minute * 1.33 ** index)),
     ...written(dealTalk, (index) => (index + 1) * 51 * minute, firstId + 10_000),
     ...written(groupTalk, (index) => (index + 1) * 3.1 * hour, firstId + 30_000),

@@ -33,7 +33,7 @@ test.each([
   },
 );
 
-test('returns posts for every filter of the demo customer’s own wall except reviews', async () => {
+test("returns posts for every filter on the demo customer's wall except REVIEW, and none for a new customer", async () => {
   const { page } = await wall();
   const filters = ['CUSTOMER', 'REVIEW', 'WINEMAKER', 'GROUP', 'OWN', 'FAVOURITES'];
   const empty: string[] = [];
@@ -48,7 +48,7 @@ test('returns posts for every filter of the demo customer’s own wall except re
   expect(none).toBe(0);
 });
 
-test('deletes a post on the customer’s own wall with its replies, and refuses to delete another customer’s post on their wall', async () => {
+test("deletes a post on the customer's own wall with its replies, but refuses to delete other customers' posts elsewhere", async () => {
   const { get, page, send } = await wall('isla.moncrieff@example.com');
   const { wallPosts } = await page('');
   const mine = wallPosts.find(({ urlString }) => urlString === 'isla-moncrieff')!;

@@ -34,7 +34,7 @@ export class Walls {
     return this.repliesTo(post).at(-1)?.postedAt ?? post.postedAt;
   }
 
-  /** Replaces all posts with this many on the demo customer's wall. */
+  /** Replaces all posts on all walls by `count` posts on the demo customer's wall. */
   fill(count: number): void {
     this.posts = manyPosts(count);
   }

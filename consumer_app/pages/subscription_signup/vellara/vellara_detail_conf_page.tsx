@@ -15,7 +15,10 @@ import { SignupDetailsPage } from '../../../widgets/subscription_signup/signup_d
 import { signupPictures } from '../../../widgets/subscription_signup/signup_pictures';
 import { VellaraHeader } from '../../../widgets/subscription_signup/subscription_header';
 
-/** The terms to show, which are the same for all customers. The sign-up request contains `sentTerms` instead. */
+/**
+ * The terms that the page shows to all customers: 6 bottles every 3 months. The sign-up request contains `sentTerms`
+ * instead.
+ */
 const terms = { quantity: 6, frequency: 3 };
 const sentTerms = {
   frequency: frequencyInWords,

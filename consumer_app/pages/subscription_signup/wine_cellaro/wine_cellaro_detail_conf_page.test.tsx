@@ -30,7 +30,7 @@ const canJoin = () =>
 const shownTotal = () => /Total to pay:?\n(\S+)/i.exec(textOnScreen().join('\n'))?.[1];
 
 test.each([
-  // The shop can't send subscriptions to the default address.
+  // The shop can't send subscriptions to this customer's default address, so another address is preselected.
   [12, 2, /3 Harbour Brae/],
   [15, 2, /21 Ness Bank/],
   [12, 1, /21 Ness Bank/],

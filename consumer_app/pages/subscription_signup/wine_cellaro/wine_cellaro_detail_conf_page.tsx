@@ -56,8 +56,8 @@ export function WineCellaroDetailConfPage({
   ...choice
 }: SignupChoice & Partial<FirstCaseChoice> & Closable<never>) {
   usePageAnalytics({ pageName: 'wine_cellaro_detail_conf' });
-  // True if this first case can no longer be ordered, because another one has been requested since. Then close this
-  // page: the page below requests a new case.
+  // True if `firstCase` can no longer be ordered, because the app has requested another case since. This page then
+  // closes, and the previous page requests a new case.
   const isOutdated = firstCase && !FirstCaseService.instance().canBeOrdered(firstCase);
   const mustClose = useIsFocused() && isOutdated;
   useEffect(() => {

@@ -22,7 +22,7 @@ afterEach(() => {
   endLifetime('customer');
 });
 
-/** Opens the page. `wishes` collects the cases that the page requests, each as its number of bottles per wine type. */
+/** Opens the page. `wishes` records each case that the page requests, as the number of bottles for each wine type. */
 async function open(
   { quantity = 6, frequency = 1 } = {},
   answers: Record<string, ResponseOrHandler> = {},
@@ -99,7 +99,7 @@ test('discards changes to the mix of wines when the customer dismisses the sheet
   await share(...times(5, '-Rosé'));
   await tap('Dismiss');
 
-  // Emits the last event again, as "Retry" does.
+  // Simulate "Retry" in an error dialog, which emits the last event again.
   const bloc = emitEvent.mock.contexts[0] as WineCellaroBloc;
   bloc.emitEvent(emitEvent.mock.lastCall![0]);
   await settle();

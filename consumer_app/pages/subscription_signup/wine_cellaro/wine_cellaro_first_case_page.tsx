@@ -39,8 +39,8 @@ export function WineCellaroFirstCasePage({ frequency, pricePoint, quantity }: Si
   /** The mix of wine types that the customer has selected. Stored here, to show it when the sheet is opened again. */
   const [split, setSplit] = useState<CustomerSubscription>();
 
-  // True if this page is on top. A link can open the page a second time, and the upper page can request another case.
-  // The case on this page can then no longer be ordered: request a new one when this page is visible again.
+  // A link can open this page a second time, on top of itself. The second page requests another case, so the case of
+  // the first page can no longer be ordered. Request a new one once the first page is on top again.
   const isInFront = useIsFocused();
   const isOutdated = built && !FirstCaseService.instance().canBeOrdered(built.firstCase);
   const buildAnew = useEffectEvent(() =>

@@ -26,7 +26,7 @@ export function CommunityTab(scroll: TabScroll) {
   const urlString = useProvider(customerProvider)?.urlString;
   const paddingHorizontal = useHorizontalPagePadding();
   if (urlString) return <OwnWall urlString={urlString} {...scroll} />;
-  // Customers without a `urlString` have no wall.
+  // Without a `urlString`, the customer has no wall. Show only the buttons for groups and friends.
   return (
     <PageScrollView contentContainerStyle={{ paddingHorizontal, paddingTop: scroll.topPadding }}>
       <CommunityEntries />
@@ -45,8 +45,8 @@ function OwnWall({ urlString, topPadding = 0, onScroll }: TabScroll & { urlStrin
   const { posts } = bloc.wall;
   const fetch = (page: Partial<WallPostEventFetch['page']>) =>
     bloc.emitEvent(new WallPostEventFetch({ ...wall, ...page }));
-  // This view stays mounted. Reload the wall after the customer has changed its sort order, or their own name, on
-  // another page.
+  // Reload the wall after the customer has changed the order of posts, or their own name, in the settings. This tab
+  // stays mounted while the settings are open.
   useEachChange(useProvider(wallOrderProvider), (orderBy) => fetch({ restart: true, orderBy }));
   useEachChange(useProvider(customerProvider)?.fullName, () => fetch({ restart: true }));
   const refresh = () => {

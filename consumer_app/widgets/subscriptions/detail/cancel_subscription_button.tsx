@@ -26,8 +26,8 @@ export function CancelSubscriptionButton({
   const place = useContext(PageContext);
   const subscription = winesResponse?.customerSubscription;
   const [isPrompting, setIsAsking] = useState(false);
-  // True if the subscription was cancelled. Reads its current record: after a lost response, the list was reloaded with
-  // a new one.
+  // Returns true if the subscription was cancelled. Checks the bloc's current record, because `subscription` may be an
+  // older one: after a lost response, the bloc has reloaded all records.
   const isCancelled = () => bloc.subscriptionWithId(subscription?.id)?.isCancelled ?? false;
   const leave = () => {
     bloc.emitEvent(new SubscriptionEventFetch());

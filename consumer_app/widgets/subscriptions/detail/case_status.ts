@@ -17,8 +17,8 @@ const icons = {
 } as const satisfies Record<string, IconName>;
 
 /**
- * Returns the status of the next case. A case can have several: a "locked" one, which can't be changed any more, may
- * already be in delivery. The first match counts.
+ * Returns the status to show for the next case. If several apply, the first match counts: a locked case, which can't be
+ * changed any more, may also be in delivery.
  */
 function stageOf(wines: SubscriptionWinesResponse | undefined): Stage | undefined {
   if (wines?.caseLocked) return 'locked';

@@ -8,7 +8,10 @@ import type { CustomerSubscription } from '../../../model/subscription/customer_
 import { useBlocState } from '../../../shared/bloc_hooks';
 import { useProvider } from '../../../shared/provider_container';
 
-/** Identifies the subscription to show: by its record, or, if a link has opened the page, by its code. */
+/**
+ * Identifies the subscription to show. Set `subscriptionCode` if a link has opened the page, and `customerSubscription`
+ * otherwise.
+ */
 export interface SubscriptionName {
   customerSubscription?: CustomerSubscription;
   subscriptionCode?: string;

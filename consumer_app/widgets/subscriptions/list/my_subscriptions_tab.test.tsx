@@ -60,7 +60,7 @@ test.each([
   expect(inShort()).toEqual(['My subscriptions', ...found]);
 });
 
-test('adapts the texts of the offers to the subscriptions that a customer has', async () => {
+test('shows a different text for offers that a customer already subscribes to', async () => {
   await open('emma.harding');
   expect(textOnScreen().join()).toMatch(/Stelvo,We're always adding.*Clubs for all occasions/);
   expect(dates()).toHaveLength(6);

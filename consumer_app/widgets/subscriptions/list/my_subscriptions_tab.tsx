@@ -22,7 +22,7 @@ import { AvailableSubscriptionsShelf } from './available_subscriptions_shelf';
 import { SubscriptionsList } from './subscriptions_list';
 
 /**
- * Shows the customer's subscriptions. Members, and customers without a subscription, also see which ones they can join.
+ * Shows the customer's subscriptions, and others that they can join. Subscribers who aren't members only see their own.
  */
 export function MySubscriptionsTab({ topPadding = 0, onScroll }: TabScroll) {
   const bloc = useProvider(subscriptionBlocProvider);

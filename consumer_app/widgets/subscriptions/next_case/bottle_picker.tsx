@@ -23,7 +23,7 @@ interface PickerProps {
   product: Product;
   options: readonly Product[];
   itemType: WineItemType.Pick | WineItemType.Swap;
-  /** The analytics event of the button that chooses the current bottle. */
+  /** The analytics event of the button that chooses the visible bottle. */
   eventName: string;
   canSkip?: boolean;
   /** The reason why the latest choice was refused. */
@@ -31,7 +31,7 @@ interface PickerProps {
   onChosen: (product: Product) => void;
 }
 
-/** Bottles that the customer swipes through, with a button to choose the current one. */
+/** Bottles that the customer swipes through, with a button to choose the visible one. */
 export function BottlePicker({ title, itemType, refusal, ...choice }: PickerProps) {
   const coverHeight = LayoutService.instance().coverHeight(useWindowDimensions());
   const paddingHorizontal = useHorizontalPagePadding();

@@ -11,8 +11,8 @@ import { changeDeliveryAndPayment } from '../sheets/delivery_and_payment_sheet';
 import { StyleCounts } from './style_counts';
 
 /**
- * Shows the number of bottles per wine style in the next case. In live builds, which customers use, also shows its
- * delivery date, price, address and payment card.
+ * Shows the number of bottles per wine style in the next case. In production builds, also shows the delivery date, the
+ * price, the address and the payment card.
  */
 export function NextCaseOverview({ winesResponse }: { winesResponse: SubscriptionWinesResponse }) {
   return (

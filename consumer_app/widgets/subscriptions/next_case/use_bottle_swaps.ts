@@ -19,8 +19,8 @@ const fetchOptions = ({ customerSubscription, free }: BottleToSwap) =>
   );
 
 /**
- * Calls `show` to open the sheet with the replacements for a bottle. Starts to load them before that. Otherwise, the
- * sheet could show those for the previous bottle.
+ * Starts to load the replacements for a bottle, then calls `show` to open the sheet that lists them. In the opposite
+ * order, the sheet could first show the replacements for the previous bottle.
  */
 export function openSwaps(bottle: BottleToSwap, show: () => Promise<unknown>): void {
   fetchOptions(bottle);

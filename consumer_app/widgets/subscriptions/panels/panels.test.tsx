@@ -36,7 +36,7 @@ const press = async (name: string, role: 'button' | 'link' = 'button') => {
   await settle();
 };
 
-test('lets the customer undo a skipped case, and skip the case again without closing the sheet', async () => {
+test('lets the customer skip a case, undo that, and skip the case again', async () => {
   await open('WINE_CELLARO');
   await press('Not the right time?');
   await press('Skip case');
@@ -55,7 +55,7 @@ test.each([
   ['that succeeds', undefined],
   ['whose response is lost', 'lost'],
 ])(
-  'asks for the reason after a cancellation %s, and then closes the subscription’s page',
+  "asks for the reason after a cancellation %s, and then closes the subscription's page",
   async (_, fault) => {
     const { control } = await open('VELLARA');
     const path = 'account/cancel-customer-subscription';
@@ -72,7 +72,7 @@ test.each([
   },
 );
 
-test('keeps a subscription whose cancellation was refused, and shows the reason', async () => {
+test('shows why a cancellation was refused, even if the customer has closed the sheet', async () => {
   const { control, hold } = await open('VELLARA');
   const path = 'account/cancel-customer-subscription';
   const message = 'Your case is being packed.';
@@ -83,7 +83,7 @@ test('keeps a subscription whose cancellation was refused, and shows the reason'
   await press('Change settings');
   expect(screen.getByText('Subscription details')).toBeOnTheScreen();
 
-  // Now the customer closes the sheet while the cancellation is in flight.
+  // In the second attempt, the customer closes the sheet before the refusal arrives: a snack bar shows the reason.
   const later = 'Your case has just left.';
   await control('fault', { method: 'POST', path, fault: 'code', value: 400, message: later });
   const release = hold(`POST ${path}`);

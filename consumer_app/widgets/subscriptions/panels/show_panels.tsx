@@ -6,15 +6,18 @@ import { HeightAdaptingAnimatedSwitcher } from '../../sheet/height_adapting_anim
 import { showVariableModalBottomSheetOrDialog } from '../../sheet/variable_height_modal';
 
 /**
- * Reloads the next case. Call it after a panel has closed, whatever its outcome: a change can affect more than the
- * panel shows.
+ * Reloads the next case. Call this each time a panel has closed, because a change can also affect settings that the
+ * panel doesn't show.
  */
 export const refreshNextCase = ({ customerSubscription }: SubscriptionWinesResponse): void =>
   SubscriptionBloc.instance().emitEvent(
     new SubscriptionEventFetchWines({ customerSubscription, refresh: true }),
   );
 
-/** Shows a panel, which can lead to others in the same sheet. */
+/**
+ * Opens a sheet with a panel, which can replace itself with other panels. Reloads the next case when the sheet has
+ * closed.
+ */
 export async function showPanels(
   winesResponse: SubscriptionWinesResponse,
   builder: () => ReactNode,

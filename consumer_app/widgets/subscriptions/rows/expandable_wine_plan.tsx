@@ -142,7 +142,7 @@ function NextCase({ bloc, winePlanModel }: PartProps) {
   const status = winePlanModel.batchAssortment?.winePlanStatus;
   const date = winePlanModel.nextBatch?.formattedBatchDate;
   const canSkip = status !== undefined && status !== WinePlanStatus.disabled;
-  // Ignores the second tap of a double tap, which would also skip the following case.
+  // Ignore the second tap of a double tap. After the first one, the same button would skip the following case, too.
   useDoubleTapGuard(state?.skipped);
   return (
     <>

@@ -73,7 +73,7 @@ test('skips only one case of a wine plan on a double tap', async () => {
   await settle(2_500);
 });
 
-test('labels the list of dates for screen readers, and moves their focus to the list of reasons after a cancellation', async () => {
+test('lets screen readers find the list of dates for a postponed case, and the list of reasons for a cancellation', async () => {
   await open('hamish.rennie');
   await press('Wine Cellaro');
   await press('Postpone case');

@@ -91,8 +91,8 @@ export function NextCaseActions({
 }
 
 /**
- * The button to view the bottles of the next case. While they are unknown, opens the subscribed product instead.
- * Subscriptions for a single bottle have no button then.
+ * The button to view the bottles of the next case. Until these are known, the button opens the subscribed product
+ * instead, or is hidden if the subscription is for a single bottle.
  */
 function ViewButton({ subscription, winesResponse }: ActionProps) {
   const { id, mobileProduct: product, quantity = 0, subscriptionName } = subscription;

@@ -81,8 +81,8 @@ function CancelConfirm({ cancel: onCancel, close, progress, reasons = [] }: Canc
   const scrollView = useRef<ScrollViewInstance>(null);
   const reasonField = useRef<ComponentRef<typeof View>>(null);
   const { isSaving, refusal } = progress;
-  // Move the focus to the list of reasons. The button that has opened this list is disabled until the customer chooses
-  // a reason.
+  // Move the focus to the list of reasons, which has just appeared. The button that was tapped is disabled until the
+  // customer chooses a reason.
   useEffect(() => {
     if (showsReasons) moveFocus(reasonField.current);
   }, [showsReasons]);

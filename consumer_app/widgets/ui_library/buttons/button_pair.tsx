@@ -38,8 +38,8 @@ export function ButtonPair({
               <CustomButton
                 {...button}
                 size={ButtonSize.smallMedium}
-                // Without this label, screen readers would also read the invisible copies of the text that measure its
-                // width.
+                // Prevents screen readers from reading the label several times: invisible copies of the text measure
+                // its width.
                 accessibilityLabel={button.isBusy ? undefined : label}
               >
                 <View style={{ width }}>

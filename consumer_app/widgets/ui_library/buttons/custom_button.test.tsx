@@ -65,10 +65,10 @@ test('ignores the second tap of a double tap if `ignoresDoubleTap` is set, but n
   expect(log).toHaveLength(4);
 });
 
-test('ignores a tap just after a button with `spendsMoney` has appeared, and the second tap of a double tap', async () => {
+test('ignores accidental taps on a `spendsMoney` button: just after it has appeared, and the second of a double tap', async () => {
   await showButton({ spendsMoney: true });
   const press = () => userEvent.press(screen.getByRole('button', { name: 'Buy now' }));
-  // The second tap of a double tap, whose first tap has opened the page with this button.
+  // This is the second tap of a double tap. The first one has opened the page with this button.
   await press();
   expect(log).toEqual([]);
   await settle(doubleTapWindow);

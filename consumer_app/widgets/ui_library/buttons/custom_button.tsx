@@ -35,8 +35,8 @@ export interface CustomButtonProps {
    */
   ignoresDoubleTap?: boolean;
   /**
-   * Fills the button with its colour, whatever its type. Set while a choice behind the button is active, such as a
-   * filter.
+   * Fills the button with its colour, whatever its type. Set while the filter or sort order that was chosen with the
+   * button is active.
    */
   applied?: boolean;
   borderColor?: string | undefined;

@@ -5,8 +5,8 @@ import { onTopRouteChange } from '../../../shared/navigation/top_route';
 import { useJustChanged } from '../../../shared/use_just_changed';
 
 /**
- * Ignores all taps for 500 ms after a page, sheet or dialog has opened or closed. `DoubleTapGuard` only ignores taps
- * close to the previous one, which isn't safe enough for a button that spends money.
+ * Ignores all taps on its children for 500 ms after a page, sheet or dialog has opened or closed. `DoubleTapGuard` only
+ * ignores taps close to the previous one, which isn't safe enough for a button that spends money.
  */
 export function PaymentTapGuard({ children }: { children: ReactNode }) {
   const [latestMove, setLatestMove] = useState(0);

@@ -15,7 +15,7 @@ test('shows "Saved" for two seconds after a save, but not again when the button 
     />
   );
   const { rerender } = await render(content());
-  // The button ignores a success from before its first render.
+  // If the first state is already a success, the button doesn't show "Saved" for it.
   expect(screen.getByText('Save')).toBeOnTheScreen();
   state = {};
   await rerender(content());

@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react-native';
 import { SharedToggles } from '../../../blocs/pieces/shared_toggles';
 import { useSharedToggle } from './use_shared_toggle';
 
-test('throws for a toggle whose record was not loaded by `read`', async () => {
+test('throws for an item that the `read` method of `SharedToggles` has not loaded', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const toggles = new SharedToggles<string>({
     togglesIn: (item) => [[item, undefined]],

@@ -4,12 +4,12 @@ import type { SharedToggles } from '../../../blocs/pieces/shared_toggles';
 import { useBlocSelector } from '../../../shared/bloc_hooks';
 
 /**
- * Returns the toggle for one item, such as whether the customer follows a person. The item's record must have been
- * loaded with `choices.read`.
+ * Returns the on/off toggle of one item, such as "Follow" for one person. In development, throws if `choices.read`
+ * hasn't loaded this item.
  */
 export function useSharedToggle(choices: SharedToggles<never>, key: string): OptimisticValue {
-  // False if the toggle's value was never loaded. Only checked at the first render: later, another customer can sign in
-  // while this view is still mounted, and their toggles aren't loaded yet.
+  // True if `choices.read` has loaded the toggle. Only checked at the first render: if another customer signs in while
+  // this view is mounted, their toggles aren't loaded yet.
   const [isRead] = useState(() => key === '' || choices.hasToggleFor(key));
   if (!isRead && __DEV__) {
     const { name } = choices.constructor;

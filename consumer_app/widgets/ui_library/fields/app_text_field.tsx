@@ -24,7 +24,7 @@ export interface AppTextFieldProps extends Omit<TextInputProps, 'ref' | 'style' 
    * The font size and line height of a field with `lines`. Together with `lines`, they define the height of the field.
    */
   lineStyle?: { fontSize: number; lineHeight: number };
-  /** True if the value is valid. Only shown by `FormInputField`. */
+  /** True if the value is valid, false if it isn't. `FormInputField` shows this as a tick or a cross. */
   isRight?: boolean | undefined;
 }
 
@@ -67,8 +67,8 @@ export function AppTextField({
           selectionColor={colors.primary}
           keyboardAppearance="light"
           returnKeyType="done"
-          // Prevents browsers from blurring the field on Enter. If Enter submits an invalid form, the form has just
-          // focused this field.
+          // Prevents browsers from blurring the field on Enter. Enter may submit an invalid form, which then focuses
+          // its first invalid field: that can be this one.
           blurOnSubmit={false}
           {...(lines !== undefined && longText)}
           {...input}

@@ -51,7 +51,8 @@ export const CheckBoxRow = ({
     <PressableSurface
       role="checkbox"
       aria-checked={isChecked}
-      // Resets `isOnBox` at the start of each touch. If the touch is on the checkbox, `note(true)` runs after this.
+      // Each touch first resets `isOnBox` here. If the touch is on the checkbox, the checkbox then sets `isOnBox` to
+      // true.
       onStartShouldSetResponderCapture={note(false)}
       onPress={press}
       style={styles.row}

@@ -34,7 +34,9 @@ export function CustomDropdownButton<T>({
   borderColor?: string | undefined;
   isExpanded?: boolean;
   disabled?: boolean;
-  /** Names the list for screen readers. */
+  /**
+   * The name of the list for screen readers. Also the visible text while no item is selected, if there is no `hint`.
+   */
   label?: string;
 }) {
   const { colors } = useTheme();

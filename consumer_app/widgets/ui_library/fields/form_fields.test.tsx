@@ -67,7 +67,7 @@ test('hides errors until the form is submitted, and then focuses the first inval
   expect(sent).not.toHaveBeenCalled();
 });
 
-test('marks required fields as right or wrong, and never marks optional fields', async () => {
+test('marks an empty required field as invalid on submit, but does not mark an empty optional field', async () => {
   const rules = {
     name: required('Who?'),
     email: (text: string) => (/^$|@/.test(text) ? undefined : 'Where?'),

@@ -13,7 +13,10 @@ export interface FormInputFieldProps extends Omit<AppTextFieldProps, 'suffix' | 
   margin?: boolean;
 }
 
-/** A text field with a title. After the first submit, shows a tick or a cross, except in optional fields. */
+/**
+ * A text field with a title. After the first submit, a tick or a cross shows whether the value is valid, except in
+ * optional fields.
+ */
 export function FormInputField({ title, margin = true, isRight, ...input }: FormInputFieldProps) {
   return (
     <View style={[styles.field, { marginBottom: margin ? 24 : 8 }]}>

@@ -7,8 +7,8 @@ import { AppTextField } from './app_text_field';
 import type { AppTextFieldProps } from './app_text_field';
 import { PressableSurface } from '../buttons/pressable_surface';
 
-// Props that mark the fields of a login for password managers. These fill in the user name together with its password,
-// so both fields are marked.
+// Props by which password managers recognise the fields of a login form. They fill in the user name and the password
+// together, so both fields need these props.
 const autofill = {
   password: { autoComplete: 'current-password', textContentType: 'password' },
   userName: {

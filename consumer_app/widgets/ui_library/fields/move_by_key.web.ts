@@ -6,7 +6,7 @@ function optionAfterKey(key: string, choices: readonly HTMLElement[], place: num
   if (key === 'ArrowUp' || key === 'ArrowLeft') return choices[place - 1];
   if (key === 'Home') return choices[0];
   if (key === 'End') return choices.at(-1);
-  // A letter moves to the next option that begins with it.
+  // If the customer types a letter, focus the next option that begins with this letter.
   const others = [...choices.slice(place + 1), ...choices.slice(0, place)];
   return others.find(({ textContent }) => textContent[0]?.toLowerCase() === key.toLowerCase());
 }

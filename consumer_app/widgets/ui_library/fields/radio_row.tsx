@@ -23,7 +23,8 @@ export function RadioRow<T>({
   onChanged: (value: T) => void;
 }) {
   const { colors } = useTheme();
-  // The larger the customer's text size, the larger the label's share of the row.
+  // The share of the row's width that the label takes up. Larger text needs a larger share, while the radio button
+  // keeps its size.
   const labelShare = 1 - 0.25 / useTextBounds().textScale;
   const isSelected = value === groupValue;
   const color = isSelected ? colors.indicator : separatorGrey;

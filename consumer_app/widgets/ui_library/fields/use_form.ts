@@ -17,7 +17,10 @@ interface FormOptions<T extends Texts, C extends Choices> {
   readonly choices?: C;
   /** The rules that find invalid values. Fields without a rule are optional. */
   readonly rules?: Rules<NoInfer<T & C>>;
-  /** If true, submits do nothing, also by the keyboard's return key. Set while the previous submit is in flight. */
+  /**
+   * If true, `submit` does nothing. Set while the previous submit is in flight: the keyboard's return key could submit
+   * the form again.
+   */
   readonly isBusy?: boolean | undefined;
   /** Called with all values when the customer submits a valid form. */
   readonly onSubmit: (values: NoInfer<T & C>) => void;
@@ -26,10 +29,7 @@ interface FormOptions<T extends Texts, C extends Choices> {
 export const required = (message: string) => (value: string | number | undefined) =>
   value === undefined || value === '' ? message : undefined;
 
-/**
- * Props for a text field with other content below it. The return key closes the keyboard, which could cover that
- * content.
- */
+/** Props for a text field above other content, which the keyboard could cover. The return key closes the keyboard. */
 export const closeKeyboardOnReturn = {
   returnKeyType: 'done',
   submitBehavior: 'blurAndSubmit',
@@ -72,7 +72,9 @@ export function useForm<T extends Texts = Nothing, C extends Choices = Nothing>(
   return {
     values,
     submit,
-    /** Sets several values, such as those typed before the page was closed. */
+    /**
+     * Sets several values at once, for example to restore what the customer typed before Android terminated the app.
+     */
     fill: (previous: Partial<All>) => setValues((latest) => ({ ...latest, ...previous })),
 
     text<K extends keyof T & string>(name: K) {

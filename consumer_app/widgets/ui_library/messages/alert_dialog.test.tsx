@@ -35,11 +35,14 @@ test.each([
   ['Cancel', [false]],
   ['Remove', [true]],
   ['More', []],
-])('returns the result of a button that closes the dialog: "%s", %j', async (name, expected) => {
-  const answers = await openDialog();
-  await press(name);
-  expect(answers).toEqual(expected);
-});
+])(
+  'returns the result of the pressed button, unless the dialog stays open: "%s", %j',
+  async (name, expected) => {
+    const answers = await openDialog();
+    await press(name);
+    expect(answers).toEqual(expected);
+  },
+);
 
 test.each<[string, () => Promise<void>, Parameters<typeof openDialog>[0], unknown[]]>([
   ['closes the dialog after a tap outside', pressOutside, {}, [undefined]],

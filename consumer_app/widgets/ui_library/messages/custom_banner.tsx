@@ -6,9 +6,12 @@ import { AutoSizeText } from '../text/auto_size_text';
 
 const bandWidth = 140;
 const bandHeight = 35;
-/** The x and y position of the band's centre. The centre is 52.5 points away from the corner. */
+/**
+ * The distance of the band's centre from the top edge, and also from the left edge. Diagonally, the centre is 1.5 band
+ * heights away from the corner.
+ */
 const middle = (bandHeight * 1.5) / Math.SQRT2;
-/** The visible width of the band: the edges of the view cut off both of its ends. */
+/** The width of the message. Smaller than `bandWidth`, because the edges of the view cut off both ends of the band. */
 const visibleWidth = 84;
 
 /** Draws a red band across the top left corner of its children. */

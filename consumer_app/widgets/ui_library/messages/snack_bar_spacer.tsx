@@ -9,8 +9,9 @@ import { snackBarPosition } from './snack_bar_position';
 const nearEnd = 48;
 
 /**
- * Adds space to the end of a scrolling page while a snack bar covers it, so that all content stays reachable. If the
- * page is scrolled to its end, it moves up automatically, and back after the snack bar has closed.
+ * Adds space below a page's content while a snack bar covers the end of the page, so that the customer can scroll all
+ * content into view. A page that is already at its end scrolls to the new end automatically, and back after the snack
+ * bar has closed.
  */
 export function SnackBarSpacer({
   scrollView,
@@ -42,14 +43,14 @@ export function SnackBarSpacer({
           if (messageTop === undefined) {
             const { offset, length: formerLength } = before.current ?? {};
             before.current = undefined;
-            // True if the page is still at its end, and its content hasn't changed, when the snack bar closes. Only
-            // then scroll back.
+            // True if the page is still scrolled to its end, and its content still has the same height. Otherwise,
+            // don't scroll back.
             const isAsBefore = endTop <= bottom + 1 && length === formerLength;
             if (isAsBefore) view.scrollTo({ y: offset, animated: !isReduced });
             return;
           }
-          // True if no sheet covers this page. Otherwise, the snack bar is shown above the sheet, so this page ignores
-          // it.
+          // False if a sheet or another page is on top of this page. This page then needs no extra space for the snack
+          // bar.
           const isInFront = navigation?.isFocused() !== false;
           staysAtEnd.current = endTop < bottom + nearEnd;
           setCovered(isInFront ? Math.max(0, bottom - messageTop) : 0);

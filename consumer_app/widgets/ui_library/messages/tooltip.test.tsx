@@ -26,15 +26,18 @@ test('shows the message of a tooltip after a tap, and hides it after some second
 test.each([
   ['hoverIn', 'hoverOut'],
   ['focus', 'blur'],
-])('shows the message of a tooltip from %s to %s, or until Escape', async (begin, end) => {
-  const symbol = screen.getByRole('button', { name: 'On its way' });
-  await fireEvent(symbol, begin, {});
-  await settle(10_000);
-  expect(words()).toBeOnTheScreen();
-  await fireEvent(symbol, end);
-  expect(words()).toBeNull();
+])(
+  'shows the message of a tooltip after "%s", until "%s" or the Escape key',
+  async (begin, end) => {
+    const symbol = screen.getByRole('button', { name: 'On its way' });
+    await fireEvent(symbol, begin, {});
+    await settle(10_000);
+    expect(words()).toBeOnTheScreen();
+    await fireEvent(symbol, end);
+    expect(words()).toBeNull();
 
-  await fireEvent(symbol, begin, {});
-  await act(() => void systemBack.press());
-  expect(words()).toBeNull();
-});
+    await fireEvent(symbol, begin, {});
+    await act(() => void systemBack.press());
+    expect(words()).toBeNull();
+  },
+);

@@ -18,7 +18,7 @@ export function Tooltip({
   children,
 }: {
   message: string;
-  /** The side to which the tooltip extends below the symbol. */
+  /** The tooltip opens below the symbol, and extends to this side. */
   side?: 'left' | 'right';
   children: ReactNode;
 }) {
@@ -27,8 +27,8 @@ export function Tooltip({
   const end = (reason: Reason) => () =>
     setReasons((previous) => previous.filter((each) => each !== reason));
   const isTapped = reasons.includes('tapped');
-  // If the tooltip was opened by mouse or keyboard, Escape closes it instead of the page. After a tap, the system's
-  // back action closes the page as usual.
+  // True if the tooltip was opened by mouse or keyboard. Escape then closes the tooltip instead of the page. After a
+  // tap, the system's back action closes the page as usual.
   const hasKeyboard = reasons.some((reason) => reason !== 'tapped');
 
   useEffect(() => {

@@ -45,7 +45,8 @@ export function ElasticPanel({
       aria-label={accessibilityLabel}
       style={style}
       onPressIn={() => moveTo(PressState.down)}
-      // Called when a press is cancelled, but also for a completed press, either before or after `onPress`.
+      // Restores the full size after a cancelled press. Also called for a completed press, before or after `onPress`:
+      // the check keeps the animation that `onPress` has started.
       onPressOut={() => {
         if (lastPressState.current === PressState.down) moveTo(PressState.cancel);
       }}

@@ -10,7 +10,10 @@ export function BottomBar({
   isCollapsed = false,
   children,
 }: {
-  /** If true, the bar is invisible and takes up no space. The keyboard can still focus its button. */
+  /**
+   * If true, the bar is hidden and takes up no space. Its button stays mounted, so the Tab key can still focus it. Show
+   * the bar again when that happens.
+   */
   isCollapsed?: boolean;
   children: ReactNode;
 }) {

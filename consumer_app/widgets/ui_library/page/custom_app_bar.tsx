@@ -48,7 +48,7 @@ export const CloseButton = ({ onTap }: { onTap: () => void }) => (
 interface CustomAppBarProps {
   /** A string becomes the page's title. Any other view is rendered unchanged. */
   title?: ReactNode;
-  /** The kind of page. "search" adjusts the padding of `children` for a search bar. */
+  /** Set to "search" if `children` is a search bar. This adjusts the padding around it. */
   page?: string;
   /** Content that fills the whole bar, behind its buttons. */
   children?: ReactNode;
@@ -150,8 +150,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     pointerEvents: 'box-none',
   },
-  // Centres the title: both sides have the same width, unless one needs more. They share the remaining space equally,
-  // so `buttons` needs a minimum width, even if it is empty.
+  // Centres the title: both sides are equally wide, unless the buttons on one side need more than the minimum width of
+  // `buttons`.
   side: { flexGrow: 1, flexShrink: 0, flexDirection: 'row' },
   buttons: { minWidth: 56, flexDirection: 'row', alignItems: 'center' },
   end: { justifyContent: 'flex-end' },

@@ -17,8 +17,8 @@ export class HeaderMotion {
   private rest: ReturnType<typeof setTimeout> | undefined;
 
   /**
-   * Returns a scroll handler. Several lists can share one header: call this once for each, as each has its own
-   * position.
+   * Returns the scroll handler for one list. If several lists share the header, each needs its own handler, because the
+   * handler stores the list's latest scroll position.
    */
   follow(): (event: NativeSyntheticEvent<NativeScrollEvent>) => void {
     let previous = 0;
@@ -63,8 +63,9 @@ export class HeaderMotion {
 }
 
 /**
- * A bar above a list. It scrolls away with the list, and reappears as soon as the customer scrolls up. Pass the result
- * of `motion.follow()` to the list's `onScroll`, and add the height from `onHeight` above the first row.
+ * A bar on top of a list. It scrolls away with the list, and reappears as soon as the customer scrolls back up. Pass
+ * the result of `motion.follow()` to the list's `onScroll`, and add the height from `onHeight` as space above the first
+ * row.
  */
 export function FloatingHeader({
   motion,
@@ -83,7 +84,7 @@ export function FloatingHeader({
         motion.setHeight(nativeEvent.layout.height);
         onHeight(nativeEvent.layout.height);
       }}
-      // Reappears when the keyboard focuses a control in the hidden bar.
+      // Shows the bar again when the keyboard's focus moves to one of its controls.
       onFocus={motion.show}
       style={[styles.bar, { transform: [{ translateY }] }]}
     >

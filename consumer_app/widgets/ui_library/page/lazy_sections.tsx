@@ -33,8 +33,8 @@ export function LazySections({
     last.current = made;
   }, [made]);
 
-  // Renders the next section if it is near the screen. Several calls before the next render add only one section. That
-  // section first has to report whether it is loading.
+  // Renders the next section if it is near the screen, and no section is loading. Adds only one section per render: the
+  // new section must first report whether it is loading.
   const makeNext = useCallback(() => {
     const { scrolled, end } = place.current;
     const isNear = end - scrolled < screensAhead * screenHeight;
@@ -64,7 +64,7 @@ export function LazySections({
       onLayout={(event) => {
         const { y, height } = event.nativeEvent.layout;
         place.current.end = y + height;
-        // A section may have collapsed, so check again whether the next ones are near the screen.
+        // If a section was collapsed, the section below it may now be near the screen.
         afterFrame(makeNext);
       }}
     >

@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import type { ViewProps } from 'react-native';
 
 /**
- * The component around each row of a list, for its `CellRendererComponent`. Sets the order in which the Tab key reaches
- * the rows. Without it, the key would skip rows, because lists reuse rows and so mix up their order in the document.
+ * Wraps each row of a list: pass this as the list's `CellRendererComponent`. Makes the Tab key reach the rows in their
+ * visible order. Lists reuse their rows, so the order in the document is different.
  */
 export function ListCell({
   index,

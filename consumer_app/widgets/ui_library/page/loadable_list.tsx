@@ -13,12 +13,15 @@ import { scrollPaddingForBars } from './page_scroll';
 import { ScrolledContent } from './scrolled_content';
 
 /**
- * An empty first row. When rows are added, lists keep their first visible row in place. While a list is scrolled to its
- * top, that is this row, so the new rows become visible below it.
+ * An empty row above the first item. When rows are added, the list keeps its first visible row in place. While the list
+ * is scrolled to its top, that is the empty row, so new items appear below it instead of above the screen.
  */
 const start = Symbol('start');
 
-/** The last row. Each loaded page creates a new object, so that this row is rendered again, but not the others. */
+/**
+ * The data of the last row. Each loaded page creates a new object, so that the list renders the last row again, but not
+ * the others.
+ */
 class End {
   constructor(readonly list: Pick<ListSource<unknown>, 'items' | 'hasFailed'>) {}
 }
@@ -48,7 +51,10 @@ export interface LoadableListProps<T> extends Pick<
   keyOf: (item: T, index: number) => string;
   /** Returns the type of a row's layout. Rows are only reused for items of the same type. */
   typeOf?: (item: T) => string;
-  /** The version of the bloc's state: rows render again when it changes. 0 if items are never mutated. */
+  /**
+   * The version of the bloc's state. When it changes, the list renders its rows again. Pass 0 if items are never
+   * mutated.
+   */
   version: number;
   /** The skeleton, shown until the first rows have loaded. */
   skeleton?: ReactElement;
@@ -119,7 +125,8 @@ export function LoadableList<T>({
     <ScrolledContent value>
       <AnimatedList
         {...rest}
-        // `style` only applies to the box around the scroll view, so pass the scroll view's own style here.
+        // The list applies `style` only to the box around its scroll view. `overrideProps` sets the style of the scroll
+        // view itself.
         overrideProps={{ style: scrollPaddingForBars, ...overrideProps }}
         ref={view}
         data={rows}

@@ -15,7 +15,10 @@ export function LoadableView<T>({
   children,
 }: {
   data: T | Loadable<T> | undefined;
-  /** Shows the error if there is no data. Only needed if `data` isn't a `Loadable`. */
+  /**
+   * True if loading has failed. Shows the error if there is no data. Not needed if `data` is a `Loadable`, which stores
+   * this itself.
+   */
   hasFailed?: boolean | undefined;
   skeleton: ReactNode;
   /** Replaces the default error message. */

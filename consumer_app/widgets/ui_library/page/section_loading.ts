@@ -1,16 +1,16 @@
 import { createContext, useContext, useLayoutEffect, useState } from 'react';
 
 /**
- * Provides the function that a section calls when it starts to load its first content. It returns a function to call
- * when the section has finished.
+ * Provides the function that a section calls when it starts to load its first content. The function returns a callback,
+ * which the section calls when the loading has ended.
  */
 export const SectionLoadingContext = createContext<() => () => void>(() => () => {});
 
 const longestWait = 10_000;
 
 /**
- * Returns true while a section loads its first content, but for 10 s at most. `LazySections` waits for it before it
- * adds the next section, to prevent a layout shift.
+ * Returns true while a section loads its first content, but for 10 s at most. While this is true, `LazySections`
+ * doesn't render the next section, to prevent a layout shift.
  */
 export function useSectionLoading(isInFlight: boolean): boolean {
   const [isOver, setIsOver] = useState(false);

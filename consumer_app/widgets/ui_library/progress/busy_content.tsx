@@ -4,8 +4,8 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { ButtonFetchingIndicator } from './fetching_indicator';
 
 /**
- * The content of a button. While busy, shows a spinner on top of the invisible content, which still takes up its space:
- * otherwise a label of several lines would cause a layout shift.
+ * The content of a button. While busy, shows a spinner and hides the content. The hidden content still takes up its
+ * space, so that the button keeps its size.
  */
 export const BusyContent = ({
   isBusy,

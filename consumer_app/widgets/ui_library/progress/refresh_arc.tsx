@@ -32,7 +32,7 @@ export function RefreshArc({
   const opacity = between([0, armedPosition], [0, 1]);
   const stroke = { borderTopColor: primary, borderRightColor: primary };
 
-  // Draws one half of the arc: a half ring that rotates into view, clipped to this side.
+  // Draws the left or the right half of the arc. A half ring rotates into this half, which clips the rest of the ring.
   const half = (side: 'left' | 'right', rotate: Animated.AnimatedInterpolation<string>) => (
     <View style={[styles.half, side === 'left' ? styles.left : styles.right]}>
       <Animated.View

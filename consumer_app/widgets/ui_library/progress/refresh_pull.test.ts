@@ -2,7 +2,7 @@ import { installErrorHandler } from '../../../shared/error_reporter';
 import { RefreshMode, RefreshPull } from './refresh_pull';
 
 const viewport = 600;
-// The shortest pull that refreshes: two thirds of the distance at which the indicator is fully visible.
+// The shortest pull that refreshes the page, in points: a third of the viewport's height.
 const farEnough = 200;
 
 function start(onRefresh: () => unknown = () => {}) {
@@ -25,21 +25,26 @@ const { drag, armed, snap, refresh, done, canceled } = RefreshMode;
 const refreshing = [drag, armed, snap, refresh, done, undefined];
 
 test.each([
-  ['far enough', [farEnough], refreshing],
-  ['far enough, then back a little', [farEnough, farEnough - 80], refreshing],
-  ['not far enough', [farEnough - 1], [drag, canceled, undefined]],
-  ['far enough, then back past the start', [farEnough, -1], [drag, armed, canceled, undefined]],
-])(
-  'decides on release whether to refresh a page that was pulled %s',
-  async (_, distances, expected) => {
-    const { pull, modes, refreshed } = start();
-    for (const distance of distances) pull.pull(distance, viewport);
-    pull.release(refreshed);
-    await settle();
-    expect(modes).toEqual(expected);
-    expect(refreshed).toHaveBeenCalledTimes(expected === refreshing ? 1 : 0);
-  },
-);
+  ['refreshes a page after a long pull', [farEnough], refreshing],
+  [
+    'refreshes a page after a long pull that moved back a little',
+    [farEnough, farEnough - 80],
+    refreshing,
+  ],
+  ['does not refresh a page after a short pull', [farEnough - 1], [drag, canceled, undefined]],
+  [
+    'does not refresh a page after a long pull that moved back past its start',
+    [farEnough, -1],
+    [drag, armed, canceled, undefined],
+  ],
+])('%s', async (_, distances, expected) => {
+  const { pull, modes, refreshed } = start();
+  for (const distance of distances) pull.pull(distance, viewport);
+  pull.release(refreshed);
+  await settle();
+  expect(modes).toEqual(expected);
+  expect(refreshed).toHaveBeenCalledTimes(expected === refreshing ? 1 : 0);
+});
 
 test('moves the indicator with the touch, and keeps it visible once the pull was long enough to refresh', () => {
   const { pull, places } = start();

@@ -23,7 +23,10 @@ export function BulletPoint({ text, bullet }: { text: string; bullet?: ReactNode
   );
 }
 
-/** The numbered bullet of a reason to increase the monthly savings. "Sorvin" is the shop's name for a member. */
+/**
+ * A numbered bullet for the list of reasons to increase the monthly savings. "Sorvin" is the back end's name for a
+ * member.
+ */
 export const SorvinPaymentBullet = ({ number }: { number: number }) => (
   <NumberDisc number={number} size={30} role="headlineMedium" />
 );

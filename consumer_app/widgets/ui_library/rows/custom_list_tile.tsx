@@ -52,7 +52,7 @@ export function CustomListTile({
   );
 }
 
-/** A tile with an arrow, which opens something. */
+/** A tile with an arrow at its end, which shows that a tap opens more, such as a page or a sheet. */
 export function ActionListTile({
   text,
   richText,

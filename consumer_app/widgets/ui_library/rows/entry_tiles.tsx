@@ -37,7 +37,7 @@ const Rows = ({ entries }: { entries: readonly Entry[] }) =>
 function Tiles({ entries }: { entries: readonly Entry[] }) {
   const isStacked = useHasLargeText();
   const { width } = useTextBounds();
-  // On the smallest phones, titles wrap to two lines, so the picture must be lower.
+  // On the smallest phones, titles wrap to two lines, so the picture must be smaller.
   const isSmall = !isStacked && width < 300;
   return (
     <View style={[styles.tiles, isStacked && styles.column]}>

@@ -15,7 +15,7 @@ beforeEach(() => {
   }));
 });
 
-test('tracks a tap on a tile before `onTap` is called, and ignores taps on a tile without `onTap`', async () => {
+test('tracks taps only on tiles with `onTap`, and before calling `onTap`', async () => {
   await render(
     <>
       <CustomListTile title="Cards" eventName="view_cards" onTap={act} />

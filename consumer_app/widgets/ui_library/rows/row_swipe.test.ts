@@ -5,12 +5,12 @@ jest.mock('react-native', () => ({ Animated: {}, PanResponder: {}, Platform: {} 
 const onGone = () => {};
 
 test.each([
-  ['a short pull', 30, 0, 'shut'],
-  ['a pull as wide as its action', 110, 0, 'open'],
-  ['a quick swipe', 30, 1, 'open'],
-  ['a pull over most of its width', 250, 0, 'gone'],
-  ['a pull over most of its width, then a quick swipe back', 250, -1, 'shut'],
-])('opens, closes or removes a row that is released after %s', (_, distance, speed, rest) =>
+  ['closes a row after a short pull', 30, 0, 'shut'],
+  ['opens a row after a pull as wide as its action', 110, 0, 'open'],
+  ['opens a row after a quick swipe', 30, 1, 'open'],
+  ['removes a row after a pull over most of its width', 250, 0, 'gone'],
+  ['closes a row after a pull over most of its width, then a quick swipe back', 250, -1, 'shut'],
+])('%s', (_, distance, speed, rest) =>
   expect(snapPointFor(distance, speed, 390, { openShare: 1 / 3, onGone })).toBe(rest),
 );
 

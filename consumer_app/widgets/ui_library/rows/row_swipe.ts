@@ -11,11 +11,16 @@ const flickSpeed = 0.5;
 interface SlideRules {
   /** The share of the row's width that its actions take up. */
   readonly openShare: number;
-  /** Called after the customer has swiped the row off the screen. If not set, the row can only be opened. */
+  /**
+   * Called after the customer has swiped the row off the screen. If not set, swipes can only open and close the row.
+   */
   readonly onGone?: (() => void) | undefined;
 }
 
-/** Returns where a released row comes to rest. `distance` and `speed` are positive if the row moves to the left. */
+/**
+ * Returns whether a row closes, opens or leaves the screen when the customer releases it. `distance` and `speed` are
+ * positive if the row moves to the left.
+ */
 export function snapPointFor(
   distance: number,
   speed: number,
@@ -95,7 +100,8 @@ export class RowSwipe {
     const duration = this.isStill ? 0 : collapseTime;
     Animated.timing(this.height, { toValue: 0, duration, useNativeDriver: false }).start(() => {
       this.rules.onGone?.();
-      // `onGone` has removed the row from the list. If the removal failed or was undone, make the row visible again.
+      // `onGone` should have removed the row from the list. Makes the row visible again, in case the removal failed or
+      // was undone.
       setTimeout(this.shut, 100);
     });
   }

@@ -40,7 +40,9 @@ export function SwipeableRow({
   actionShare?: number;
   /** The space before the first action, and above and below all actions. */
   gap?: number;
-  /** Called after the customer has swiped the row off the screen. If not set, the row can only be opened. */
+  /**
+   * Called after the customer has swiped the row off the screen. If not set, swipes can only open and close the row.
+   */
   onGone?: () => void;
   /** Also opens the row on a tap. Keyboards and screen readers need this. */
   opensByTap?: boolean;

@@ -38,6 +38,6 @@ export const SwitchTile = ({
 const whiteThumb = { activeThumbColor: 'white' } as object;
 
 const styles = StyleSheet.create({
-  /** The height of a switch on iOS. Without it, switches in browsers are too low to touch. */
+  /** The height of a switch on iOS. Also set for browsers, in which switches would otherwise be too small to tap. */
   toggle: { height: 31 },
 });

@@ -24,7 +24,7 @@ export function TavirGridTile({
   textColor: string;
   fit?: ImageProps['resizeMode'];
   bordered?: boolean;
-  /** For a picture that must leave space for the title. */
+  /** Overrides the position and size of the picture, for example to leave space for the title. */
   pictureStyle?: StyleProp<ImageStyle>;
 }) {
   const isTablet = useIsTablet();

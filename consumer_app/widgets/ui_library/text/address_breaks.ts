@@ -8,5 +8,5 @@ export const withWholePostcodes = (text: string): string =>
 /** A zero-width space, at which a line can break. */
 const softBreak = '\u200b';
 
-/** Allows a line break before each "@" and "/". So long URLs and email addresses don't break within a word. */
+/** Allows a line break before "@" and "/", so that long URLs and email addresses don't break within a word. */
 export const withBreaks = (address: string): string => address.replace(/\b[@/]/g, `${softBreak}$&`);

@@ -9,7 +9,10 @@ interface Group {
 
 const GroupContext = createContext<Group>({ size: Infinity, setSize: () => {} });
 
-/** Gives all `AutoSizeLine`s inside it the same font size, at which the longest one fits. */
+/**
+ * Gives all texts inside it the same font size, at which the longest one fits. Works for each `AutoSizeLine`, and for
+ * other components that call `useGroupSize`.
+ */
 export function AutoSizeGroup({ children }: { children: ReactNode }) {
   const [sizes, setSizes] = useState<Readonly<Record<string, number>>>({});
   const setSize = useCallback(

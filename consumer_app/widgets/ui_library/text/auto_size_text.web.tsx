@@ -7,13 +7,14 @@ import type { AutoSizeTextProps } from './full_size';
 import { headingRole } from './heading';
 
 /**
- * Also detects an overflow of less than a pixel, which cuts off the last letter. `clientWidth` and `scrollWidth` don't
- * show it, because they are rounded.
+ * Returns true if the text is wider than its box, even by less than a pixel: that already cuts off the last letter.
+ * `clientWidth` and `scrollWidth` don't show this, because they are rounded.
  */
 function isWiderThanItsBox(node: HTMLElement, isOneLine: boolean): boolean {
   const words = document.createRange();
   words.selectNodeContents(node);
-  // Measure several lines one by one: the range as a whole includes the spaces at line breaks, which may overflow.
+  // Measure several lines one by one. A rectangle around all lines would include the spaces at the line breaks, which
+  // may extend beyond the text's box.
   const lines = isOneLine ? [words.getBoundingClientRect()] : [...words.getClientRects()];
   const room = node.getBoundingClientRect().width + 0.01;
   return lines.some(({ width }) => width > room);

@@ -7,8 +7,8 @@ function runAll(): void {
 }
 
 /**
- * Calls `work` in the next animation frame, just before the browser paints. Measure views there: measuring them earlier
- * makes the browser calculate the layout twice. Returns a function that cancels the call.
+ * Calls `work` in the next animation frame, just before the browser paints. Measure views in `work`: measuring them
+ * earlier makes the browser calculate the layout twice. Returns a function that cancels the call.
  */
 export function beforePaint(work: () => void): () => void {
   if (waiting.size === 0) requestAnimationFrame(runAll);

@@ -8,10 +8,16 @@ import { SurroundingStyle } from './surrounding_style';
 import { useTextStyle, useTextBounds } from './text_bounds';
 
 export interface AutoSizeTextProps extends HeadingProps, Omit<TextProps, 'role' | 'numberOfLines'> {
-  /** If not set, text in a button uses the style of the button's label. */
+  /**
+   * Selects one of the theme's text styles. Defaults to that of the surrounding button's label, or else to
+   * `bodyMedium`.
+   */
   role?: TextRole;
   maxLines?: number;
-  /** The smallest font size on the screen. It isn't multiplied by the customer's text size. */
+  /**
+   * The smallest font size to which the text may shrink, as drawn on the screen. The customer's text size doesn't
+   * increase it.
+   */
   minFontSize?: number;
 }
 

@@ -5,7 +5,7 @@ export interface HeadingProps {
   isHeading?: boolean;
 }
 
-/** Returns the props that mark a text as a heading for screen readers. Phones ignore the level. */
+/** Returns the props that mark a text as a heading for screen readers. Phones ignore the level of the heading. */
 export const headingRole = ({ isTitle, isHeading }: HeadingProps) =>
   (isTitle || isHeading) && {
     accessibilityRole: 'header' as const,

@@ -11,7 +11,10 @@ const TextBoundsContext = createContext<TextBounds>({ textScale: 1, width: Infin
 
 export const useTextBounds = (): TextBounds => useContext(TextBoundsContext);
 
-/** Provides the width of a page's content, to which texts adjust their font size. Surrounds all pages. */
+/**
+ * Provides the customer's text size and the width of a page's content. Texts calculate their font size from these.
+ * Rendered once, around all pages.
+ */
 export function PageTextBounds({ children }: { children: ReactNode }) {
   const window = useWindowDimensions();
   const width = window.width - 2 * AppPadding.horizontalPagePadding(window);

@@ -5,9 +5,9 @@ import type { LayoutChangeEvent } from 'react-native';
 import { AppText } from './app_text';
 
 interface Heights {
-  /** The height of the text without a limit. */
+  /** The height of the whole text. */
   readonly whole?: number;
-  /** The height of the text if it is cut off after `maxLines`. */
+  /** The height of the text when it is cut off after `maxLines`. */
   readonly limited?: number;
 }
 

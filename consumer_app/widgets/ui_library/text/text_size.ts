@@ -21,9 +21,9 @@ const lengthOf = (word: string) =>
 const longestWord = (text: string) => Math.max(...text.split(/[\s\u200b-]+/).map(lengthOf));
 
 /**
- * Returns the font size to set. The device multiplies it by the customer's text size. Headings grow by as many points
- * as body text, or they would fill the screen. If a word is wider than its line, the text becomes smaller, because
- * devices would break the word anywhere.
+ * Returns the `fontSize` to set, which the device multiplies by the customer's text size. Headings grow by as many
+ * points as body text, so that they don't fill the screen. If a word is wider than its line, the text shrinks, because
+ * devices would otherwise break the word at any letter.
  */
 export function textSize(
   { fontFamily, fontSize = bodySize }: TextStyle,

@@ -9,7 +9,7 @@ const finest: Record<string, readonly string[]> = {
   other: ['Special Cuvée', 'Family Reserve', 'Anniversary Cuvée'],
 };
 
-/** Values that replace the generated ones in a winemaker's best wine, by the winemaker's name. */
+/** Changed values for the best wine of some winemakers, by the winemaker's name. They replace the generated values. */
 const bestOf: Record<string, Partial<Wine>> = {
   'Teresa Lamarosa': { bottlesToReserve: [12] },
   'Pieter Rooiklipper': { sorvinOnly: true },

@@ -10,7 +10,7 @@ export type Wine = Omit<Product, 'id' | 'productFamily'>;
 const latestVintage = 2025;
 const bottleNames: Record<number, string> = { 375: '37.5cl', 750: '75cl', 1500: '150cl' };
 
-/** Generates a wine from its grape, style and winemaker. A higher `level` makes it more expensive. */
+/** Generates a wine from its winemaker, grape and label. A higher `level` makes it more expensive. */
 export function wineOf(maker: Maker, grape: Grape, label: string, level = 1, size = 750): Wine {
   const name = `${maker.name} ${label}`;
   const words = styleWords[grape.style];
@@ -94,8 +94,8 @@ export function wineOf(maker: Maker, grape: Grape, label: string, level = 1, siz
 }
 
 /**
- * Returns one text about all allergens, or a text for each of them. An empty text means that the wine contains the
- * allergen.
+ * Returns one text about all allergens, or one text for each allergen. The text for an allergen is empty if the wine
+ * contains it.
  */
 function allergens(name: string, vegan: boolean): Record<string, string> {
   const none = 'Does not contain this allergen.';
