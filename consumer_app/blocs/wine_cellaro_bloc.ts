@@ -46,8 +46,8 @@ export class WineCellaroBloc extends BlocEventStateBase<WineCellaroEvent, Fields
 
     const productId = await service.fetchWineCellaroFirstCaseProductId(caseSize, caller);
     if (productId === undefined || !isWanted()) return undefined;
-    const wish = { caseSize, pricePoint, productId, ...(caseSplit && { caseSplit }) };
-    const firstCase = await service.fetchFirstCase(wish, caller);
+    const request = { caseSize, pricePoint, productId, ...(caseSplit && { caseSplit }) };
+    const firstCase = await service.fetchFirstCase(request, caller);
     if (!firstCase || !isWanted()) return undefined;
     firstCase.id = productId;
     const tempCart = await service.fetchTemporaryCart(productId, undefined, caller, {

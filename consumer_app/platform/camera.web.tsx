@@ -31,8 +31,8 @@ export function Camera({ ref, preset, onReady, onFailed }: CameraProps) {
     let stream: MediaStream | undefined;
     let isOpen = true;
     const start = async () => {
-      const wish = { facingMode: 'environment', width: { ideal: width } };
-      stream = await navigator.mediaDevices.getUserMedia({ video: wish });
+      const constraints = { facingMode: 'environment', width: { ideal: width } };
+      stream = await navigator.mediaDevices.getUserMedia({ video: constraints });
       if (!isOpen) return stop(stream);
       video.current!.srcObject = stream;
       await video.current!.play();

@@ -28,13 +28,13 @@ test.each([
     Object.entries(split).map(([code, quantity]) =>
       SubscriptionSplitType.fromJson({ quantity, definedSplitType: { code } }),
     );
-  const wish = {
+  const firstCaseRequest = {
     caseSize: 6,
     pricePoint: new SubscriptionPricePoint({ id }),
     productId: 77,
     ...(caseSplit && { caseSplit }),
   };
-  const firstCase = await service.fetchFirstCase(wish, someCaller);
+  const firstCase = await service.fetchFirstCase(firstCaseRequest, someCaller);
   expect(body).toEqual({
     caseSize: 6,
     productId: 77,
@@ -50,8 +50,8 @@ test.each([400, 800])(
     const { reports } = scriptedBackEnd({
       'POST v1/dynamic-customer-case.json': { status: code, message: 'No such case', data: {} },
     });
-    const wish = { caseSize: 6, pricePoint: undefined, productId: 77 };
-    expect(await service.fetchFirstCase(wish, someCaller)).toBeUndefined();
+    const firstCaseRequest = { caseSize: 6, pricePoint: undefined, productId: 77 };
+    expect(await service.fetchFirstCase(firstCaseRequest, someCaller)).toBeUndefined();
     expect(reports).toEqual([
       expect.objectContaining({
         error: expect.stringMatching(/^Sorry, we couldn't build/),

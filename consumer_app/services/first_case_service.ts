@@ -20,7 +20,7 @@ const priceGroups = new Map([
   [8, 'SUPER_HIGH'],
 ]);
 
-interface FirstCaseWish {
+interface FirstCaseRequest {
   caseSize: number;
   pricePoint: SubscriptionPricePoint | undefined;
   productId: number;
@@ -38,7 +38,7 @@ const costs = ({ promotionalPrice }: CaseContent) => (promotionalPrice === 0 ? 0
 export class FirstCaseService {
   private static readonly shared = new FirstCaseService();
 
-  private latestWish: FirstCaseWish | undefined;
+  private latestRequest: FirstCaseRequest | undefined;
   private latestCase: DynamicCase | undefined;
 
   static instance(): FirstCaseService {
@@ -73,16 +73,19 @@ export class FirstCaseService {
    * Requests a first case, and lists its free bottles first. Returns `undefined` if the back end can't build such a
    * case, or the request fails.
    */
-  async fetchFirstCase(wish: FirstCaseWish, caller: Caller): Promise<DynamicCase | undefined> {
-    this.latestWish = wish;
+  async fetchFirstCase(
+    request: FirstCaseRequest,
+    caller: Caller,
+  ): Promise<DynamicCase | undefined> {
+    this.latestRequest = request;
     this.latestCase = undefined;
-    const firstCase = await this.build(wish, caller);
-    if (this.latestWish === wish) this.latestCase = firstCase;
+    const firstCase = await this.build(request, caller);
+    if (this.latestRequest === request) this.latestCase = firstCase;
     return firstCase;
   }
 
   private build(
-    { caseSize, caseSplit, pricePoint, productId }: FirstCaseWish,
+    { caseSize, caseSplit, pricePoint, productId }: FirstCaseRequest,
     caller: Caller,
   ): Promise<DynamicCase | undefined> {
     const refuse = (response: HttpResponse) => {

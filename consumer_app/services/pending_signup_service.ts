@@ -9,7 +9,7 @@ const longestDelay = 60 * 60 * 1000;
 
 /** A sign-up whose confirmation the customer hasn't seen yet. */
 class PendingSignup extends jsonModel({
-  /** Identifies the offer and the product that the customer signs up for (see `wishOf`). */
+  /** Identifies the offer and the product that the customer signs up for (see `signupKeyOf`). */
   wish: text,
   /** The ids of the customer's subscriptions before the first attempt. */
   formerIds: list(int),
@@ -54,9 +54,9 @@ export class PendingSignupService {
   private signups: PendingSignup[] = [];
   private reading: Promise<void> | undefined;
 
-  async find(wish: string): Promise<PendingSignup | undefined> {
+  async find(signupKey: string): Promise<PendingSignup | undefined> {
     await this.read();
-    return this.signups.find((each) => each.wish === wish && isRemembered(each));
+    return this.signups.find((each) => each.wish === signupKey && isRemembered(each));
   }
 
   /** Returns a sign-up whose result the customer hasn't seen yet. */
@@ -65,13 +65,13 @@ export class PendingSignupService {
     return this.signups.find(({ isGivenUp, sentAt }) => sentAt !== undefined && !isGivenUp);
   }
 
-  begin(wish: string, formerIds: number[]): Promise<void> {
-    const begun = new PendingSignup({ wish, formerIds });
-    return this.change((signups) => [...signups.filter((each) => each.wish !== wish), begun]);
+  begin(signupKey: string, formerIds: number[]): Promise<void> {
+    const begun = new PendingSignup({ wish: signupKey, formerIds });
+    return this.change((signups) => [...signups.filter((each) => each.wish !== signupKey), begun]);
   }
 
-  send(wish: string, hasFirstCase: boolean): Promise<void> {
-    return this.changeOne(wish, (signup) => {
+  send(signupKey: string, hasFirstCase: boolean): Promise<void> {
+    return this.changeOne(signupKey, (signup) => {
       signup.firstCases = [...(signup.firstCases ?? []), hasFirstCase];
       signup.sentAt = Date.now();
       signup.isGivenUp = false;
@@ -79,8 +79,8 @@ export class PendingSignupService {
   }
 
   /** Records that the back end has refused the latest attempt, for example because the session has expired. */
-  refuse(wish: string): Promise<void> {
-    return this.changeOne(wish, (signup) => {
+  refuse(signupKey: string): Promise<void> {
+    return this.changeOne(signupKey, (signup) => {
       signup.firstCases?.pop();
       signup.isGivenUp = true;
     });
@@ -90,8 +90,8 @@ export class PendingSignupService {
    * Records that the new subscription did not appear among the customer's subscriptions in time. The latest attempt may
    * still reach the back end.
    */
-  giveUp(wish: string): Promise<void> {
-    return this.changeOne(wish, (signup) => {
+  giveUp(signupKey: string): Promise<void> {
+    return this.changeOne(signupKey, (signup) => {
       signup.isGivenUp = true;
     });
   }
@@ -100,10 +100,10 @@ export class PendingSignupService {
    * Stores the id of the subscription that this sign-up has created. Other sign-ups then don't take that subscription
    * for their own result.
    */
-  join(wish: string, joinedId: number | undefined): Promise<void> {
+  join(signupKey: string, joinedId: number | undefined): Promise<void> {
     return this.change((signups) => {
       for (const signup of signups) {
-        if (signup.wish === wish) signup.joinedId = joinedId;
+        if (signup.wish === signupKey) signup.joinedId = joinedId;
         else if (joinedId !== undefined) signup.formerIds?.push(joinedId);
       }
       return signups;
@@ -111,18 +111,18 @@ export class PendingSignupService {
   }
 
   /**
-   * Deletes the successful sign-up for `wish`, or all successful ones if `wish` is missing. Call this once the customer
-   * has seen the confirmation. Joining the same subscription again then counts as a new sign-up.
+   * Deletes the successful sign-up with this key, or all successful ones if the key is missing. Call this once the
+   * customer has seen the confirmation. Joining the same subscription again then counts as a new sign-up.
    */
-  forgetJoined(wish?: string): Promise<void> {
+  forgetJoined(signupKey?: string): Promise<void> {
     const isOver = (signup: PendingSignup) =>
-      signup.joinedId !== undefined && (wish === undefined || signup.wish === wish);
+      signup.joinedId !== undefined && (signupKey === undefined || signup.wish === signupKey);
     return this.change((signups) => signups.filter((each) => !isOver(each)));
   }
 
-  private changeOne(wish: string, change: (signup: PendingSignup) => void): Promise<void> {
+  private changeOne(signupKey: string, change: (signup: PendingSignup) => void): Promise<void> {
     return this.change((signups) => {
-      for (const signup of signups) if (signup.wish === wish) change(signup);
+      for (const signup of signups) if (signup.wish === signupKey) change(signup);
       return signups;
     });
   }

@@ -14,8 +14,8 @@ export async function openCellaroDetails({ quantity = 6, frequency = 2 } = {}): 
   const pricePoint = new SubscriptionPricePoint({ id: 5, description: '£7 to £10' });
   const service = FirstCaseService.instance();
   const productId = (await service.fetchWineCellaroFirstCaseProductId(quantity, someCaller))!;
-  const wish = { caseSize: quantity, pricePoint, productId };
-  const firstCase = (await service.fetchFirstCase(wish, someCaller))!;
+  const request = { caseSize: quantity, pricePoint, productId };
+  const firstCase = (await service.fetchFirstCase(request, someCaller))!;
   const tempCart = (await service.fetchTemporaryCart(productId, undefined, someCaller))!;
   firstCase.id = productId;
 

@@ -3,7 +3,7 @@ import { jsonOf, route } from '../server/route.ts';
 import { firstCaseCart, firstCaseRecord } from '../shop/records/first_case_record.ts';
 import { splitTypesOf } from '../shop/records/subscription_record.ts';
 import { buildFirstCase, productOfCase } from '../shop/subscriptions/first_case.ts';
-import type { FirstCaseWish } from '../shop/subscriptions/first_case.ts';
+import type { FirstCaseRequest } from '../shop/subscriptions/first_case.ts';
 import { wineCellaro } from '../shop/subscriptions/offers.ts';
 import { signUp } from '../shop/subscriptions/sign_up.ts';
 
@@ -16,9 +16,9 @@ const priceGroups: Record<string, number | undefined> = {
 
 export const signUpRoutes = [
   route('POST', 'v1/dynamic-customer-case', ({ call, customer, shop }) => {
-    const wish = readWish(jsonOf(call));
-    if (typeof wish === 'string') return refused(400, wish);
-    const firstCase = buildFirstCase(wish, customer, shop.catalogue);
+    const request = parseFirstCaseRequest(jsonOf(call));
+    if (typeof request === 'string') return refused(400, request);
+    const firstCase = buildFirstCase(request, customer, shop.catalogue);
     if (!firstCase) return refused(400, 'There are no such wines at this price.');
     customer.firstCase = firstCase;
     return ok(firstCaseRecord(firstCase, customer));
@@ -47,7 +47,7 @@ export const signUpRoutes = [
  * Parses a request for the first case of a subscription. Returns an error message if the shop doesn't offer such a
  * case.
  */
-function readWish(body: Record<string, unknown>): FirstCaseWish | string {
+function parseFirstCaseRequest(body: Record<string, unknown>): FirstCaseRequest | string {
   const { caseSize, caseSplit, priceGroup, productId } = body;
   const bottles = Number(caseSize);
   const pricePointId = priceGroups[String(priceGroup)];

@@ -8,7 +8,7 @@ import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_ev
 import { signupBody } from './signup_body';
 import { SignupSearch } from './signup_search';
 import type { JoinedSubscription, SignupOutcome } from './signup_search';
-import { isForOnce, wishOf } from './wish';
+import { isReservationKey, signupKeyOf } from './signup_key';
 
 type Signup = SubscriptionEventPostSubscription;
 
@@ -30,12 +30,12 @@ export class SignupAttempts {
    */
   join(event: Signup, caller: Caller, onSent: () => void): Promise<SignupOutcome | 'lost'> {
     const send = () => this.send(event, caller, onSent);
-    return this.inFlight.share(wishOf(event), () => this.queue.run(send));
+    return this.inFlight.share(signupKeyOf(event), () => this.queue.run(send));
   }
 
   /** Polls for a sign-up whose response was lost. Doesn't resend it. */
   search(event: Signup, caller: Caller): Promise<SignupOutcome> {
-    return this.lost.search(wishOf(event), caller);
+    return this.lost.search(signupKeyOf(event), caller);
   }
 
   /**
@@ -43,13 +43,14 @@ export class SignupAttempts {
    * Runs in the background, so it never prompts for the password.
    */
   async searchUnread(caller: Caller): Promise<JoinedSubscription | undefined> {
-    const { wish } = (await this.queue.run(() => this.pending.findUnread())) ?? {};
-    const outcome = wish === undefined ? undefined : await this.lost.search(wish, caller, false);
-    if (wish === undefined || typeof outcome !== 'object') return undefined;
-    if (!isForOnce(wish)) return outcome;
+    const { wish: signupKey } = (await this.queue.run(() => this.pending.findUnread())) ?? {};
+    const outcome =
+      signupKey === undefined ? undefined : await this.lost.search(signupKey, caller, false);
+    if (signupKey === undefined || typeof outcome !== 'object') return undefined;
+    if (!isReservationKey(signupKey)) return outcome;
     // A reservation needs no confirmation, since the cards and pages of the product show it. So forget this sign-up,
     // and check the next one.
-    await this.pending.forgetJoined(wish);
+    await this.pending.forgetJoined(signupKey);
     return this.searchUnread(caller);
   }
 
@@ -58,7 +59,7 @@ export class SignupAttempts {
    * subscription sends nothing, and shows the confirmation again.
    */
   endJoined(event?: Signup): Promise<void> {
-    return this.pending.forgetJoined(event && wishOf(event));
+    return this.pending.forgetJoined(event && signupKeyOf(event));
   }
 
   private async send(
@@ -67,28 +68,28 @@ export class SignupAttempts {
     onSent: () => void,
   ): Promise<SignupOutcome | 'lost'> {
     const { lost, pending } = this;
-    const wish = wishOf(event);
-    const previous = await pending.find(wish);
-    const found = await lost.findOutcome(wish, caller);
+    const signupKey = signupKeyOf(event);
+    const previous = await pending.find(signupKey);
+    const found = await lost.findOutcome(signupKey, caller);
     if (found === 'unclear' && !previous?.canHaveArrived) return 'failed';
     if (typeof found === 'object' || found === 'interrupted') return found;
-    if ((await lost.timeLeft(wish)) > 0) return 'lost';
+    if ((await lost.timeLeft(signupKey)) > 0) return 'lost';
     if (found === 'unclear') return found;
 
     const { allowedStatusCodes, dynamicCaseProductId } = event.values;
     const hasFirstCase = dynamicCaseProductId !== undefined;
-    await pending.send(wish, hasFirstCase);
+    await pending.send(signupKey, hasFirstCase);
     onSent();
     const body = signupBody(event);
     const result = await SignupService.instance().signUp(body, caller, allowedStatusCodes);
     if (result.status === 'signedOut') return 'interrupted';
     if (result.status === 'lost') return 'lost';
     if (result.status === 'ok' && result.value.customerSubscriptionId !== undefined) {
-      await pending.join(wish, result.value.customerSubscriptionId);
+      await pending.join(signupKey, result.value.customerSubscriptionId);
       return { response: result.value, hasFirstCase };
     }
     if (result.status === 'refused') result.report();
-    await pending.refuse(wish);
-    return result.status === 'sessionExpired' ? 'interrupted' : lost.search(wish, caller);
+    await pending.refuse(signupKey);
+    return result.status === 'sessionExpired' ? 'interrupted' : lost.search(signupKey, caller);
   }
 }

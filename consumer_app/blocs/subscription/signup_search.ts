@@ -6,7 +6,7 @@ import type { Caller } from '../bloc_event_state_base';
 import { pollUntil, timeLeftOf } from '../../shared/poll_until';
 import { createCustomerGuard } from '../../shared/customer_guard';
 import { Reservations } from './reservations';
-import { fulfils, isForOnce } from './wish';
+import { matchesSignup, isReservationKey } from './signup_key';
 
 export interface JoinedSubscription {
   readonly response: PostSubscriptionResponse;
@@ -39,27 +39,34 @@ export class SignupSearch {
    * Polls until the sign-up appears in the customer's list of subscriptions, or until it can no longer reach the back
    * end.
    */
-  async search(wish: string, caller: Caller, allowReauthCancel = true): Promise<SignupOutcome> {
-    const outcome = await pollUntil<SignupOutcome>(await this.timeLeft(wish), async (isLast) => {
-      if (!this.isSameCustomer()) return 'interrupted';
-      const found = await this.findOutcome(wish, caller, allowReauthCancel);
-      // The session has ended. Don't return `interrupted`: the sign-up would be resent after the password prompt.
-      if (found === 'interrupted') return 'unclear';
-      if (isLast && found === 'failed') await this.pending.giveUp(wish);
-      return typeof found === 'object' || isLast ? found : undefined;
-    });
+  async search(
+    signupKey: string,
+    caller: Caller,
+    allowReauthCancel = true,
+  ): Promise<SignupOutcome> {
+    const outcome = await pollUntil<SignupOutcome>(
+      await this.timeLeft(signupKey),
+      async (isLast) => {
+        if (!this.isSameCustomer()) return 'interrupted';
+        const found = await this.findOutcome(signupKey, caller, allowReauthCancel);
+        // The session has ended. Don't return `interrupted`: the sign-up would be resent after the password prompt.
+        if (found === 'interrupted') return 'unclear';
+        if (isLast && found === 'failed') await this.pending.giveUp(signupKey);
+        return typeof found === 'object' || isLast ? found : undefined;
+      },
+    );
     return outcome ?? 'unclear';
   }
 
-  async timeLeft(wish: string): Promise<number> {
-    const { isGivenUp, sentAt = 0 } = (await this.pending.find(wish)) ?? {};
+  async timeLeft(signupKey: string): Promise<number> {
+    const { isGivenUp, sentAt = 0 } = (await this.pending.find(signupKey)) ?? {};
     if (isGivenUp) return 0;
     return timeLeftOf(maxProcessingTime, sentAt);
   }
 
   /** Checks the list once. Before the first attempt, stores which subscriptions the customer already has. */
   async findOutcome(
-    wish: string,
+    signupKey: string,
     caller: Caller,
     allowReauthCancel = true,
   ): Promise<SignupOutcome> {
@@ -68,15 +75,15 @@ export class SignupSearch {
     if (result.status !== 'ok') return 'unclear';
     const { customerSubscriptionList: list } = result.value;
     if (list) Reservations.instance().hold(list);
-    const fitting = list?.filter((each) => fulfils(wish, each)) ?? [];
+    const fitting = list?.filter((each) => matchesSignup(signupKey, each)) ?? [];
 
-    const pending = await this.pending.find(wish);
+    const pending = await this.pending.find(signupKey);
     if (pending?.sentAt === undefined) {
-      const [held] = isForOnce(wish) ? fitting : [];
+      const [held] = isReservationKey(signupKey) ? fitting : [];
       if (held) return joinedBy(held, false);
       // A missing list counts as empty: the back end can omit it for customers without subscriptions.
       const ids = list?.flatMap(({ id }) => id ?? []) ?? [];
-      await this.pending.begin(wish, ids);
+      await this.pending.begin(signupKey, ids);
       return 'failed';
     }
     // The list can also be missing because of an error. While the sign-up can still reach the back end, don't report it
@@ -85,7 +92,7 @@ export class SignupSearch {
     const { formerIds = [], hasFirstCase } = pending;
     const listed = fitting.find(({ id }) => id !== undefined && !formerIds.includes(id));
     if (!listed) return 'failed';
-    await this.pending.join(wish, listed.id);
+    await this.pending.join(signupKey, listed.id);
     return joinedBy(listed, hasFirstCase);
   }
 }

@@ -23,7 +23,7 @@ export interface FirstCase {
   split?: Record<string, number>;
 }
 
-export interface FirstCaseWish {
+export interface FirstCaseRequest {
   bottles: number;
   /** The id of the chosen price range, from the offer's `pricePoints`. */
   pricePointId: number;
@@ -44,11 +44,11 @@ const bottlesOfOneWine = 2;
 
 /** Returns `undefined` if the shop has no wine of a wanted kind at this price. */
 export function buildFirstCase(
-  wish: FirstCaseWish,
+  request: FirstCaseRequest,
   customer: NewMember,
   catalogue: Catalogue,
 ): FirstCase | undefined {
-  const { bottles, pricePointId, split } = wish;
+  const { bottles, pricePointId, split } = request;
   const lines = Object.entries(split ?? usualSplit(bottles, customer)).map(([kind, quantity]) =>
     quantity === 0 ? [] : pickWines(kind, quantity, pricePointId, customer, catalogue),
   );

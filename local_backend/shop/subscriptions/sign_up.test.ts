@@ -16,27 +16,27 @@ async function joiner(emailAddress = nora) {
   const terms = { shipAddressId: String(addresses[0].id), creditCardId: String(cards[0].id) };
   return {
     get,
-    firstCase: (bottles: number, wish: object = {}) =>
+    firstCase: (bottles: number, values: object = {}) =>
       post('v1/dynamic-customer-case.json', {
         caseSize: bottles,
         priceGroup: 'LOW',
         productId: bottles === 6 ? 58_006 : 58_000,
         subscriptionCode: 'WINE_CELLARO',
-        ...wish,
+        ...values,
       }),
     price: (productId: number, addressId?: number) =>
       post('customer/temporary-cart', {
         items: [{ productId, quantity: 1, free: false }],
         ...(addressId && { addressId: String(addressId) }),
       }),
-    join: (wish: object = {}) =>
+    join: (values: object = {}) =>
       post('customer/subscriptions', {
         subscriptionId: '3',
         quantity: 12,
         frequency: '2',
         pricePointId: '5',
         ...terms,
-        ...wish,
+        ...values,
       }),
     running: async () => (await get('account/subscriptions')).customerSubscriptionList,
     orders: async () => (await get('customer/orders/recent')).orders,
@@ -91,9 +91,9 @@ test.each([
     'without a case split, if the shop lacks one of the usual kinds in the price range',
     { priceGroup: 'SUPER_HIGH' },
   ],
-])('refuses a first case %s', async (_, wish) => {
+])('refuses a first case %s', async (_, values) => {
   const { firstCase } = await joiner();
-  expect(await firstCase(12, wish)).toMatchObject({ status: 400 });
+  expect(await firstCase(12, values)).toMatchObject({ status: 400 });
 });
 
 test('leaves the dummy product out of first cases', async () => {
@@ -127,9 +127,9 @@ test.each([
   ['accepts a sign-up to Vellara, which sends few bottles', 310_802, vellara, 200],
   ['refuses a sign-up to another customer’s address', 310_551, {}, 500],
   ['refuses a sign-up with a first case that was never requested', 310_802, someCase, 500],
-])('%s', async (_, address, wish, status) => {
+])('%s', async (_, address, values, status) => {
   const { join, running } = await joiner(isla);
-  const response = await join({ ...wish, shipAddressId: String(address) });
+  const response = await join({ ...values, shipAddressId: String(address) });
   expect(response.status).toBe(status);
   expect(await running()).toHaveLength(status === 200 ? 1 : 0);
   expect(Object.keys(response.responseData).length > 0).toBe(status === 200);

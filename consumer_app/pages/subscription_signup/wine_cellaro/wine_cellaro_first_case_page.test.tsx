@@ -22,18 +22,18 @@ afterEach(() => {
   endLifetime('customer');
 });
 
-/** Opens the page. `wishes` records each case that the page requests, as the number of bottles for each wine type. */
+/** Opens the page. `requestedSplits` records the number of bottles of each kind in each requested first case. */
 async function open(
   { quantity = 6, frequency = 1 } = {},
   answers: Record<string, ResponseOrHandler> = {},
 ) {
   const shop = await localShop(answers);
-  const wishes: unknown[] = [];
+  const requestedSplits: unknown[] = [];
   const answer = answers[build] ?? shop.ownResponse;
   shop.answers[build] = (request) => {
     const { caseSplit } = JSON.parse(String(request.body));
     const split = Object.entries(caseSplit ?? {}).filter(([, count]) => count !== 0);
-    wishes.push(caseSplit && Object.fromEntries(split));
+    requestedSplits.push(caseSplit && Object.fromEntries(split));
     return typeof answer === 'function' ? answer(request) : answer;
   };
   const choice = { frequency, pricePoint, quantity };
@@ -41,7 +41,7 @@ async function open(
   jest.useFakeTimers();
   await render(<AppNavigation first={page} />);
   await settle(2500);
-  return { ...shop, wishes };
+  return { ...shop, requestedSplits };
 }
 
 const button = (name: string | RegExp) => screen.getAllByRole('button', { name }).at(-1)!;
@@ -80,18 +80,18 @@ test.each([
 ])(
   'says how many bottles are left to assign, and requests only complete cases: %s',
   async (_, taps, expected, sent) => {
-    const { wishes } = await open();
+    const { requestedSplits } = await open();
     await openSplit();
     await share(...taps);
     expect(message()).toContain(expected);
     await tap('Build my case');
-    expect(wishes).toEqual(sent ? [undefined, sent] : [undefined]);
+    expect(requestedSplits).toEqual(sent ? [undefined, sent] : [undefined]);
   },
 );
 
 test('discards changes to the mix of wines when the customer dismisses the sheet', async () => {
   const emitEvent = jest.spyOn(WineCellaroBloc.prototype, 'emitEvent');
-  const { wishes } = await open();
+  const { requestedSplits } = await open();
   await openSplit();
   await share(...times(6, '+Rosé'));
   await tap('Build my case');
@@ -103,7 +103,7 @@ test('discards changes to the mix of wines when the customer dismisses the sheet
   const bloc = emitEvent.mock.contexts[0] as WineCellaroBloc;
   bloc.emitEvent(emitEvent.mock.lastCall![0]);
   await settle();
-  expect(wishes).toEqual([undefined, { ROSE: 6 }, { ROSE: 6 }]);
+  expect(requestedSplits).toEqual([undefined, { ROSE: 6 }, { ROSE: 6 }]);
   await openSplit();
   expect(message()).toBe("You've assigned all 6 bottles!");
 });
@@ -117,7 +117,7 @@ test('offers to join without a case, or to retry, if the case fails to load', as
 });
 
 test('orders the case that the page shows, not the case of another page that was opened in between', async () => {
-  const { shop, wishes } = await open();
+  const { shop, requestedSplits } = await open();
   await openSplit();
   await share(...times(6, '+Rosé'));
   await tap('Build my case');
@@ -131,7 +131,7 @@ test('orders the case that the page shows, not the case of another page that was
   expect(screen.queryByRole('button', { name: 'Confirm and sign up' })).toBeNull();
   await tap('Join with this case');
   await tap('Confirm and sign up');
-  expect(wishes).toEqual([undefined, { ROSE: 6 }, undefined, { ROSE: 6 }]);
+  expect(requestedSplits).toEqual([undefined, { ROSE: 6 }, undefined, { ROSE: 6 }]);
   const [order] = shop.shop.customerByEmail(demoCustomer.email)!.orders;
   expect(order?.lines.reduce((sum, { quantity }) => sum + quantity, 0)).toBe(6);
 });

@@ -1,25 +1,26 @@
 import type { CustomerSubscription } from '../../model/subscription/customer_subscription';
 import type { SubscriptionEventPostSubscription } from '../events/bloc_signup_event';
 
-const once = 'once';
+const reservationMark = 'once';
 
 /** Returns a text that identifies the offer and the product of a sign-up. The text can be stored on the device. */
-export const wishOf = ({
+export const signupKeyOf = ({
   isReservation,
   offerId,
   productIdentifier,
 }: SubscriptionEventPostSubscription): string =>
-  [offerId, productIdentifier, isReservation ? once : ''].join('/');
+  [offerId, productIdentifier, isReservation ? reservationMark : ''].join('/');
 
 /** True if the sign-up is a reservation. A customer can have only one for each product. */
-export const isForOnce = (wish: string): boolean => wish.endsWith(`/${once}`);
+export const isReservationKey = (signupKey: string): boolean =>
+  signupKey.endsWith(`/${reservationMark}`);
 
 /**
  * True if the sign-up can have created this subscription. Compares the products, too, since all reservations share one
  * offer.
  */
-export function fulfils(wish: string, subscription: CustomerSubscription): boolean {
-  const [offerId, productIdentifier] = wish.split('/');
+export function matchesSignup(signupKey: string, subscription: CustomerSubscription): boolean {
+  const [offerId, productIdentifier] = signupKey.split('/');
   const {
     isCancelled,
     productIdentifier: found = productIdentifier,
