@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { get, picture, thisStart } from './back_end';
+import { get, picture, uncachedUrl } from './back_end';
 
 type Promotion = Partial<Record<string, string>>;
 
@@ -72,7 +72,9 @@ const Card = ({ promotion }: { promotion: Promotion }) => {
   const { actionText, description, imageUrl, title } = promotion;
   return (
     <View style={styles.card}>
-      {imageUrl && <Image source={{ uri: thisStart(imageUrl) }} style={StyleSheet.absoluteFill} />}
+      {imageUrl && (
+        <Image source={{ uri: uncachedUrl(imageUrl) }} style={StyleSheet.absoluteFill} />
+      )}
       <Text style={styles.title}>{title}</Text>
       <Text>{description}</Text>
       {actionText && (

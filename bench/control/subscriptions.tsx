@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { get, thisStart } from './back_end';
+import { get, uncachedUrl } from './back_end';
 import type { Club, Navigation } from './screens';
 
 interface Held {
@@ -53,7 +53,7 @@ export function Subscriptions() {
       {clubs.map((club) => (
         <View key={club.name} style={styles.row}>
           <Image
-            source={{ uri: thisStart('/images/content-images/my-subs/cards/case.jpg') }}
+            source={{ uri: uncachedUrl('/images/content-images/my-subs/cards/case.jpg') }}
             style={styles.cover}
           />
           <Text>{new Date(club.deliveryFrom).toDateString()}</Text>
