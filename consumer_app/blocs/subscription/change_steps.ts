@@ -106,10 +106,10 @@ export class ChangeSteps {
     return {
       ...this.detailsOfNextCase(details),
       savedBefore: laterCasesTexts.saved,
-      // Skip this request if the case isn't assembled. But send it if the case was locked after the page was opened:
-      // the back end then refuses it, and the customer learns that they are too late.
-      before: ({ caseLocked, isCaseAssembled }) =>
-        isCaseAssembled || (caseLocked && !this.shown.isLocked) ? undefined : 'done',
+      // Skip this request if the next case has no delivery of its own. But send it if the case was locked after the
+      // page was opened: the back end then refuses it, and the customer learns that they are too late.
+      before: ({ caseLocked, canChangeCaseDelivery }) =>
+        canChangeCaseDelivery || (caseLocked && !this.shown.isLocked) ? undefined : 'done',
     };
   }
 

@@ -23,7 +23,7 @@ function panels(kind: keyof typeof kinds, casesStatusCode?: string, quantities =
   });
   return settings
     .map((name) => editPanelFor(name, wines))
-    .map((way) => (way ? `${way.isCaseLocked ? '!' : ''}${way.panel}` : '-'))
+    .map((way) => (way ? `${way.isTooLateForNextCase ? '!' : ''}${way.panel}` : '-'))
     .join(' ');
 }
 

@@ -10,8 +10,8 @@ export interface EditPanel {
     | 'quantityAndCaseSplit'
     | 'frequency'
     | 'pricePoint';
-  /** True if it is too late to change this setting for the next case. Warn the customer before you open the panel. */
-  readonly isCaseLocked: boolean;
+  /** If true, warn the customer before you open the panel: a change then only applies to later cases. */
+  readonly isTooLateForNextCase: boolean;
 }
 
 /** The value of `frequency` if the subscription's pricing describes the frequency in words. */
@@ -32,22 +32,24 @@ export function editPanelFor(
   const { frequency, isStelvo, isWineCellaro } = customerSubscription ?? {};
   const quantities = offer?.subscriptionNumberOfProducts ?? [];
   if (casePending) return undefined;
-  // True once the number of bottles and the price range of the next case are final. Its address and card can still
+  // The number of bottles and the price range are final once the case is assembled. Its address and card can still
   // change until the case is locked.
-  const isCaseMade = caseLocked || caseVisible;
+  const isCaseAssembled = caseLocked || caseVisible;
   switch (name) {
     case 'address':
     case 'card':
-      return { panel: name, isCaseLocked: caseLocked };
+      return { panel: name, isTooLateForNextCase: caseLocked };
     case 'bottles': {
       const panel = isWineCellaro ? 'quantityAndCaseSplit' : 'quantity';
-      return quantities.length > 1 ? { panel, isCaseLocked: isCaseMade } : undefined;
+      return quantities.length > 1 ? { panel, isTooLateForNextCase: isCaseAssembled } : undefined;
     }
     case 'frequency': {
       const isFixed = isStelvo || frequency === frequencyInWords;
-      return isFixed ? undefined : { panel: 'frequency', isCaseLocked: isCaseMade };
+      return isFixed ? undefined : { panel: 'frequency', isTooLateForNextCase: isCaseAssembled };
     }
     case 'priceRange':
-      return isWineCellaro ? { panel: 'pricePoint', isCaseLocked: isCaseMade } : undefined;
+      return isWineCellaro
+        ? { panel: 'pricePoint', isTooLateForNextCase: isCaseAssembled }
+        : undefined;
   }
 }

@@ -26,10 +26,10 @@ export class SubscriptionWinesResponse extends NextCase.with({
   }
 
   /**
-   * True while the next case has its own address and card, and they can still be changed. A change of the
-   * subscription's settings doesn't affect them.
+   * True while the next case has its own address and card, which can still be changed. A change of the subscription's
+   * settings doesn't affect them.
    */
-  get isCaseAssembled(): boolean {
+  get canChangeCaseDelivery(): boolean {
     return this.caseVisible || this.casePending;
   }
 

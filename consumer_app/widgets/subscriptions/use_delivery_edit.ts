@@ -95,7 +95,9 @@ export function useDeliveryEdit(
     canSave: canSaveDelivery({
       now: idsOf(now),
       picked: idsOf(picked),
-      ofNextCase: winesResponse?.isCaseAssembled ? idsOf(firstKnown(ofNextCase, now)) : undefined,
+      ofNextCase: winesResponse?.canChangeCaseDelivery
+        ? idsOf(firstKnown(ofNextCase, now))
+        : undefined,
       ofAllCases: offersForAll ? idsOf(only(ofAllCases)) : undefined,
       isForAll,
       wasForAll,

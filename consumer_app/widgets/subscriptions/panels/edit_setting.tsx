@@ -35,10 +35,10 @@ export async function confirmFutureCases(): Promise<boolean> {
  * Opens the panel for a setting. If the next case can't be changed any more, first asks whether to change later cases.
  */
 export async function editSetting(
-  { isCaseLocked, panel }: EditPanel,
+  { isTooLateForNextCase, panel }: EditPanel,
   winesResponse: SubscriptionWinesResponse,
 ): Promise<void> {
-  if (isCaseLocked && !(await confirmFutureCases())) return;
+  if (isTooLateForNextCase && !(await confirmFutureCases())) return;
   await show(() => panelOf(panel, winesResponse));
   refreshNextCase(winesResponse);
 }
